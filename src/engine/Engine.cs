@@ -1,0 +1,139 @@
+using vrk.engine.host;
+
+namespace vrk.engine;
+
+/// <summary>
+/// One running game: its clock, scenes and tasks, and the order of a frame. The thread that makes it is its main thread;
+/// scene and data change there only. Tests run several side by side, one per thread.
+/// </summary>
+public sealed class Engine : IDisposable
+{
+    /// <summary>Tells threads and pool tasks that a game started which game they work for.</summary>
+    private static readonly AsyncLocal<Engine?> flowing = new();
+
+    [ThreadStatic]
+    private static Engine? current;
+
+    private readonly SynchronizationContext? previousContext;
+    private readonly List<Action>[] parts = [[], [], [], []];
+
+    public Engine(IHost host)
+    {
+        if (current is not null)
+        {
+            throw new InvalidOperationException("This thread runs a game already. Dispose it first.");
+        }
+
+        Host = host;
+        Clock = new Clock(() => host.RealTime);
+        Context = new MainThreadContext();
+        Tasks = new TaskRunner(this);
+        Lifecycle = new Lifecycle(this);
+        current = flowing.Value = this;
+        previousContext = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Context);
+        Scenes = new Scenes(this);
+    }
+
+    /// <summary>The game that this thread runs or works for.</summary>
+    public static Engine Current =>
+        TryCurrent ?? throw new InvalidOperationException("No game runs on this thread, and none started it.");
+
+    public static Engine? TryCurrent => current ?? flowing.Value;
+
+    public IHost Host { get; }
+
+    public Clock Clock { get; }
+
+    public Journal Journal { get; } = new();
+
+    public Scenes Scenes { get; }
+
+    /// <summary>The main thread's synchronisation context: what is posted here runs at the beginning of the next frame.</summary>
+    public MainThreadContext Context { get; }
+
+    internal TaskRunner Tasks { get; }
+
+    internal Lifecycle Lifecycle { get; }
+
+    internal TagIndex Tags { get; } = new();
+
+    internal PerGameValues Values { get; } = new();
+
+    /// <summary>Adds a part of the engine to each frame. Parts of one phase run in the order in which they were added.</summary>
+    public void Join(FramePhase phase, Action run) => parts[(int)phase].Add(run);
+
+    /// <summary>Runs one frame, which took this many seconds of real time.</summary>
+    public void RunFrame(double elapsed)
+    {
+        CheckThread();
+        Clock.Advance(elapsed);
+        runParts(FramePhase.Input);
+        Context.Run();
+
+        Lifecycle.Prepare();
+        Scenes.FinishLoads();
+
+        while (Clock.TakeFixedStep())
+        {
+            Tasks.RunFixedStep();
+        }
+
+        runParts(FramePhase.Events);
+        Lifecycle.RunFrameHooks();
+        Tasks.RunFrame();
+
+        Lifecycle.Prepare();
+        runParts(FramePhase.Animation);
+
+        Lifecycle.RunLateHooks();
+
+        // The game makes missing views in its late hooks. They are brought up to date before anything is drawn.
+        Lifecycle.Prepare();
+        runParts(FramePhase.Animation);
+
+        runParts(FramePhase.Drawing);
+        Tasks.RunEndOfFrame();
+        Lifecycle.DestroyMarked();
+        Scenes.Change();
+    }
+
+    /// <summary>Refuses work that belongs to the main thread.</summary>
+    public void CheckThread()
+    {
+        if (!Context.IsMainThread)
+        {
+            throw new InvalidOperationException(
+                "The scene changes on the main thread only. Await on the main thread or post to Engine.Current.Context.");
+        }
+    }
+
+    /// <summary>Ends the game: everything is destroyed with its last hooks, the persistent objects too.</summary>
+    public void Dispose()
+    {
+        if (current != this)
+        {
+            return;
+        }
+
+        Scenes.DestroyAll();
+        Values.Clear();
+        current = flowing.Value = null;
+        SynchronizationContext.SetSynchronizationContext(previousContext);
+    }
+
+    private void runParts(FramePhase phase)
+    {
+        foreach (var run in parts[(int)phase])
+        {
+            try
+            {
+                run();
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure);
+            }
+        }
+    }
+}

@@ -1,0 +1,368 @@
+using System.Runtime.InteropServices;
+
+namespace vrk.engine.scene;
+
+/// <summary>
+/// The scenes of a game. Loads and unloads happen at the end of the frame that asked for them, in that order.
+/// Objects live in a scene, are kept across scene loads, or are persistent and survive even a restart of the game.
+/// </summary>
+public sealed class Scenes
+{
+    private readonly Engine game;
+    private readonly List<Scene> loaded = [];
+    private readonly List<SceneLoad> loads = [];
+    private readonly List<Scene> unloads = [];
+    private readonly Scene kept = new("(kept)") { IsLoaded = true };
+    private readonly Scene persistent = new("(persistent)") { IsLoaded = true };
+    private readonly Scene inert = new("(templates)");
+    private Scene current;
+    private Scene? building;
+
+    internal Scenes(Engine game)
+    {
+        this.game = game;
+        current = new Scene("") { IsLoaded = true };
+        loaded.Add(current);
+    }
+
+    /// <summary>An old scene is gone, with all its objects.</summary>
+    public event Action<Scene>? Unloaded;
+
+    /// <summary>From the old to the new current scene.</summary>
+    public event Action<Scene, Scene>? CurrentChanged;
+
+    /// <summary>A scene is active and its components are created and enabled, but not yet started.</summary>
+    public event Action<Scene, LoadMode>? Loaded;
+
+    /// <summary>Builds scenes by name.</summary>
+    public ISceneSource? Source { get; set; }
+
+    /// <summary>The scene that new objects go to. Always a loaded one.</summary>
+    public Scene Current
+    {
+        get => current;
+        set
+        {
+            if (!value.IsLoaded)
+            {
+                throw new InvalidOperationException($"Scene {value} is not loaded and cannot become the current one.");
+            }
+
+            changeCurrent(value);
+        }
+    }
+
+    public ReadOnlySpan<Scene> All => CollectionsMarshal.AsSpan(loaded);
+
+    /// <summary>Where an object without a parent goes: the scene that is being built or else the current one.</summary>
+    internal Scene Target => building ?? current;
+
+    /// <summary>Asks for a scene. A load that fails logs why and ends without a scene.</summary>
+    /// <param name="name">The scene's name.</param>
+    /// <param name="mode">Whether it replaces the loaded scenes or comes beside them.</param>
+    /// <param name="held">True builds the scene but waits for <see cref="SceneLoad.Confirm"/>. A single load drops it.</param>
+    public SceneLoad Load(string name, LoadMode mode = LoadMode.Single, bool held = false) =>
+        ask(new SceneLoad(this, name, mode, held));
+
+    /// <summary>Destroys everything but the persistent objects, forgets all <see cref="PerGame{T}"/> values and loads the scene.</summary>
+    public SceneLoad Restart(string name) => ask(new SceneLoad(this, name, LoadMode.Single, held: false) { IsRestart = true });
+
+    /// <summary>Asks for the end of an additively loaded scene. The last scene stays.</summary>
+    public void Unload(Scene scene)
+    {
+        if (scene.IsLoaded && !unloads.Contains(scene))
+        {
+            unloads.Add(scene);
+        }
+    }
+
+    /// <summary>Keeps a root object, with all below it, when scenes are replaced.</summary>
+    public void Keep(SceneObject root) => move(root, kept);
+
+    /// <summary>Makes a root object survive even <see cref="Restart"/>.</summary>
+    public void Persist(SceneObject root) => move(root, persistent);
+
+    /// <summary>
+    /// Makes objects that no look-up finds and whose hooks never run, as originals for copies. Members can be read and set.
+    /// </summary>
+    public T MakeInert<T>(Func<T> make)
+    {
+        var outer = building;
+        building = inert;
+
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            building = outer;
+        }
+    }
+
+    /// <summary>Adds the active objects with this tag to the list, in the order in which they were tagged.</summary>
+    public void FindTagged(string tag, List<SceneObject> found) => game.Tags.FindActive(tag, found);
+
+    /// <summary>All root objects, kept and persistent ones included.</summary>
+    public List<SceneObject> AllRoots()
+    {
+        var roots = new List<SceneObject>();
+
+        foreach (var scene in loaded)
+        {
+            addRoots(scene, roots);
+        }
+
+        addRoots(kept, roots);
+        addRoots(persistent, roots);
+        return roots;
+    }
+
+    /// <summary>Tells those who wait for a scene that its components have been started.</summary>
+    internal void FinishLoads()
+    {
+        for (var i = 0; i < loads.Count; i++)
+        {
+            if (loads[i].Scene is not null)
+            {
+                loads[i].Finish();
+                loads.RemoveAt(i--);
+            }
+        }
+    }
+
+    /// <summary>Carries out what was asked for. What the hooks ask for meanwhile waits for the next frame.</summary>
+    internal void Change()
+    {
+        if (unloads.Count > 0)
+        {
+            foreach (var scene in unloads.ToArray())
+            {
+                unload(scene);
+            }
+
+            unloads.Clear();
+        }
+
+        if (loads.Count == 0)
+        {
+            return;
+        }
+
+        foreach (var load in loads.ToArray())
+        {
+            if (!load.IsDone && load.Scene is null)
+            {
+                advance(load);
+            }
+        }
+    }
+
+    internal void Drop(SceneLoad load)
+    {
+        if (load.Built is { } built)
+        {
+            destroyRoots(built);
+            load.Built = null;
+        }
+
+        load.Finish();
+        loads.Remove(load);
+    }
+
+    internal void DestroyAll()
+    {
+        foreach (var load in loads.ToArray())
+        {
+            Drop(load);
+        }
+
+        foreach (var scene in loaded)
+        {
+            destroyRoots(scene);
+        }
+
+        destroyRoots(kept);
+        destroyRoots(persistent);
+        destroyRoots(inert);
+    }
+
+    private static void addRoots(Scene scene, List<SceneObject> roots)
+    {
+        foreach (var root in scene.RootList)
+        {
+            roots.Add(root.Object);
+        }
+    }
+
+    private SceneLoad ask(SceneLoad load)
+    {
+        game.CheckThread();
+        loads.Add(load);
+        return load;
+    }
+
+    private void advance(SceneLoad load)
+    {
+        load.Built ??= build(load.Name);
+
+        if (load.Built is null)
+        {
+            Drop(load);
+        }
+        else if (!load.IsHeld)
+        {
+            activate(load, load.Built);
+        }
+    }
+
+    private Scene? build(string name)
+    {
+        var scene = new Scene(name);
+        building = scene;
+
+        try
+        {
+            if (Source is { } source && source.Build(name))
+            {
+                return scene;
+            }
+
+            Log.Error($"There is no scene \"{name}\".");
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+        }
+        finally
+        {
+            building = null;
+        }
+
+        destroyRoots(scene);
+        return null;
+    }
+
+    private void activate(SceneLoad load, Scene scene)
+    {
+        if (load.Mode == LoadMode.Single)
+        {
+            replaceAll(load, scene);
+        }
+        else
+        {
+            loaded.Add(scene);
+            scene.IsLoaded = true;
+        }
+
+        load.Scene = scene;
+        game.Lifecycle.Spread(scene.Roots);
+        tell(() => Loaded?.Invoke(scene, load.Mode));
+    }
+
+    private void replaceAll(SceneLoad load, Scene scene)
+    {
+        foreach (var other in loads.ToArray())
+        {
+            if (other.IsReady && other != load && other.Scene is null)
+            {
+                Drop(other);
+            }
+        }
+
+        var old = loaded.ToArray();
+
+        foreach (var gone in old)
+        {
+            destroyRoots(gone);
+        }
+
+        if (load.IsRestart)
+        {
+            destroyRoots(kept);
+            game.Values.Clear();
+        }
+
+        loaded.Clear();
+        loaded.Add(scene);
+        scene.IsLoaded = true;
+
+        foreach (var gone in old)
+        {
+            gone.IsLoaded = false;
+            tell(() => Unloaded?.Invoke(gone));
+        }
+
+        changeCurrent(scene);
+    }
+
+    private void unload(Scene scene)
+    {
+        if (loaded.Count == 1)
+        {
+            Log.Warning($"Scene {scene} is the only one and stays.");
+            return;
+        }
+
+        destroyRoots(scene);
+        loaded.Remove(scene);
+        scene.IsLoaded = false;
+
+        if (current == scene)
+        {
+            changeCurrent(loaded[^1]);
+        }
+
+        tell(() => Unloaded?.Invoke(scene));
+    }
+
+    private void changeCurrent(Scene scene)
+    {
+        if (current != scene)
+        {
+            var old = current;
+            current = scene;
+            tell(() => CurrentChanged?.Invoke(old, scene));
+        }
+    }
+
+    private void destroyRoots(Scene scene)
+    {
+        // Last hooks may add and remove roots. One that is dying already, further up the call stack, removes itself.
+        for (var i = 0; i < scene.RootList.Count;)
+        {
+            var root = scene.RootList[i].Object;
+            game.Lifecycle.DestroyNow(root);
+
+            if (root.Life != Life.Dead)
+            {
+                i++;
+            }
+        }
+    }
+
+    private void move(SceneObject root, Scene to)
+    {
+        game.CheckThread();
+
+        if (root.Transform.Parent is not null)
+        {
+            throw new InvalidOperationException($"{root.Path} is not a root. Only roots can outlive their scene.");
+        }
+
+        root.Transform.Detach();
+        to.Adopt(root.Transform);
+    }
+
+    private static void tell(Action raise)
+    {
+        try
+        {
+            raise();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+        }
+    }
+}
