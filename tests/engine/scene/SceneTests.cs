@@ -1,0 +1,166 @@
+using vrk.testing;
+using Xunit;
+
+namespace vrk.engine.tests.scene;
+
+public sealed class SceneTests : IDisposable, ISceneSource
+{
+    private readonly HeadlessGame game = new();
+
+    public SceneTests()
+    {
+        game.Engine.Scenes.Source = this;
+        game.Engine.Scenes.Unloaded += scene => Probe.Trace.Add($"{name(scene)} unloaded");
+        game.Engine.Scenes.CurrentChanged += (from, to) => Probe.Trace.Add($"{name(from)}→{name(to)}");
+        game.Engine.Scenes.Loaded += (scene, mode) => Probe.Trace.Add($"{name(scene)} loaded");
+    }
+
+    private Scenes scenes => game.Engine.Scenes;
+
+    /// <summary>Two objects in the scene; the second exists and can be found when the first gets its first hook.</summary>
+    public bool Build(string name)
+    {
+        if (name == "broken")
+        {
+            new SceneObject("half");
+            throw new IOException("broken file");
+        }
+
+        if (name == "missing")
+        {
+            return false;
+        }
+
+        Probe.Make(name + "1", hook: "created", action: _ =>
+        {
+            var found = new List<SceneObject>();
+            scenes.FindTagged(name, found);
+            Probe.Trace.Add($"finds {found.Count}");
+        });
+        Probe.Make(name + "2").Object.Tag = name;
+        return true;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void SingleLoad_ReplacesTheSceneInOneOrder()
+    {
+        Probe.Make("old");
+        var kept = Probe.Make("kept");
+        scenes.Keep(kept.Object);
+        game.RunFrame();
+        Probe.TakeTrace();
+
+        var load = scenes.Load("a");
+        Assert.Equal("", Probe.TakeTrace());
+        game.RunFrame();
+
+        Assert.Equal(
+            "old.frame kept.frame old.late kept.late old.disabled old.destroyed start unloaded start→a "
+            + "a1.created finds 1 a1.enabled a2.created a2.enabled a loaded",
+            Probe.TakeTrace());
+        Assert.Equal((load.Scene, false, 0.9f), (scenes.Current, load.IsDone, load.Progress));
+        game.RunFrame();
+        Assert.StartsWith("a1.started a2.started", Probe.TakeTrace());
+        Assert.True(load.IsDone && kept.Exists());
+    }
+
+    [Fact]
+    public void AdditiveLoad_LeavesTheCurrentSceneAlone_UntilCodeChangesIt()
+    {
+        var old = scenes.Current;
+        var load = scenes.Load("a", LoadMode.Additive);
+        game.RunFrames(2);
+
+        Assert.Same(old, scenes.Current);
+        scenes.Current = load.Scene!;
+        Assert.Same(load.Scene, new SceneObject("new").Scene);
+        scenes.Unload(load.Scene!);
+        game.RunFrame();
+
+        Assert.Same(old, scenes.Current);
+        Assert.False(load.Scene!.IsLoaded);
+    }
+
+    [Fact]
+    public void HeldLoad_WaitsInactive_WhileOthersGoOn_AndComesWhenConfirmed()
+    {
+        var held = scenes.Load("a", LoadMode.Additive, held: true);
+        var other = scenes.Load("b", LoadMode.Additive);
+        game.RunFrames(100);
+
+        Assert.True(held.IsReady && other.IsDone);
+        Assert.Null(held.Scene);
+        Assert.DoesNotContain("a1", Probe.TakeTrace());
+        Assert.DoesNotContain(scenes.AllRoots(), root => root.Name.StartsWith('a'));
+
+        held.Confirm();
+        game.RunFrames(2);
+
+        Assert.Contains("a1.created finds 1 a1.enabled a2.created a2.enabled a loaded", Probe.TakeTrace());
+        Assert.True(held.IsDone && held.Scene!.IsLoaded);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HeldLoad_CancelledOrOvertaken_LeavesNothingBehind(bool cancelled)
+    {
+        var held = scenes.Load("a", LoadMode.Additive, held: true);
+        game.RunFrame();
+
+        if (cancelled)
+        {
+            held.Cancel();
+        }
+        else
+        {
+            scenes.Load("b");
+        }
+
+        game.RunFrame();
+        held.Confirm();
+        game.RunFrames(2);
+
+        Assert.True(held.IsDone);
+        Assert.Null(held.Scene);
+        Assert.DoesNotContain("a1", Probe.TakeTrace());
+    }
+
+    [Theory]
+    [InlineData("missing", "Error: There is no scene \"missing\".")]
+    [InlineData("broken", "Exception: IOException: broken file")]
+    public void FailedLoad_GivesNothing_AndTheOldSceneStays(string name, string logged)
+    {
+        game.ExpectsErrors = true;
+        var old = scenes.Current;
+        var load = scenes.Load(name);
+        game.RunFrame();
+
+        Assert.True(load.IsDone);
+        Assert.Null(load.Scene);
+        Assert.Same(old, scenes.Current);
+        Assert.Equal([logged], game.Log);
+        Assert.Empty(scenes.AllRoots());
+    }
+
+    [Fact]
+    public void Restart_KeepsOnlyPersistentObjects_AndForgetsTheGamesStatics()
+    {
+        var persistent = new SceneObject("persistent");
+        var kept = new SceneObject("kept");
+        scenes.Persist(persistent);
+        scenes.Keep(kept);
+        var trace = Probe.Trace;
+
+        scenes.Restart("a");
+        game.RunFrame();
+
+        Assert.True(persistent.Exists());
+        Assert.False(kept.Exists());
+        Assert.NotSame(trace, Probe.Trace);
+    }
+
+    private static string name(Scene scene) => scene.Name.Length == 0 ? "start" : scene.Name;
+}
