@@ -1,1 +1,2 @@
-return 0;
+Console.Error.WriteLine("Nothing can be served yet: the server has no services.");
+return 1;

@@ -1,0 +1,2 @@
+Console.Error.WriteLine("Nothing can be measured yet: there is no suite.");
+return 1;
