@@ -57,7 +57,7 @@ build() {
     # Two commands that build the same tree at once would write the same files, so they take turns.
     log=$(flock --close "$root" dotnet build "$root/$1" "${@:2}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) &&
         return
-    { grep ': error ' <<<"$log" || echo "$log"; } | sed "s|$root/||g; s| \[[^]]*\]\$||" | awk '!seen[$0]++' >&2
+    { grep ': error ' <<<"$log" || echo "$log"; } | sed "s|$root/||g; s| \[[^]]*\]\$||; s| (https:[^ ]*)\$||" | awk '!seen[$0]++' >&2
     echo "The build failed." >&2
     exit 1
 }
