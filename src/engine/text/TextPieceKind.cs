@@ -1,0 +1,8 @@
+namespace vrk.engine.text;
+
+internal enum TextPieceKind
+{
+    Letters,
+    Space,
+    LineBreak,
+}

@@ -1,0 +1,8 @@
+namespace vrk.engine.text;
+
+public enum TextVerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}

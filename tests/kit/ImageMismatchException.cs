@@ -1,0 +1,3 @@
+namespace vrk.testing;
+
+public sealed class ImageMismatchException(string message) : Exception(message);
