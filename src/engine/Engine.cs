@@ -1,3 +1,4 @@
+using vrk.engine.drawing;
 using vrk.engine.host;
 
 namespace vrk.engine;
@@ -29,6 +30,7 @@ public sealed class Engine : IDisposable
         Context = new MainThreadContext();
         Tasks = new TaskRunner(this);
         Lifecycle = new Lifecycle(this);
+        Drawing = new Drawing(this);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
@@ -48,6 +50,8 @@ public sealed class Engine : IDisposable
     public Journal Journal { get; } = new();
 
     public Scenes Scenes { get; }
+
+    public Drawing Drawing { get; }
 
     /// <summary>The main thread's synchronisation context: what is posted here runs at the beginning of the next frame.</summary>
     public MainThreadContext Context { get; }
@@ -118,6 +122,7 @@ public sealed class Engine : IDisposable
 
         Scenes.DestroyAll();
         Values.Clear();
+        Drawing.Dispose();
         current = flowing.Value = null;
         SynchronizationContext.SetSynchronizationContext(previousContext);
     }

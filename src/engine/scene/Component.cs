@@ -126,6 +126,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>Where components of the engine join and leave it, so that subclasses need not call their base's hooks.</summary>
+    internal virtual void Switched(bool on)
+    {
+    }
+
     internal void TakeEnabled(Component original) => enabled = original.enabled;
 
     internal bool Has(ComponentState state) => (State & state) != 0;

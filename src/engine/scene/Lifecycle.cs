@@ -75,6 +75,7 @@ internal sealed class Lifecycle(Engine game)
         if (live)
         {
             component.State |= ComponentState.Live;
+            component.Switched(on: true);
             switchOn(component);
             run(component, static component => component.OnEnabled());
         }
@@ -84,6 +85,7 @@ internal sealed class Lifecycle(Engine game)
             frames.SwitchOff(component);
             lates.SwitchOff(component);
             run(component, static component => component.OnDisabled());
+            component.Switched(on: false);
         }
     }
 
@@ -152,6 +154,7 @@ internal sealed class Lifecycle(Engine game)
         {
             doomed.Life = Life.Marked;
             marked.Add(doomed);
+            game.Drawing.Changed((doomed as SceneObject)?.Transform.Parent ?? (doomed as Component)?.Transform);
         }
     }
 

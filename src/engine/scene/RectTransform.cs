@@ -104,6 +104,12 @@ public sealed class RectTransform : Transform
         }
 
         size = newSize;
+
+        if (Shown)
+        {
+            Object.Game.Drawing.Changed(this);
+        }
+
         followChildren();
 
         if (Owner is { ActiveInHierarchy: true } owner)

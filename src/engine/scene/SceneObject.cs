@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using vrk.engine.drawing;
 
 namespace vrk.engine.scene;
 
@@ -12,6 +13,9 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>How many of the components wait to be started or to run their first frame.</summary>
     internal int DueComponents;
+
+    /// <summary>What of this object shows on the screen; null for most.</summary>
+    internal Look? Look;
 
     private string name;
     private string tag = "";

@@ -13,6 +13,9 @@ public class Transform : Component
     /// <summary>The scene whose root this is; null below a parent.</summary>
     internal Scene? RootScene;
 
+    /// <summary>Something in this tree was drawn, so its movements have to be.</summary>
+    internal bool Shown;
+
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
@@ -55,7 +58,7 @@ public class Transform : Component
             if (localPosition != value)
             {
                 localPosition = value;
-                moved();
+                placed();
                 OnLocalPositionSet();
             }
         }
@@ -70,7 +73,7 @@ public class Transform : Component
             if (localRotation != value)
             {
                 localRotation = value;
-                moved();
+                placed();
             }
         }
     }
@@ -84,7 +87,7 @@ public class Transform : Component
             if (localScale != value)
             {
                 localScale = value;
-                moved();
+                placed();
             }
         }
     }
@@ -122,8 +125,7 @@ public class Transform : Component
         {
             if (!current)
             {
-                var local = Matrix4.Trs(localPosition, localRotation, localScale);
-                localToWorld = Parent is null ? local : Parent.LocalToWorld * local;
+                localToWorld = Parent is null ? LocalMatrix : Parent.LocalToWorld * LocalMatrix;
                 current = true;
             }
 
@@ -139,6 +141,9 @@ public class Transform : Component
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    /// <summary>From the object's own space to its parent's.</summary>
+    internal Matrix4 LocalMatrix => Matrix4.Trs(localPosition, localRotation, localScale);
 
     internal bool InActivePlace => Parent is null ? RootScene is { IsLoaded: true } : Parent.Object.ActiveInHierarchy;
 
@@ -253,6 +258,7 @@ public class Transform : Component
         }
 
         moved();
+        Object.Game.Drawing.Rearranged(parent);
         OnParentChanged();
     }
 
@@ -275,6 +281,8 @@ public class Transform : Component
 
     internal void TellParent()
     {
+        Object.Game.Drawing.Rearranged(Parent);
+
         if (Parent is { Life: < Life.Dying } parent && parent.Object.ActiveInHierarchy)
         {
             parent.Object.Game.Lifecycle.ChildrenChanged(parent.Object);
@@ -302,7 +310,7 @@ public class Transform : Component
         if (localPosition != position)
         {
             localPosition = position;
-            moved();
+            placed();
         }
     }
 
@@ -320,6 +328,17 @@ public class Transform : Component
         }
 
         return null;
+    }
+
+    /// <summary>The object has moved against its parent.</summary>
+    private void placed()
+    {
+        moved();
+
+        if (Shown)
+        {
+            Object.Game.Drawing.Changed(Parent);
+        }
     }
 
     /// <summary>The world matrices from here down are worked out again when next asked for. Below a stale one all are stale.</summary>

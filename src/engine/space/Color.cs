@@ -40,6 +40,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>Mixes two colours; the fraction is held within 0…1.</summary>
+    public static Color operator *(Color color, Color by) => new(color.R * by.R, color.G * by.G, color.B * by.B, color.A * by.A);
+
     public static Color Lerp(Color from, Color to, float fraction)
     {
         fraction = Math.Clamp(fraction, 0, 1);

@@ -1,0 +1,170 @@
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// Shows what lies before it, along its forward axis, on a part of the screen. Cameras draw by depth, the lowest first.
+/// Screen points are pixels from the lower left corner; their z is the distance from the camera.
+/// </summary>
+public sealed class Camera : Drawn
+{
+    private bool orthographic;
+    private float size = 5;
+    private float fieldOfView = 60;
+    private float near = 0.1f;
+    private float far = 1000;
+    private float depth;
+    private int layers = ~0;
+    private Rect viewport = new(0, 0, 1, 1);
+    private Color? background;
+
+    [Authored]
+    public bool Orthographic
+    {
+        get => orthographic;
+        set => Change(ref orthographic, value);
+    }
+
+    /// <summary>Half the height of what an orthographic camera shows, in units.</summary>
+    [Authored]
+    public float Size
+    {
+        get => size;
+        set => Change(ref size, value);
+    }
+
+    /// <summary>The vertical angle of a perspective camera, in degrees.</summary>
+    [Authored]
+    public float FieldOfView
+    {
+        get => fieldOfView;
+        set => Change(ref fieldOfView, value);
+    }
+
+    [Authored]
+    public float Near
+    {
+        get => near;
+        set => Change(ref near, value);
+    }
+
+    [Authored]
+    public float Far
+    {
+        get => far;
+        set => Change(ref far, value);
+    }
+
+    [Authored]
+    public float Depth
+    {
+        get => depth;
+        set => Change(ref depth, value);
+    }
+
+    /// <summary>One bit for each layer that the camera shows.</summary>
+    [Authored]
+    public int Layers
+    {
+        get => layers;
+        set => Change(ref layers, value);
+    }
+
+    /// <summary>The part of the screen, from (0, 0) at the lower left to (1, 1).</summary>
+    [Authored]
+    public Rect Viewport
+    {
+        get => viewport;
+        set => Change(ref viewport, value);
+    }
+
+    /// <summary>Fills the viewport first; null leaves what is there.</summary>
+    [Authored]
+    public Color? Background
+    {
+        get => background;
+        set => Change(ref background, value);
+    }
+
+    /// <summary>Raised before the camera draws, for what must be placed for this camera.</summary>
+    public SceneEvent<Camera> OnBeforeDrawing { get; } = new();
+
+    public Rect PixelRect
+    {
+        get
+        {
+            var screen = Object.Game.Drawing.ScreenSize;
+            return new Rect(viewport.X * screen.X, viewport.Y * screen.Y, viewport.Width * screen.X, viewport.Height * screen.Y);
+        }
+    }
+
+    private Matrix4 projection
+    {
+        get
+        {
+            var pixels = PixelRect;
+            var aspect = pixels.Width / pixels.Height;
+            return orthographic
+                ? Matrix4.Orthographic(size * 2 * aspect, size * 2, near, far)
+                : Matrix4.Perspective(fieldOfView, aspect, near, far);
+        }
+    }
+
+    /// <summary>From the world to the range −1 to 1 on each axis of the viewport.</summary>
+    public Matrix4 WorldToClip => projection * Matrix4.Trs(Transform.Position, Transform.Rotation, Vector3.One).Inverse;
+
+    public Vector3 WorldToViewport(Vector3 world)
+    {
+        var clip = WorldToClip.ProjectPoint(world);
+        return new Vector3((clip.X + 1) / 2, (clip.Y + 1) / 2, distanceTo(world));
+    }
+
+    public Vector3 WorldToScreen(Vector3 world) => ViewportToScreen(WorldToViewport(world));
+
+    public Vector3 ViewportToScreen(Vector3 point)
+    {
+        var pixels = PixelRect;
+        return new Vector3(pixels.X + (point.X * pixels.Width), pixels.Y + (point.Y * pixels.Height), point.Z);
+    }
+
+    public Vector3 ScreenToViewport(Vector3 point)
+    {
+        var pixels = PixelRect;
+        return new Vector3((point.X - pixels.X) / pixels.Width, (point.Y - pixels.Y) / pixels.Height, point.Z);
+    }
+
+    /// <summary>The point of the world that shows at a screen point, at the distance from the camera that its z gives.</summary>
+    public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
+
+    public Vector3 ViewportToWorld(Vector3 point)
+    {
+        var ray = ViewportToRay(new Vector2(point.X, point.Y));
+        var along = Vector3.Dot(ray.Direction, Transform.Forward);
+        return ray.Origin + (ray.Direction * ((point.Z - distanceTo(ray.Origin)) / along));
+    }
+
+    public Ray ScreenToRay(Vector2 point)
+    {
+        var viewportPoint = ScreenToViewport(new Vector3(point, 0));
+        return ViewportToRay(new Vector2(viewportPoint.X, viewportPoint.Y));
+    }
+
+    /// <summary>The ray of sight through a point of the viewport, from the near plane on.</summary>
+    public Ray ViewportToRay(Vector2 point)
+    {
+        var toWorld = WorldToClip.Inverse;
+        var clip = new Vector2((point.X * 2) - 1, (point.Y * 2) - 1);
+        var from = toWorld.ProjectPoint(new Vector3(clip, 0));
+        var to = toWorld.ProjectPoint(new Vector3(clip, 1));
+        return new Ray(from, Vector3.Normalize(to - from));
+    }
+
+    /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>
+    internal Matrix4 ToPixels()
+    {
+        var pixels = PixelRect;
+        var top = Object.Game.Drawing.ScreenSize.Y - pixels.Y - pixels.Height;
+        var half = new Vector3(pixels.Width / 2, -pixels.Height / 2, 1);
+        return Matrix4.Translate(new Vector3(pixels.X + half.X, top - half.Y, 0)) * Matrix4.Scale(half) * WorldToClip;
+    }
+
+    private float distanceTo(Vector3 world) => Vector3.Dot(world - Transform.Position, Transform.Forward);
+}

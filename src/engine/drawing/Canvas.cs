@@ -1,0 +1,71 @@
+namespace vrk.engine.drawing;
+
+public enum CanvasSpace
+{
+    /// <summary>Over everything that cameras show. One unit of the world is one pixel, from the lower left corner.</summary>
+    Screen,
+
+    /// <summary>A flat thing among others in the world, sorted as a whole.</summary>
+    World,
+}
+
+/// <summary>
+/// The root of a tree of flat pieces that are drawn in tree order. One on the screen fills it and is as high as its
+/// reference height, whatever the window's size: its contents grow and shrink with the window.
+/// </summary>
+public sealed class Canvas : Drawn
+{
+    private CanvasSpace space;
+    private float referenceHeight = 1080;
+
+    [Authored]
+    public CanvasSpace Space
+    {
+        get => space;
+        set
+        {
+            if (Change(ref space, value))
+            {
+                Fit();
+            }
+        }
+    }
+
+    [Authored]
+    public float ReferenceHeight
+    {
+        get => referenceHeight;
+        set
+        {
+            if (Change(ref referenceHeight, value))
+            {
+                Fit();
+            }
+        }
+    }
+
+    /// <summary>Pixels per unit.</summary>
+    public float Scale => Space == CanvasSpace.Screen ? Transform.LocalScale.X : 1;
+
+    internal override void Switched(bool on)
+    {
+        base.Switched(on);
+        Fit();
+    }
+
+    /// <summary>Takes the size of the screen.</summary>
+    internal void Fit()
+    {
+        if (Space != CanvasSpace.Screen || Owner is not { ActiveInHierarchy: true } owner || Transform is not RectTransform rect)
+        {
+            return;
+        }
+
+        var screen = owner.Game.Drawing.ScreenSize;
+        var scale = screen.Y / referenceHeight;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f);
+        rect.SizeDelta = screen / scale;
+        rect.LocalScale = new Vector3(scale, scale, 1);
+        rect.Position = new Vector3(screen / 2, 0);
+    }
+}

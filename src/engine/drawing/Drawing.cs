@@ -1,0 +1,214 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// Draws the scene. It knows whether anything that shows has changed since the last picture; if not, there is nothing to
+/// draw.
+/// </summary>
+public sealed class Drawing : IDisposable
+{
+    private readonly Engine game;
+    private readonly List<Camera> cameras = [];
+    private readonly List<Drawn> all = [];
+    private readonly List<Drawn> screen = [];
+    private readonly List<(Drawn Piece, float Distance)> world = [];
+    private readonly Painter painter = new();
+    private int version = 1;
+    private int drawnVersion;
+    private bool collected;
+
+    internal Drawing(Engine game) => this.game = game;
+
+    /// <summary>The size of the window's contents in pixels.</summary>
+    public Vector2 ScreenSize { get; private set; } = new(1920, 1080);
+
+    public Color Background { get; set; } = Color.Parse("#12141C");
+
+    /// <summary>Whether the next picture would differ from the last.</summary>
+    public bool HasChanged => version != drawnVersion;
+
+    /// <summary>Draws the pictures of stills inside the frame that needs them, so that every run gives the same pictures.</summary>
+    public bool DrawsStillsAtOnce
+    {
+        get => Stills.DrawsAtOnce;
+        set => Stills.DrawsAtOnce = value;
+    }
+
+    internal StillStore Stills { get; } = new();
+
+    /// <summary>Called by whoever owns the window, before the frame in which the new size counts.</summary>
+    public void SetScreenSize(Vector2 size)
+    {
+        if (size == ScreenSize || size.X < 1 || size.Y < 1)
+        {
+            return;
+        }
+
+        ScreenSize = size;
+        version++;
+
+        foreach (var piece in all)
+        {
+            (piece as Canvas)?.Fit();
+        }
+    }
+
+    /// <summary>Draws everything from scratch.</summary>
+    public void Paint(SKCanvas target)
+    {
+        drawnVersion = version;
+        collect();
+        StableSort.Sort(cameras, static (camera, other) => camera.Depth.CompareTo(other.Depth));
+        StableSort.Sort(screen, static (canvas, other) => compareOrder(canvas, other));
+        painter.Begin(target);
+        target.ResetMatrix();
+        target.Clear(Background.ToSkia());
+
+        foreach (var camera in cameras)
+        {
+            if (TreePainter.IsShown(camera.Transform))
+            {
+                paintThrough(camera, target);
+            }
+        }
+
+        var height = ScreenSize.Y;
+        var toPixels = Matrix4.Translate(new Vector3(0, height, 0)) * Matrix4.Scale(new Vector3(1, -1, 1));
+
+        painter.KeepsReadable = true;
+
+        foreach (var canvas in screen)
+        {
+            TreePainter.PaintRoot(painter, canvas, toPixels);
+        }
+
+        painter.KeepsReadable = false;
+
+        target.ResetMatrix();
+        Stills.Trim();
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        Stills.Dispose();
+    }
+
+    /// <summary>Something at this place looks different now, so every still that holds it is out of date.</summary>
+    internal void Changed(Transform? at)
+    {
+        version++;
+
+        for (var node = at; node is not null; node = node.Parent)
+        {
+            node.Object.Look?.Still?.Invalidate();
+        }
+    }
+
+    /// <summary>The tree changed: what is drawn in which order has to be worked out again.</summary>
+    internal void Rearranged(Transform? at)
+    {
+        collected = false;
+        Changed(at);
+    }
+
+    internal void Switch(Drawn piece, bool on)
+    {
+        if (on)
+        {
+            all.Add(piece);
+        }
+        else
+        {
+            all.Remove(piece);
+        }
+
+        Rearranged(piece.Transform);
+    }
+
+    /// <summary>A piece inside a canvas or a still is drawn with it.</summary>
+    private static bool isPartOfAnother(Drawn piece)
+    {
+        for (var node = piece.Transform.Parent; node is not null; node = node.Parent)
+        {
+            if (node.Object.Look is { } look && (look.Canvas is not null || look.Still is not null))
+            {
+                return true;
+            }
+        }
+
+        return piece is Visual && piece.Object.Look is { } own && (own.Canvas is not null || own.Still is not null);
+    }
+
+    private void collect()
+    {
+        if (collected)
+        {
+            return;
+        }
+
+        collected = true;
+        cameras.Clear();
+        screen.Clear();
+        world.Clear();
+
+        foreach (var piece in all)
+        {
+            if (piece is Camera camera)
+            {
+                cameras.Add(camera);
+            }
+            else if (!isPartOfAnother(piece))
+            {
+                if (piece is Canvas { Space: CanvasSpace.Screen })
+                {
+                    screen.Add(piece);
+                }
+                else
+                {
+                    world.Add((piece, 0));
+                }
+            }
+        }
+    }
+
+    private void paintThrough(Camera camera, SKCanvas target)
+    {
+        camera.OnBeforeDrawing.Invoke(camera);
+        var toPixels = camera.ToPixels();
+        var pixels = camera.PixelRect;
+        target.Save();
+        target.ResetMatrix();
+        target.ClipRect(new SKRect(pixels.X, ScreenSize.Y - pixels.YMax, pixels.XMax, ScreenSize.Y - pixels.Y));
+
+        if (camera.Background is { } background)
+        {
+            target.Clear(background.ToSkia());
+        }
+
+        var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
+
+        for (var i = 0; i < world.Count; i++)
+        {
+            var piece = world[i].Piece;
+            world[i] = (piece, Vector3.Dot(piece.Transform.Position - eye, forward));
+        }
+
+        StableSort.Sort(world, static (item, other) =>
+            compareOrder(item.Piece, other.Piece) is var order and not 0 ? order : other.Distance.CompareTo(item.Distance));
+
+        foreach (var (piece, distance) in world)
+        {
+            if ((camera.Layers & (1 << piece.Object.Layer)) != 0 && distance >= camera.Near && distance <= camera.Far)
+            {
+                TreePainter.PaintRoot(painter, piece, toPixels);
+            }
+        }
+
+        target.Restore();
+    }
+
+    private static int compareOrder(Drawn piece, Drawn other) =>
+        piece.SortingLayer != other.SortingLayer ? piece.SortingLayer.CompareTo(other.SortingLayer) : piece.Order.CompareTo(other.Order);
+}

@@ -1,0 +1,85 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// A small shader from the content folder "effects". One that declares <c>uniform shader content</c> gets the drawn piece
+/// and decides each pixel of it; any other gets a colour and returns another. <c>size</c>, the piece's size, and
+/// <c>time</c>, in seconds, are set for it if it declares them.
+/// </summary>
+internal sealed class Effect : IDisposable
+{
+    private static readonly PerGame<Effects> known = new(() => new Effects());
+
+    private Effect(SKRuntimeEffect program, bool takesContent)
+    {
+        Program = program;
+        TakesContent = takesContent;
+        HasSize = program.Uniforms.Contains("size");
+        HasTime = program.Uniforms.Contains("time");
+    }
+
+    public SKRuntimeEffect Program { get; }
+
+    public bool TakesContent { get; }
+
+    public bool HasSize { get; }
+
+    /// <summary>Changes by itself, so that the screen is drawn again every frame.</summary>
+    public bool HasTime { get; }
+
+    /// <summary>The effect of that name; null, and one log entry, if there is none or its shader has a fault.</summary>
+    public static Effect? Get(string name) => known.Value.Get(name);
+
+    public void Dispose() => Program.Dispose();
+
+    private static Effect? load(string name)
+    {
+        var file = Path.Combine(Engine.Current.Host.ContentFolder, "effects", name + ".sksl");
+
+        try
+        {
+            var source = File.ReadAllText(file);
+            var takesContent = source.Contains("uniform shader content", StringComparison.Ordinal);
+            var program = takesContent
+                ? SKRuntimeEffect.CreateShader(source, out var faults)
+                : SKRuntimeEffect.CreateColorFilter(source, out faults);
+
+            if (program is not null)
+            {
+                return new Effect(program, takesContent);
+            }
+
+            Log.Error($"The effect \"{name}\" has a fault: {faults}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"There is no effect \"{name}\".");
+        }
+
+        return null;
+    }
+
+    private sealed class Effects : IDisposable
+    {
+        private readonly Dictionary<string, Effect?> byName = [];
+
+        public Effect? Get(string name)
+        {
+            if (!byName.TryGetValue(name, out var effect))
+            {
+                byName[name] = effect = load(name);
+            }
+
+            return effect;
+        }
+
+        public void Dispose()
+        {
+            foreach (var effect in byName.Values)
+            {
+                effect?.Dispose();
+            }
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace vrk.engine.drawing;
+
+/// <summary>The enabled parts of one scene object that matter for drawing, so that a walk over a tree need not look for them.</summary>
+internal sealed class Look
+{
+    public readonly List<Visual> Visuals = [];
+
+    public Canvas? Canvas { get; private set; }
+
+    public Still? Still { get; private set; }
+
+    public Group? Group { get; private set; }
+
+    public Clip? Clip { get; private set; }
+
+    public void Switch(Component part, bool on)
+    {
+        switch (part)
+        {
+            case Visual visual when on:
+                insert(visual);
+                break;
+            case Visual visual:
+                Visuals.Remove(visual);
+                break;
+            case Canvas canvas:
+                Canvas = on ? canvas : null;
+                break;
+            case Still still:
+                Still = on ? still : null;
+                break;
+            case Group group:
+                Group = on ? group : null;
+                break;
+            case Clip clip:
+                Clip = on ? clip : null;
+                break;
+        }
+    }
+
+    /// <summary>Keeps component order, whatever the order of enabling.</summary>
+    private void insert(Visual visual)
+    {
+        var components = visual.Object.Components;
+        var place = components.IndexOf(visual);
+        var at = Visuals.FindIndex(other => components.IndexOf(other) > place);
+        Visuals.Insert(at < 0 ? Visuals.Count : at, visual);
+    }
+}

@@ -1,0 +1,137 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// Draws the pieces of one picture. It keeps the place and the opacity of the piece that is being drawn and lends out
+/// paints, so that drawing a frame makes no garbage.
+/// </summary>
+public sealed class Painter : IDisposable
+{
+    private readonly SKPaint fill = new() { IsAntialias = true };
+
+    /// <summary>Where to draw. Its matrix is that of the piece.</summary>
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>Of the groups above the piece.</summary>
+    public float Opacity { get; internal set; } = 1;
+
+    /// <summary>How many pixels one unit of the piece's space covers, about.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
+    public bool KeepsReadable { get; internal set; }
+
+    /// <summary>A paint to fill with, reset for each call: smooth edges, this colour faded by the groups above.</summary>
+    public SKPaint Fill(Color color)
+    {
+        fill.Reset();
+        fill.IsAntialias = true;
+        fill.ColorF = new SKColorF(color.R, color.G, color.B, color.A * Opacity);
+        return fill;
+    }
+
+    /// <summary>The same from one colour at the top to another this far down.</summary>
+    public SKPaint FillDown(Color top, Color bottom, float height)
+    {
+        if (top == bottom)
+        {
+            return Fill(top);
+        }
+
+        var paint = Fill(Color.White);
+        using var gradient = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, height), [top.ToSkia(), bottom.ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
+        paint.Shader = gradient;
+        return paint;
+    }
+
+    /// <summary>The same for drawing an outline of this width.</summary>
+    public SKPaint Stroke(Color color, float width)
+    {
+        var paint = Fill(color);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        return paint;
+    }
+
+    public void Dispose() => fill.Dispose();
+
+    internal void Begin(SKCanvas canvas)
+    {
+        Canvas = canvas;
+        Opacity = 1;
+    }
+
+    /// <summary>Moves on to a piece: from now on the upper left corner of its area is the origin and y runs downwards.</summary>
+    /// <returns>False if the area is out of sight.</returns>
+    internal bool Place(in Matrix4 toPixels, in Rect area, float bleed = 0)
+    {
+        var matrix = Flat(toPixels, area);
+
+        if (matrix.Persp2 <= 0)
+        {
+            return false;
+        }
+
+        Canvas.SetMatrix(in matrix);
+        PixelsPerUnit = scaleOf(matrix);
+        return !Canvas.QuickReject(new SKRect(-bleed, -bleed, area.Width + bleed, area.Height + bleed));
+    }
+
+    /// <summary>Draws a piece into a picture of its own, for an effect that reads from it.</summary>
+    internal SKPicture Record(SKRect bounds, Visual visual, Vector2 size)
+    {
+        var (outer, opacity) = (Canvas, Opacity);
+        using var recorder = new SKPictureRecorder();
+        (Canvas, Opacity) = (recorder.BeginRecording(bounds), 1);
+
+        try
+        {
+            visual.Paint(this, size);
+            return recorder.EndRecording();
+        }
+        finally
+        {
+            (Canvas, Opacity) = (outer, opacity);
+        }
+    }
+
+    internal void Paint(Visual visual, in Matrix4 toPixels)
+    {
+        var area = visual.Area;
+
+        if (!Place(toPixels, area, visual.Bleed))
+        {
+            return;
+        }
+
+        var size = new Vector2(area.Width, area.Height);
+
+        if (visual.Material is { } material)
+        {
+            material.Paint(this, visual, size);
+        }
+        else
+        {
+            visual.Paint(this, size);
+        }
+    }
+
+    /// <summary>
+    /// The part of a matrix that applies to points of a flat piece, for which z is 0, with the piece's own corner as the
+    /// origin and y turned round.
+    /// </summary>
+    internal static SKMatrix Flat(in Matrix4 m, in Rect area)
+    {
+        var (x, y) = (area.X, area.Y + area.Height);
+
+        return new SKMatrix(
+            m[0, 0], -m[0, 1], (m[0, 0] * x) + (m[0, 1] * y) + m[0, 3],
+            m[1, 0], -m[1, 1], (m[1, 0] * x) + (m[1, 1] * y) + m[1, 3],
+            m[3, 0], -m[3, 1], (m[3, 0] * x) + (m[3, 1] * y) + m[3, 3]);
+    }
+
+    private static float scaleOf(in SKMatrix matrix) =>
+        MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / matrix.Persp2;
+}

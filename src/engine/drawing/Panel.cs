@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>A rectangle with round corners: filled from one colour at the top to another at the bottom, with an edge and a soft shadow.</summary>
+public sealed class Panel : Visual
+{
+    private Color top = Color.White;
+    private Color? bottom;
+    private Color edge = Color.Clear;
+    private float edgeWidth = 1;
+    private float radius;
+    private Color shadow = Color.Clear;
+    private float shadowBlur = 12;
+    private float shadowDrop = 6;
+
+    [Authored]
+    public Color Top
+    {
+        get => top;
+        set => Change(ref top, value);
+    }
+
+    /// <summary>Null fills all with the top colour.</summary>
+    [Authored]
+    public Color? Bottom
+    {
+        get => bottom;
+        set => Change(ref bottom, value);
+    }
+
+    [Authored]
+    public Color Edge
+    {
+        get => edge;
+        set => Change(ref edge, value);
+    }
+
+    [Authored]
+    public float EdgeWidth
+    {
+        get => edgeWidth;
+        set => Change(ref edgeWidth, value);
+    }
+
+    [Authored]
+    public float Radius
+    {
+        get => radius;
+        set => Change(ref radius, value);
+    }
+
+    [Authored]
+    public Color Shadow
+    {
+        get => shadow;
+        set => Change(ref shadow, value);
+    }
+
+    [Authored]
+    public float ShadowBlur
+    {
+        get => shadowBlur;
+        set => Change(ref shadowBlur, value);
+    }
+
+    /// <summary>How far below the panel its shadow lies.</summary>
+    [Authored]
+    public float ShadowDrop
+    {
+        get => shadowDrop;
+        set => Change(ref shadowDrop, value);
+    }
+
+    public override float Bleed => shadow.A > 0 ? shadowBlur + MathF.Abs(shadowDrop) : edge.A > 0 ? edgeWidth / 2 : 0;
+
+    protected internal override void Paint(Painter painter, Vector2 size)
+    {
+        var bounds = new SKRect(0, 0, size.X, size.Y);
+        var round = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
+
+        if (shadow.A > 0)
+        {
+            var paint = painter.Fill(shadow);
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowBlur / 2);
+            paint.MaskFilter = blur;
+            painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);
+        }
+
+        painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(top * Tint, (bottom ?? top) * Tint, size.Y));
+
+        if (edge.A > 0)
+        {
+            painter.Canvas.DrawRoundRect(bounds, round, round, painter.Stroke(edge * Tint, edgeWidth));
+        }
+    }
+}

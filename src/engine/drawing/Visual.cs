@@ -1,0 +1,73 @@
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// A flat piece that is drawn itself: a picture, a shape, a text, a line. Subclasses draw with x to the right and y
+/// downwards from the upper left corner of <see cref="Drawn.Area"/>.
+/// </summary>
+public abstract class Visual : Drawn
+{
+    private Color tint = Color.White;
+    private Material? material;
+
+    /// <summary>Multiplies with the piece's own colours.</summary>
+    [Authored]
+    public Color Tint
+    {
+        get => tint;
+        set => Change(ref tint, value);
+    }
+
+    /// <summary>The effect that the piece is drawn through; shared with whoever else uses it. Null draws it plainly.</summary>
+    [Authored]
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            var old = material;
+
+            if (Change(ref material, value) && ActiveAndEnabled)
+            {
+                old?.Leave(this);
+                value?.Join(this);
+            }
+        }
+    }
+
+    /// <summary>A material of this piece alone, copied from the shared one when it is first asked for.</summary>
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (material is not { Owner: { } owner } || owner != this)
+            {
+                Material = (material ?? new Material()).CopyFor(this);
+            }
+
+            return material!;
+        }
+    }
+
+    /// <summary>Whether pointers meet this piece.</summary>
+    [Authored]
+    public bool IsTarget { get; set; }
+
+    /// <summary>How far the piece reaches over its area on every side, with a shadow or a glow.</summary>
+    public virtual float Bleed => 0;
+
+    protected internal abstract void Paint(Painter painter, Vector2 size);
+
+    internal override void Switched(bool on)
+    {
+        base.Switched(on);
+
+        if (on)
+        {
+            material?.Join(this);
+        }
+        else
+        {
+            material?.Leave(this);
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using SkiaSharp;
+using vrk.engine.drawing;
+using vrk.testing;
+using Xunit;
+
+namespace vrk.engine.tests.drawing;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(200, 100));
+
+    public DrawingTests() => game.Engine.Drawing.SetScreenSize(new Vector2(200, 100));
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void TreeOrderDecides_WhatCoversWhat()
+    {
+        var canvas = makeCanvas();
+        var red = panel("red", canvas, "#FF0000", new Vector2(100, 100));
+        var blue = panel("blue", canvas, "#0000FF", new Vector2(50, 50));
+        Assert.Equal("#0000FF", colorAt(100, 50));
+        Assert.Equal("#FF0000", colorAt(60, 20));
+
+        red.SetAsLastSibling();
+        Assert.Equal("#FF0000", colorAt(100, 50));
+        red.Object.Destroy();
+        Assert.Equal("#0000FF", colorAt(100, 50));
+        blue.Object.SetActive(false);
+        Assert.Equal("#12141C", colorAt(100, 50));
+    }
+
+    [Fact]
+    public void CameraPutsTheNearestLast_AndTurnsPiecesInSpace()
+    {
+        var camera = game.Add<Camera>();
+        camera.Orthographic = true;
+        camera.Size = 50;
+        var near = worldPanel("#FF0000", 10);
+        worldPanel("#0000FF", 20);
+
+        Assert.Equal("#FF0000", colorAt(100, 50));
+        near.Order = -1;
+        Assert.Equal("#0000FF", colorAt(100, 50));
+        near.Order = 0;
+        near.Transform.Rotation = Rotations.About(Vector3.UnitY, 60);
+        Assert.Equal("#FF0000", colorAt(110, 50));
+        Assert.Equal("#0000FF", colorAt(115, 50));
+        camera.Layers = 2;
+        Assert.Equal("#12141C", colorAt(100, 50));
+    }
+
+    /// <summary>A still scene costs nothing: no picture is drawn, and nothing is allocated.</summary>
+    [Fact]
+    public void OnlyWhatShowsAndChanges_CallsForANewPicture()
+    {
+        var canvas = makeCanvas();
+        var shown = panel("shown", canvas, "#FF0000", new Vector2(10, 10));
+        var unseen = new SceneObject("unseen").Transform;
+        paint();
+
+        game.RunFrames(2);
+        unseen.Position = Vector3.One;
+        Assert.False(game.Engine.Drawing.HasChanged);
+        shown.LocalPosition = new Vector3(5, 0, 0);
+        Assert.True(game.Engine.Drawing.HasChanged);
+        paint();
+        shown.Object.GetComponent<Panel>()!.Tint = new Color(1, 1, 1, 0.5f);
+        Assert.True(game.Engine.Drawing.HasChanged);
+    }
+
+    [Fact]
+    public void GroupsFadeAndClipsCutWhatIsBelow()
+    {
+        var canvas = makeCanvas();
+        var box = panel("box", canvas, "#000000", new Vector2(50, 50));
+        box.Object.AddComponent<Clip>();
+        panel("child", box, "#FFFFFF", new Vector2(90, 90));
+        Assert.Equal(("#FFFFFF", "#12141C"), (colorAt(100, 50), colorAt(130, 50)));
+
+        box.Object.AddComponent<Group>().Opacity = 0;
+        Assert.Equal("#12141C", colorAt(100, 50));
+    }
+
+    [Fact]
+    public void Still_IsDrawnAgainOnlyWhenSomethingInItChanges()
+    {
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var canvas = makeCanvas();
+        var card = panel("card", canvas, "#FF0000", new Vector2(40, 40));
+        card.Object.AddComponent<Still>();
+        var gem = panel("gem", card, "#0000FF", new Vector2(10, 10));
+        var counter = gem.Object.AddComponent<CountPaints>();
+        Assert.Equal("#0000FF", colorAt(100, 50));
+
+        card.LocalPosition = new Vector3(50, 0, 0);
+        Assert.Equal("#0000FF", colorAt(150, 50));
+        Assert.Equal(1, counter.Count);
+
+        gem.LocalPosition = new Vector3(0, 15, 0);
+        Assert.Equal(("#FF0000", "#0000FF"), (colorAt(150, 50), colorAt(150, 35)));
+        Assert.Equal(2, counter.Count);
+    }
+
+    [Fact]
+    public void CameraConversions_AgreeWithEachOther()
+    {
+        var camera = game.Add<Camera>();
+        camera.Transform.Position = new Vector3(1, 2, -10);
+        camera.Transform.Rotation = Rotations.FromEuler(10, 20, 0);
+        var point = new Vector3(2, 3, 4);
+
+        var onScreen = camera.WorldToScreen(point);
+        var back = camera.ScreenToWorld(onScreen);
+        var ray = camera.ScreenToRay(new Vector2(onScreen.X, onScreen.Y));
+
+        Assert.True(Vector3.Distance(point, back) < 1e-3, $"{back}");
+        Assert.True(Vector3.Cross(point - ray.Origin, ray.Direction).Length() < 1e-3);
+    }
+
+    private static RectTransform panel(string name, Transform parent, string color, Vector2 size)
+    {
+        var owner = SceneObject.WithRect(name, parent);
+        owner.AddComponent<Panel>().Top = Color.Parse(color);
+        var rect = (RectTransform)owner.Transform;
+        rect.SizeDelta = size;
+        return rect;
+    }
+
+    private static Transform makeCanvas()
+    {
+        var owner = SceneObject.WithRect("canvas");
+        owner.AddComponent<Canvas>().ReferenceHeight = 100;
+        return owner.Transform;
+    }
+
+    private Panel worldPanel(string color, float distance)
+    {
+        var owner = SceneObject.WithRect("piece");
+        ((RectTransform)owner.Transform).SizeDelta = new Vector2(50, 50);
+        owner.Transform.Position = new Vector3(0, 0, distance);
+        var piece = owner.AddComponent<Panel>();
+        piece.Top = Color.Parse(color);
+        return piece;
+    }
+
+    private string colorAt(int x, int y)
+    {
+        paint();
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        var color = pixels.GetPixelColor(x, y);
+        return $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    }
+
+    private void paint() => game.Engine.Drawing.Paint(surface.Canvas);
+
+    private sealed class CountPaints : Visual
+    {
+        public int Count { get; private set; }
+
+        protected override void Paint(Painter painter, Vector2 size) => Count++;
+    }
+}
