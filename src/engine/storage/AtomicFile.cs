@@ -1,0 +1,82 @@
+namespace vrk.engine.storage;
+
+/// <summary>
+/// Replaces files whole: whoever reads one finds the old content or the new, never a part, whatever ends the program
+/// or the power.
+/// </summary>
+public static class AtomicFile
+{
+    private const string unfinished = ".unfinished";
+
+    /// <summary>
+    /// Writes a file, and its folder if need be. When <paramref name="write"/> or the disk fails, the exception comes
+    /// through and the file stays as it was.
+    /// </summary>
+    /// <param name="secret">Only the user who runs the program may read the file.</param>
+    /// <param name="previous">Where the content that is replaced is kept.</param>
+    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null)
+    {
+        path = Path.GetFullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var part = $"{path}.{Guid.NewGuid():N}{unfinished}";
+
+        try
+        {
+            using (var stream = new FileStream(part, options(secret)))
+            {
+                write(stream);
+
+                // Without this the new name can reach the disk before the content does.
+                stream.Flush(flushToDisk: true);
+            }
+
+            if (previous is not null && File.Exists(path))
+            {
+                File.Replace(part, path, previous);
+            }
+            else
+            {
+                File.Move(part, path, overwrite: true);
+            }
+        }
+        catch
+        {
+            File.Delete(part);
+
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// Removes what writing this file left behind when the program was ended in the middle of it. What cannot be removed
+    /// does no harm and stays.
+    /// </summary>
+    public static void DeleteLeftovers(string path)
+    {
+        path = Path.GetFullPath(path);
+
+        try
+        {
+            foreach (var leftover in Directory.EnumerateFiles(Path.GetDirectoryName(path)!, $"{Path.GetFileName(path)}.*{unfinished}"))
+            {
+                File.Delete(leftover);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
+
+    private static FileStreamOptions options(bool secret)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.None };
+
+        // Elsewhere the folder of the user's data is private by itself.
+        if (secret && !OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        return options;
+    }
+}
