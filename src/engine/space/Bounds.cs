@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.space;
 
 /// <summary>A box along the axes. <see cref="Extents"/> is half its size.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.space;
 
 /// <summary>A line that starts at a point and goes on for ever. <see cref="Direction"/> has the length 1.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.space;
 
 /// <summary>A rectangle on a plane whose y points up: <see cref="X"/> and <see cref="Y"/> are its lower left corner.</summary>

@@ -1,5 +1,3 @@
-using vrk.engine.space;
-
 namespace vrk.engine.tests.space;
 
 public sealed class CurveTests

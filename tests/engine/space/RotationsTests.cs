@@ -1,6 +1,3 @@
-using System.Numerics;
-using vrk.engine.space;
-
 namespace vrk.engine.tests.space;
 
 public sealed class RotationsTests
