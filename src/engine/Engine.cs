@@ -1,5 +1,6 @@
 using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.engine.storage;
 
 namespace vrk.engine;
 
@@ -30,6 +31,7 @@ public sealed class Engine : IDisposable
         Context = new MainThreadContext();
         Tasks = new TaskRunner(this);
         Lifecycle = new Lifecycle(this);
+        Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
         Drawing = new Drawing(this);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
@@ -52,6 +54,9 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
 
     public Drawing Drawing { get; }
+
+    /// <summary>The player's settings on this device.</summary>
+    public Preferences Preferences { get; }
 
     /// <summary>The main thread's synchronisation context: what is posted here runs at the beginning of the next frame.</summary>
     public MainThreadContext Context { get; }
@@ -100,6 +105,7 @@ public sealed class Engine : IDisposable
         Tasks.RunEndOfFrame();
         Lifecycle.DestroyMarked();
         Scenes.Change();
+        Preferences.WriteIfRequested();
     }
 
     /// <summary>Refuses work that belongs to the main thread.</summary>
@@ -121,6 +127,7 @@ public sealed class Engine : IDisposable
         }
 
         Scenes.DestroyAll();
+        Preferences.Write();
         Values.Clear();
         Drawing.Dispose();
         current = flowing.Value = null;
