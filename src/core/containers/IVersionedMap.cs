@@ -1,0 +1,5 @@
+/// <summary>A dictionary that carries a version.</summary>
+public interface IVersionedMap<K, V> : IVersionedModel, IDictionary<K, V>
+    where K : notnull
+{
+}

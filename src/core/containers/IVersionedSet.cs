@@ -1,0 +1,4 @@
+/// <summary>A set that carries a version.</summary>
+public interface IVersionedSet<T> : IVersionedModel, ICollection<T>
+{
+}
