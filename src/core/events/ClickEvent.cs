@@ -1,0 +1,4 @@
+public class ClickEvent(object clickSource) : BubbleEvent
+{
+    public object ClickSource { get; } = clickSource;
+}

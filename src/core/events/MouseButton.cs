@@ -1,0 +1,6 @@
+public enum MouseButton
+{
+    LEFT = 0,
+    RIGHT = 1,
+    MIDDLE = 2,
+}
