@@ -1,0 +1,62 @@
+using System.Globalization;
+using vrk.core.util.time;
+using vrk.testing;
+
+namespace vrk.core.tests.util;
+
+public sealed class TimeTests
+{
+    [Fact]
+    public void ServerClock_FollowsTheFirstTimeStamp()
+    {
+        using var game = new HeadlessGame();
+        Assert.Throws<InvalidOperationException>(() => ServerClock.CurrentServerTime);
+
+        ServerClock.SetTime(1000);
+        game.RunFrame(2);
+        ServerClock.SetTime(900_000);
+
+        Assert.Equal(DateTime.UnixEpoch.AddSeconds(3), ServerClock.CurrentServerTime);
+        Assert.Equal(DateTimeKind.Utc, ServerClock.CurrentServerTime.Kind);
+    }
+
+    [Theory]
+    [InlineData("en-US", "1:05 PM")]
+    [InlineData("de-DE", "13:05")]
+    public void DeviceTime_IsWrittenAsThePlayerIsUsedTo(string culture, string written)
+    {
+        using var game = new HeadlessGame();
+        game.Host.StartedAt = new DateTimeOffset(2026, 5, 4, 13, 5, 0, TimeSpan.FromHours(9));
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
+
+        try
+        {
+            Assert.Equal(written, DeviceTime.GetDeviceTimeString().Replace('\u202F', ' '));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    [Fact]
+    public void Backoff_DoublesItsRangeUpToTheCeiling()
+    {
+        var highest = new float[5];
+
+        for (var run = 0; run < 1000; run++)
+        {
+            var backoff = new ExponentialBackoff(0.5f, 3);
+
+            for (var i = 0; i < highest.Length; i++)
+            {
+                highest[i] = Math.Max(highest[i], backoff.GetDelay());
+            }
+        }
+
+        Assert.Equal([0.5f, 1.5f, 3.5f, 3.5f, 3.5f], highest);
+        Assert.Equal("slotTime", Assert.Throws<ArgumentOutOfRangeException>(() => new ExponentialBackoff(0, 0)).ParamName);
+        Assert.Equal("exponentCeiling", Assert.Throws<ArgumentOutOfRangeException>(() => new ExponentialBackoff(1, 0)).ParamName);
+    }
+}
