@@ -35,7 +35,9 @@ public static class Log
 
     private static void write(LogLevel level, string message, string stack, EngineObject? about)
     {
+#pragma warning disable VRK001 // What was destroyed still has its path.
         var entry = new LogEntry(level, message, stack, about?.Path);
+#pragma warning restore VRK001
 
         if (Engine.TryCurrent is { } engine)
         {

@@ -15,13 +15,13 @@ public static class Casts
         foreach (var collider in Colliders.Value)
         {
             if (isOn(collider, layers) && collider.Meets(ray, out var hit) && hit.Distance <= longest
-                && (nearest.Collider is null || hit.Distance < nearest.Hit.Distance))
+                && (!nearest.Collider.Exists() || hit.Distance < nearest.Hit.Distance))
             {
                 nearest = new ColliderHit(collider, hit);
             }
         }
 
-        return nearest.Collider is not null;
+        return nearest.Collider.Exists();
     }
 
     /// <summary>All colliders on the ray's way, nearest first, as many as the buffer holds.</summary>
