@@ -30,6 +30,8 @@ public sealed class ExistsAnalyzerTests
     [Theory]
     [InlineData("card.Exists()")]
     [InlineData("card == other")]
+    [InlineData("card.Exists() && card is { Cost: 1 }")]
+    [InlineData("other is { Cost: 1 }")]
     [InlineData("thing is Card { Cost: 1 }")]
     [InlineData("thing is Card")]
     [InlineData("thing == null")]

@@ -85,9 +85,15 @@ public sealed class ExistsAnalyzer : DiagnosticAnalyzer
             IPatternOperation { Parent: ISwitchExpressionArmOperation or ICaseClauseOperation } => null,
             ITypePatternOperation type => typeIfAlways(type.InputType, type.MatchedType, compilation),
             IDeclarationPatternOperation { MatchesNull: false } type => typeIfAlways(type.InputType, type.MatchedType, compilation),
+            IRecursivePatternOperation { PropertySubpatterns.Length: > 0 } properties when !mayMeetNull(properties) => null,
             IRecursivePatternOperation type => typeIfAlways(type.InputType, type.MatchedType, compilation),
             _ => null,
         };
+
+    /// <summary>Whether a pattern that asks for properties also has to ask for null, as in "card is { Cost: 1 }" for a "Card? card".</summary>
+    private static bool mayMeetNull(IPatternOperation pattern) =>
+        pattern.Parent is IIsPatternOperation { Value: var value } &&
+        value.SemanticModel!.GetTypeInfo(value.Syntax).Nullability.FlowState == NullableFlowState.MaybeNull;
 
     /// <summary>A value of the first type always has the second one, unless it is null.</summary>
     private static ITypeSymbol? typeIfAlways(ITypeSymbol? type, ITypeSymbol? asked, Compilation compilation) =>
