@@ -15,10 +15,10 @@ public sealed class EventDispatcher : Component
         private set => current.Value.Dispatcher = value;
     }
 
-    public void AddListener<T>(Action? callback, object producer)
+    public void AddListener<T>([HeldWeakly] Action? callback, object producer)
         where T : VRKEvent => add(typeof(T), callback, producer, withParam: false);
 
-    public void AddListener<T>(Action<T>? callback, object producer)
+    public void AddListener<T>([HeldWeakly] Action<T>? callback, object producer)
         where T : VRKEvent => add(typeof(T), callback, producer, withParam: true);
 
     public void RemoveListener<T>(Action? callback, object? producer)

@@ -5,7 +5,7 @@ namespace vrk.core.events;
 /// <summary>Listens to the events of one object, and raises events from it: <c>button.AddListener&lt;ClickEvent&gt;(open);</c></summary>
 public static class EventExtensions
 {
-    public static void AddListener<T>(this object? source, Action? callback)
+    public static void AddListener<T>(this object? source, [HeldWeakly] Action? callback)
         where T : VRKEvent
     {
         if (source is not null && findDispatcher(out var dispatcher))
@@ -14,7 +14,7 @@ public static class EventExtensions
         }
     }
 
-    public static void AddListener<T>(this object? source, Action<T>? callback)
+    public static void AddListener<T>(this object? source, [HeldWeakly] Action<T>? callback)
         where T : VRKEvent
     {
         if (source is not null && findDispatcher(out var dispatcher))

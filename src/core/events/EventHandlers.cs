@@ -10,7 +10,7 @@ public sealed class EventHandlers
     /// <param name="eventType">An event class.</param>
     /// <param name="callback">A method that takes the event or nothing.</param>
     /// <param name="withParam">Whether it takes the event.</param>
-    public void AddHandler(Type eventType, Delegate callback, bool withParam)
+    public void AddHandler(Type eventType, [HeldWeakly] Delegate callback, bool withParam)
     {
         refuseInterface(eventType);
 

@@ -95,7 +95,9 @@ public sealed class EventHandlersTests
     [Fact]
     public void Callbacks_MustTakeTheEvent()
     {
-        Assert.Throws<ArgumentException>(() => handlers.AddHandler(typeof(VRKEvent), (Action<Special>)new Listener("a", calls).On, true));
+        var listener = new Listener("a", calls);
+
+        Assert.Throws<ArgumentException>(() => handlers.AddHandler(typeof(VRKEvent), (Action<Special>)listener.On, true));
         Assert.False(handlers.DispatchEvent(new VRKEvent()));
     }
 
