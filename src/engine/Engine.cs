@@ -33,6 +33,11 @@ public sealed class Engine : IDisposable
         Lifecycle = new Lifecycle(this);
         Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
         Drawing = new Drawing(this);
+        Display = new Display(this);
+        Input = new Input(this);
+        Quit = new Quit(host);
+        Join(FramePhase.Input, Display.Fit);
+        Join(FramePhase.Input, Input.Read);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
@@ -54,6 +59,12 @@ public sealed class Engine : IDisposable
     public Scenes Scenes { get; }
 
     public Drawing Drawing { get; }
+
+    public Display Display { get; }
+
+    public Input Input { get; }
+
+    public Quit Quit { get; }
 
     /// <summary>The player's settings on this device.</summary>
     public Preferences Preferences { get; }
@@ -102,10 +113,12 @@ public sealed class Engine : IDisposable
         runParts(FramePhase.Animation);
 
         runParts(FramePhase.Drawing);
+        Display.Show();
         Tasks.RunEndOfFrame();
         Lifecycle.DestroyMarked();
         Scenes.Change();
         Preferences.WriteIfRequested();
+        Quit.Decide();
     }
 
     /// <summary>Refuses work that belongs to the main thread.</summary>

@@ -3,7 +3,7 @@ namespace vrk.engine;
 /// <summary>The places in a frame where parts of the engine do their work, see <see cref="Engine.Join"/>.</summary>
 public enum FramePhase
 {
-    /// <summary>First of all: devices are read once for the whole frame.</summary>
+    /// <summary>First of all, once the devices have been read for the whole frame.</summary>
     Input,
 
     /// <summary>The UI event system, before the per-frame hooks.</summary>
@@ -12,6 +12,6 @@ public enum FramePhase
     /// <summary>Animators and the calls of their clips. Runs twice: before the late hooks, and after them for what is new.</summary>
     Animation,
 
-    /// <summary>Layout, then drawing.</summary>
+    /// <summary>Layout and whatever else must be done before the picture is drawn, which comes next.</summary>
     Drawing,
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using vrk.engine.host;
 
 namespace vrk.testing;
@@ -10,6 +11,8 @@ public sealed class HeadlessGame : IDisposable
 {
     public const double FrameTime = 1 / 30.0;
 
+    private const int mostToSettle = 60;
+
     private readonly string folder = Directory.CreateTempSubdirectory("game-").FullName;
     private readonly List<LogEntry> written = [];
 
@@ -19,6 +22,7 @@ public sealed class HeadlessGame : IDisposable
         Directory.CreateDirectory(Host.DataFolder);
         Directory.CreateDirectory(Host.ContentFolder);
         Engine = new Engine(Host);
+        Input = new InputDriver(this);
         Engine.Journal.Written += entry =>
         {
             lock (written)
@@ -31,6 +35,8 @@ public sealed class HeadlessGame : IDisposable
     public Engine Engine { get; }
 
     public HeadlessHost Host { get; }
+
+    public InputDriver Input { get; }
 
     public bool ExpectsErrors { get; set; }
 
@@ -65,9 +71,41 @@ public sealed class HeadlessGame : IDisposable
         }
     }
 
+    /// <summary>
+    /// Runs frames until one changes nothing that shows. A scene that never comes to rest is left as it is after a while.
+    /// </summary>
+    public void Settle()
+    {
+        for (var left = mostToSettle; left > 0; left--)
+        {
+            var before = Engine.Drawing.Version;
+            RunFrame();
+
+            if (Engine.Drawing.Version == before)
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>Runs frames until the condition holds, and fails when ten seconds of game time have not brought it about.</summary>
+    public void RunUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var left = 10 / FrameTime; !condition(); left--)
+        {
+            if (left <= 0)
+            {
+                throw new TimeoutException($"Ten seconds passed without {what}.");
+            }
+
+            RunFrame();
+        }
+    }
+
     public void Dispose()
     {
         Engine.Dispose();
+        Host.Screen.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -28,6 +28,9 @@ public sealed class Drawing : IDisposable
     /// <summary>Whether the next picture would differ from the last.</summary>
     public bool HasChanged => version != drawnVersion;
 
+    /// <summary>Another number whenever something that shows has changed.</summary>
+    public int Version => version;
+
     /// <summary>Draws the pictures of stills inside the frame that needs them, so that every run gives the same pictures.</summary>
     public bool DrawsStillsAtOnce
     {

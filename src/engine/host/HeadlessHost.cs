@@ -1,8 +1,15 @@
+using vrk.engine.sound;
+
 namespace vrk.engine.host;
 
-/// <summary>A host without a window or devices, whose clock moves only when it is told to.</summary>
+/// <summary>
+/// A host without a window, devices or sound output. Its clock moves only when it is told to, and whoever runs the game
+/// plays the part of the player and of the system.
+/// </summary>
 public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHost
 {
+    public event Action? QuitRequested;
+
     public double RealTime { get; set; }
 
     /// <summary>The date and time at which <see cref="RealTime"/> is zero.</summary>
@@ -13,4 +20,31 @@ public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHos
     public string DataFolder { get; } = dataFolder;
 
     public string ContentFolder { get; } = contentFolder;
+
+    public Dictionary<string, string> Options { get; } = [];
+
+    public HeadlessScreen Screen { get; } = new();
+
+    public HeadlessWindow Window { get; } = new();
+
+    public HeadlessDevices Devices { get; } = new();
+
+    public HeadlessMachine Machine { get; } = new();
+
+    public ISoundSource? Sound { get; set; }
+
+    IReadOnlyDictionary<string, string> IHost.Options => Options;
+
+    IScreen IHost.Screen => Screen;
+
+    IWindow IHost.Window => Window;
+
+    IInputDevices IHost.Devices => Devices;
+
+    IMachine IHost.Machine => Machine;
+
+    public void RestUntil(double time) => RealTime = Math.Max(RealTime, time);
+
+    /// <summary>Does what the close button of a window does.</summary>
+    public void RequestQuit() => QuitRequested?.Invoke();
 }

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace vrk.engine.host;
+
+/// <summary>Keeps what it is told, for tests to look at. Its screen's size is set there.</summary>
+public sealed class HeadlessWindow : IWindow
+{
+    public string Title { get; set; } = "";
+
+    public WindowMode Mode { get; private set; }
+
+    public PixelSize MinimumSize { get; set; }
+
+    public IReadOnlyList<PixelSize> FullScreenSizes { get; set; } = [new(1280, 720), new(1920, 1080)];
+
+    public bool IsVisible { get; set; } = true;
+
+    public bool IsPointerVisible { get; set; } = true;
+
+    public SKImage? Pointer { get; private set; }
+
+    public Vector2 PointerHotSpot { get; private set; }
+
+    public void SetMode(WindowMode mode, PixelSize size) => Mode = mode;
+
+    public void SetPointer(SKImage? picture, Vector2 hotSpot) => (Pointer, PointerHotSpot) = (picture, hotSpot);
+}

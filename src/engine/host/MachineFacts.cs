@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace vrk.engine.host;
+
+/// <summary>What there is to know about the machine. Texts are empty and numbers 0 where the system does not tell.</summary>
+public sealed record MachineFacts
+{
+    /// <summary>The name that its owner gave the machine.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>Maker and product.</summary>
+    public string Model { get; init; } = "";
+
+    public string OperatingSystem { get; init; } = "";
+
+    public string Processor { get; init; } = "";
+
+    public int MemoryMegabytes { get; init; }
+
+    /// <summary>What draws the game's pictures.</summary>
+    public string GraphicsDevice { get; init; } = "";
+
+    public int GraphicsMemoryMegabytes { get; init; }
+
+    /// <summary>The player's language and country, with the formats of dates, times and numbers.</summary>
+    public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
+
+    /// <summary>Whether the system shows half past three in the afternoon as 15:30.</summary>
+    public bool Uses24HourClock => Culture.DateTimeFormat.ShortTimePattern.Contains('H', StringComparison.Ordinal);
+
+    public bool IsDevelopmentBuild { get; init; }
+
+    /// <summary>The game never runs inside an editor.</summary>
+    public bool IsEditor => false;
+}

@@ -1,0 +1,110 @@
+using System.Runtime.InteropServices;
+using vrk.engine.host;
+
+namespace vrk.engine.input;
+
+public sealed class Keyboard
+{
+    private readonly IInputDevices devices;
+    private readonly Buttons keys = new((int)Key.CapsLock + 1);
+    private readonly List<Keystroke> strokes = [];
+    private Rect caret;
+
+    internal Keyboard(IInputDevices devices) => this.devices = devices;
+
+    public bool AnyIsHeld => keys.HeldCount > 0;
+
+    public bool AnyWentDown => keys.AnyWentDown;
+
+    /// <summary>What was typed since the last frame, in order: for text fields. Text comes only while <see cref="TakesText"/>.</summary>
+    public ReadOnlySpan<Keystroke> Strokes => CollectionsMarshal.AsSpan(strokes);
+
+    /// <summary>All text typed since the last frame.</summary>
+    public string TypedText { get; private set; } = "";
+
+    public Composition Composition { get; private set; } = Composition.None;
+
+    /// <summary>Whether keys produce text, and input methods work.</summary>
+    public bool TakesText { get; private set; }
+
+    /// <summary>Whether a keyboard on the screen covers a part of it.</summary>
+    public bool IsOnScreen => devices.IsScreenKeyboardShown;
+
+    public bool IsHeld(Key key) => keys.IsHeld((int)key);
+
+    public bool WentDown(Key key) => keys.WentDown((int)key);
+
+    public bool WentUp(Key key) => keys.WentUp((int)key);
+
+    /// <summary>Called by a text field when it gets the focus, and whenever its caret moved.</summary>
+    /// <param name="caret">In pixels from the lower left corner of the screen.</param>
+    public void BeginText(in Rect caret)
+    {
+        if (!TakesText || this.caret != caret)
+        {
+            TakesText = true;
+            this.caret = caret;
+            devices.BeginText(caret);
+        }
+    }
+
+    /// <summary>Drops a composition.</summary>
+    public void EndText()
+    {
+        if (TakesText)
+        {
+            TakesText = false;
+            Composition = Composition.None;
+            devices.EndText();
+        }
+    }
+
+    internal void BeginFrame()
+    {
+        keys.BeginFrame();
+        strokes.Clear();
+        TypedText = "";
+    }
+
+    internal void Press(Key key)
+    {
+        strokes.Add(new Keystroke(key, ""));
+        set(key, held: true);
+    }
+
+    internal void Release(Key key) => set(key, held: false);
+
+    internal void ReleaseAll()
+    {
+        keys.ReleaseAll();
+        Composition = Composition.None;
+    }
+
+    internal void Type(string text)
+    {
+        if (TakesText)
+        {
+            strokes.Add(new Keystroke(Key.None, text));
+            TypedText += text;
+        }
+    }
+
+    internal void Compose(in Composition composition)
+    {
+        if (TakesText)
+        {
+            Composition = composition;
+        }
+    }
+
+    private void set(Key key, bool held)
+    {
+        keys.Set((int)key, held);
+
+        if (key is >= Key.LeftShift and <= Key.RightControl)
+        {
+            var kind = (key - Key.LeftShift) % 4;
+            keys.Set(1 + kind, IsHeld(Key.LeftShift + kind) || IsHeld(Key.RightShift + kind));
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace vrk.engine.input;
+
+/// <summary>
+/// The mouse. Its position holds for the whole frame, in pixels from the lower left corner of the screen. In a frame in
+/// which a button changed it is where that happened; what the mouse did after it left that point waits for the next
+/// frame. So a quick click hits what was clicked, and a quick drag remains a drag.
+/// </summary>
+public sealed class Mouse
+{
+    private readonly Buttons buttons = new((int)PointerButton.Forward + 1);
+    private List<Step> waiting = [];
+    private List<Step> replayed = [];
+    private bool seen;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>The way since the last frame.</summary>
+    public Vector2 Delta { get; private set; }
+
+    /// <summary>Turns of the wheel since the last frame, in notches: up and right are positive.</summary>
+    public Vector2 Scroll { get; private set; }
+
+    /// <summary>Whether the first finger on the screen also moves the mouse and holds its left button.</summary>
+    public bool FollowsTouch { get; set; } = true;
+
+    public bool AnyWentDown => buttons.AnyWentDown;
+
+    public bool IsHeld(PointerButton button) => buttons.IsHeld((int)button);
+
+    public bool WentDown(PointerButton button) => buttons.WentDown((int)button);
+
+    public bool WentUp(PointerButton button) => buttons.WentUp((int)button);
+
+    internal void BeginFrame()
+    {
+        buttons.BeginFrame();
+        Delta = Scroll = default;
+        (replayed, waiting) = (waiting, replayed);
+
+        foreach (var step in replayed)
+        {
+            take(step);
+        }
+
+        replayed.Clear();
+    }
+
+    internal void MoveTo(Vector2 position) => take(new Step(position, default, Held: false, IsMove: true));
+
+    internal void Press(PointerButton button) => take(new Step(default, button, Held: true, IsMove: false));
+
+    internal void Release(PointerButton button) => take(new Step(default, button, Held: false, IsMove: false));
+
+    internal void Turn(Vector2 notches) => Scroll += notches;
+
+    internal void ReleaseAll()
+    {
+        waiting.Clear();
+        buttons.ReleaseAll();
+    }
+
+    private void take(in Step step)
+    {
+        if (waiting.Count > 0 || (step.IsMove && buttons.Changed))
+        {
+            if (step.IsMove && waiting is [.., { IsMove: true }])
+            {
+                waiting.RemoveAt(waiting.Count - 1);
+            }
+
+            waiting.Add(step);
+        }
+        else if (step.IsMove)
+        {
+            // When it is first seen it comes from nowhere, so it has gone no way yet.
+            Delta += seen ? step.Position - Position : default;
+            Position = step.Position;
+            seen = true;
+        }
+        else
+        {
+            buttons.Set((int)step.Button, step.Held);
+        }
+    }
+
+    private readonly record struct Step(Vector2 Position, PointerButton Button, bool Held, bool IsMove);
+}

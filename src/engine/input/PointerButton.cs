@@ -1,0 +1,10 @@
+namespace vrk.engine.input;
+
+public enum PointerButton
+{
+    Left,
+    Right,
+    Middle,
+    Back,
+    Forward,
+}

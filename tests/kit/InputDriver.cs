@@ -1,0 +1,161 @@
+using vrk.engine.drawing;
+using vrk.engine.host;
+
+namespace vrk.testing;
+
+/// <summary>
+/// Plays a game as a person does. Each call first lets the scene come to rest, then acts, and returns when the scene has
+/// answered. For anything finer use the devices of <see cref="HeadlessGame.Host"/>.
+/// </summary>
+public sealed class InputDriver(HeadlessGame game)
+{
+    private const int finger = 1;
+
+    private int? gamepad;
+
+    private HeadlessDevices devices => game.Host.Devices;
+
+    /// <summary>Presses keys together and releases them, the last first.</summary>
+    public void Press(params ReadOnlySpan<Key> keys)
+    {
+        game.Settle();
+
+        foreach (var key in keys)
+        {
+            devices.Press(key);
+        }
+
+        game.RunFrame();
+
+        for (var i = keys.Length - 1; i >= 0; i--)
+        {
+            devices.Release(keys[i]);
+        }
+
+        game.Settle();
+    }
+
+    public void Type(string text) => act(() => devices.Type(text));
+
+    public void MoveMouse(float x, float y) => MoveMouse(new Vector2(x, y));
+
+    public void MoveMouse(Vector2 position) => act(() => devices.MoveMouse(position));
+
+    public void Scroll(float notches) => act(() => devices.Scroll(new Vector2(0, notches)));
+
+    public void Click(float x, float y, PointerButton button = PointerButton.Left) => Click(new Vector2(x, y), button);
+
+    /// <summary>Clicks the middle of what the component's object shows.</summary>
+    public void Click(Component target, PointerButton button = PointerButton.Left)
+    {
+        game.Settle();
+        Click(PointOf(target), button);
+    }
+
+    public void Click(Vector2 position, PointerButton button = PointerButton.Left)
+    {
+        MoveMouse(position);
+        devices.Press(button);
+        game.RunFrame();
+        act(() => devices.Release(button));
+    }
+
+    public void Drag(Component from, Component to)
+    {
+        game.Settle();
+        Drag(PointOf(from), PointOf(to));
+    }
+
+    /// <summary>Drags with the left button, in a few steps on the way.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 4;
+        MoveMouse(from);
+        devices.Press(PointerButton.Left);
+        game.RunFrame();
+
+        for (var i = 1; i <= steps; i++)
+        {
+            devices.MoveMouse(Vector2.Lerp(from, to, i / (float)steps));
+            game.RunFrame();
+        }
+
+        act(() => devices.Release(PointerButton.Left));
+    }
+
+    /// <summary>Taps the screen with a finger.</summary>
+    public void Touch(float x, float y)
+    {
+        var position = new Vector2(x, y);
+        act(() => devices.Touch(finger, TouchPhase.Began, position));
+        act(() => devices.Touch(finger, TouchPhase.Ended, position));
+    }
+
+    /// <summary>Presses a button of a gamepad, which is plugged in first if there is none.</summary>
+    public void Press(GamepadButton button)
+    {
+        var id = gamepad ?? PlugGamepad();
+        act(() => devices.Press(id, button));
+        act(() => devices.Release(id, button));
+    }
+
+    /// <summary>Moves a stick or trigger and leaves it there.</summary>
+    public void Tilt(GamepadAxis axis, float value)
+    {
+        var id = gamepad ?? PlugGamepad();
+        act(() => devices.Move(id, axis, value));
+    }
+
+    public int PlugGamepad()
+    {
+        var id = devices.PlugGamepad();
+        gamepad = id;
+        game.Settle();
+        return id;
+    }
+
+    public void UnplugGamepad()
+    {
+        if (gamepad is { } id)
+        {
+            gamepad = null;
+            act(() => devices.UnplugGamepad(id));
+        }
+    }
+
+    /// <summary>The middle of what the component's object shows, on the screen.</summary>
+    public Vector2 PointOf(Component target)
+    {
+        var place = target.Transform;
+        var middle = place is RectTransform rect ? rect.TransformPoint(new Vector3(rect.Rect.Center, 0)) : place.Position;
+
+        if (target.Object.GetComponentInParents<Canvas>() is not { Space: CanvasSpace.Screen })
+        {
+            middle = findCamera().WorldToScreen(middle);
+        }
+
+        return new Vector2(middle.X, middle.Y);
+    }
+
+    private Camera findCamera()
+    {
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            var camera = root.GetComponentInChildren<Camera>();
+
+            if (camera.Exists())
+            {
+                return camera;
+            }
+        }
+
+        throw new InvalidOperationException("There is no camera, so only what is on a screen canvas can be pointed at.");
+    }
+
+    private void act(Action what)
+    {
+        game.Settle();
+        what();
+        game.Settle();
+    }
+}
