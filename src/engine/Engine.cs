@@ -1,3 +1,4 @@
+using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.storage;
@@ -41,7 +42,8 @@ public sealed class Engine : IDisposable
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
-        Scenes = new Scenes(this);
+        Resources = new Resources(this);
+        Scenes = new Scenes(this) { Source = Resources };
     }
 
     /// <summary>The game that this thread runs or works for.</summary>
@@ -57,6 +59,9 @@ public sealed class Engine : IDisposable
     public Journal Journal { get; } = new();
 
     public Scenes Scenes { get; }
+
+    /// <summary>Templates and other assets, by name.</summary>
+    public Resources Resources { get; }
 
     public Drawing Drawing { get; }
 

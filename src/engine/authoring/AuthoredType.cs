@@ -38,7 +38,12 @@ public sealed class AuthoredType
 
     public static AuthoredType Of(Type type) => types.GetOrAdd(type, static type => new AuthoredType(type));
 
-    public AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
+    /// <summary>The member of that name, whose first letter may be written small or large.</summary>
+    public AuthoredMember? Find(string name) =>
+        byName.TryGetValue(name, out var member) || byName.TryGetValue(otherCase(name), out member) ? member : null;
+
+    private static string otherCase(string name) =>
+        name.Length == 0 ? name : (char.IsUpper(name[0]) ? char.ToLowerInvariant(name[0]) : char.ToUpperInvariant(name[0])) + name[1..];
 
     private static void collect(Type type, List<AuthoredMember> members)
     {
@@ -53,8 +58,15 @@ public sealed class AuthoredType
         {
             if (member.GetCustomAttribute<AuthoredAttribute>(inherit: false) is { } authored)
             {
-                members.Add(new AuthoredMember(member, authored.Name ?? member.Name));
+                members.Add(new AuthoredMember(settable(member), authored.Name ?? member.Name));
             }
         }
     }
+
+    /// <summary>A property that only its own class fills, such as an event or a list, is set through the field behind it.</summary>
+    private static MemberInfo settable(MemberInfo member) =>
+        member is not PropertyInfo { CanWrite: false } property
+            ? member
+            : property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)
+                ?? throw new InvalidOperationException($"{property.DeclaringType.Name}.{property.Name} is authored but can't be set.");
 }

@@ -86,6 +86,14 @@ public sealed class RectTransform : Transform
     /// <summary>Sets the size whatever the anchors are; the pivot stays in place.</summary>
     public void SetSize(Vector2 wanted) => SizeDelta = wanted - ((anchorMax - anchorMin) * parentSize());
 
+    /// <summary>Sets all members that place the rectangle.</summary>
+    internal void Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 sizeDelta, Vector2 anchoredPosition)
+    {
+        (this.anchorMin, this.anchorMax, this.sizeDelta, this.anchoredPosition) = (anchorMin, anchorMax, sizeDelta, anchoredPosition);
+        Pivot = pivot;
+        Follow();
+    }
+
     /// <summary>Works size and position out again. Called when the parent's rectangle changed.</summary>
     internal void Follow()
     {

@@ -25,12 +25,12 @@ public sealed class WiredCall
         parameters = method.GetParameters().Length;
     }
 
-    private WiredCall(WiredCall original, EngineObject target)
+    private WiredCall(WiredCall original, EngineObject target, object? argument)
     {
         Target = target;
         Method = original.Method;
         PassesValues = original.PassesValues;
-        Argument = original.Argument;
+        Argument = argument;
         invoker = original.invoker;
         parameters = original.parameters;
     }
@@ -43,7 +43,13 @@ public sealed class WiredCall
 
     public object? Argument { get; }
 
-    internal WiredCall ForCopy() => Target.Twin is { } twin ? new WiredCall(this, twin) : this;
+    /// <summary>The call as the copy has it: to the counterpart of its target, with that of its argument.</summary>
+    internal WiredCall ForCopy()
+    {
+        var target = Target.Twin ?? Target;
+        var argument = (Argument as EngineObject)?.Twin ?? Argument;
+        return target == Target && argument == Argument ? this : new WiredCall(this, target, argument);
+    }
 
     internal void Run(object? first, object? second)
     {

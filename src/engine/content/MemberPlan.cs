@@ -1,0 +1,27 @@
+using System.Reflection;
+
+namespace vrk.engine.content;
+
+/// <summary>A member that a file sets.</summary>
+internal sealed class MemberPlan(AuthoredMember member, ValuePlan value, int line)
+{
+    public void Apply(object owner, Building building)
+    {
+        try
+        {
+            if (value is EventValue calls)
+            {
+                calls.AddTo(owner, member, building);
+            }
+            else if (value.Make(building, out var made))
+            {
+                member.Set(owner, made);
+            }
+        }
+        catch (Exception failure)
+        {
+            var cause = (failure as TargetInvocationException)?.InnerException ?? failure;
+            building.Report(line, $"{owner.GetType().Name} does not take this {member.Name}: {cause.Message}");
+        }
+    }
+}

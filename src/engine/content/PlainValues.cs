@@ -1,0 +1,168 @@
+using System.Globalization;
+
+namespace vrk.engine.content;
+
+/// <summary>Turns the text of an attribute into a number, text, enum, vector, colour and the like.</summary>
+internal static class PlainValues
+{
+    private delegate bool Reader(string text, out object? value);
+
+    private static readonly Dictionary<Type, (string Form, Reader Read)> readers = new()
+    {
+        [typeof(string)] = ("a text", (string text, out object? value) => (value = text) is not null),
+        [typeof(bool)] = ("true or false", bool_),
+        [typeof(byte)] = ("a whole number from 0 to 255", number<byte>),
+        [typeof(short)] = ("a whole number", number<short>),
+        [typeof(int)] = ("a whole number", number<int>),
+        [typeof(uint)] = ("a whole number from 0", number<uint>),
+        [typeof(long)] = ("a whole number", number<long>),
+        [typeof(ulong)] = ("a whole number from 0", number<ulong>),
+        [typeof(float)] = ("a number", number<float>),
+        [typeof(double)] = ("a number", number<double>),
+        [typeof(Vector2)] = ("two numbers, such as \"1 0.5\"", vector2),
+        [typeof(Vector3)] = ("three numbers, such as \"1 0.5 0\"", vector3),
+        [typeof(Vector4)] = ("four numbers, such as \"1 0.5 0 0\"", vector4),
+        [typeof(Quaternion)] = ("three angles in degrees, such as \"0 90 0\"", rotation),
+        [typeof(Rect)] = ("x, y, width and height, such as \"0 0 100 50\"", rect),
+        [typeof(Color)] = ("a colour, such as \"#E3AE4C\", or \"#E3AE4C80\" for half clear", color),
+        [typeof(Color32)] = ("a colour, such as \"#E3AE4C\", or \"#E3AE4C80\" for half clear", color32),
+        [typeof(Curve)] = ("times and values, such as \"0 0, 0.5 1, 2 0\", behind \"linear\" for straight lines", CurveText.TryParse),
+    };
+
+    public static bool IsPlain(Type type) => type.IsEnum || readers.ContainsKey(type) || Nullable.GetUnderlyingType(type) is not null;
+
+    /// <returns>Null, or what is wrong with the text.</returns>
+    public static string? Read(Type type, string text, out object? value)
+    {
+        value = null;
+
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+        {
+            return text == "none" ? null : Read(inner, text, out value);
+        }
+
+        if (type.IsEnum)
+        {
+            return readEnum(type, text, out value);
+        }
+
+        var (form, read) = readers[type];
+        return read(text, out value) ? null : $"\"{text}\" is not {form}.";
+    }
+
+    /// <summary>Reads numbers that stand between spaces; false unless there are exactly as many as the span holds.</summary>
+    public static bool ReadNumbers(ReadOnlySpan<char> text, Span<float> numbers)
+    {
+        var count = 0;
+
+        foreach (var range in text.Split(' '))
+        {
+            var part = text[range].Trim();
+
+            if (part.IsEmpty)
+            {
+                continue;
+            }
+
+            if (count == numbers.Length || !tryNumber(part, out numbers[count++]))
+            {
+                return false;
+            }
+        }
+
+        return count == numbers.Length;
+    }
+
+    private static string? readEnum(Type type, string text, out object? value)
+    {
+        var isFlags = type.IsDefined(typeof(FlagsAttribute), inherit: false);
+        var bits = 0L;
+        value = null;
+
+        foreach (var word in isFlags ? text.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [text])
+        {
+            var name = Array.Find(Enum.GetNames(type), name => Names.Match(word, name));
+
+            if (name is null)
+            {
+                return $"{type.Name} has no \"{word}\"." + Nearest.Hint(word, Enum.GetNames(type));
+            }
+
+            bits |= Convert.ToInt64(Enum.Parse(type, name), CultureInfo.InvariantCulture);
+        }
+
+        value = Enum.ToObject(type, bits);
+        return null;
+    }
+
+    private static bool bool_(string text, out object? value)
+    {
+        value = text == "true";
+        return text is "true" or "false";
+    }
+
+    private static bool number<T>(string text, out object? value)
+        where T : INumber<T>
+    {
+        var isNumber = T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number);
+        value = number;
+        return isNumber;
+    }
+
+    private static bool tryNumber(ReadOnlySpan<char> text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+
+    private static bool vector2(string text, out object? value)
+    {
+        Span<float> numbers = stackalloc float[2];
+        var isRight = ReadNumbers(text, numbers);
+        value = new Vector2(numbers);
+        return isRight;
+    }
+
+    private static bool vector3(string text, out object? value)
+    {
+        Span<float> numbers = stackalloc float[3];
+        var isRight = ReadNumbers(text, numbers);
+        value = new Vector3(numbers);
+        return isRight;
+    }
+
+    private static bool vector4(string text, out object? value)
+    {
+        Span<float> numbers = stackalloc float[4];
+        var isRight = ReadNumbers(text, numbers);
+        value = new Vector4(numbers);
+        return isRight;
+    }
+
+    private static bool rotation(string text, out object? value)
+    {
+        Span<float> numbers = stackalloc float[3];
+        var isRight = ReadNumbers(text, numbers);
+        value = Rotations.FromEuler(new Vector3(numbers));
+        return isRight;
+    }
+
+    private static bool rect(string text, out object? value)
+    {
+        Span<float> numbers = stackalloc float[4];
+        var isRight = ReadNumbers(text, numbers);
+        value = new Rect(numbers[0], numbers[1], numbers[2], numbers[3]);
+        return isRight;
+    }
+
+    private static bool color(string text, out object? value)
+    {
+        var isRight = Color.TryParse(text, out var color);
+        value = color;
+        return isRight;
+    }
+
+    private static bool color32(string text, out object? value)
+    {
+        var isRight = Color.TryParse(text, out var color);
+        value = color.ToBytes();
+        return isRight;
+    }
+}
