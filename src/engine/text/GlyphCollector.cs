@@ -13,14 +13,14 @@ internal sealed class GlyphCollector : IDisposable
     private readonly List<TextRun> runs = [];
     private int used;
 
-    public TextRun[] Collect(List<PlacedWord> words, List<TextLine> lines, List<(int Start, TextLook Look)> looks)
+    public TextRun[] Collect(List<PlacedWord> words, List<TextLine> lines, Paragraph paragraph)
     {
         used = 0;
         runs.Clear();
 
         foreach (var word in words)
         {
-            add(word, lines[word.Line].Baseline, looks[word.Look].Look);
+            add(word, lines[word.Line].Baseline, paragraph.LookOf(word.Look));
         }
 
         for (var i = 0; i < used; i++)

@@ -1,0 +1,19 @@
+using SkiaSharp;
+
+namespace vrk.engine.art;
+
+/// <summary>One colour of the game in three tones.</summary>
+public readonly record struct ArtColors(SKColor Main, SKColor Deep, SKColor Light)
+{
+    public static ArtColors Fire => new(new(0xFFC8452F), new(0xFF3A1210), new(0xFFF3A15B));
+
+    public static ArtColors Time => new(new(0xFFD0A03A), new(0xFF33260E), new(0xFFF6DE93));
+
+    public static ArtColors Justice => new(new(0xFF4C9A5E), new(0xFF0F2A1B), new(0xFFB9E3A4));
+
+    public static ArtColors Primal => new(new(0xFF3C83C4), new(0xFF0D2238), new(0xFFA8DDF5));
+
+    public static ArtColors Shadow => new(new(0xFF8A58B8), new(0xFF1E1030), new(0xFFD8A8EE));
+
+    public static ArtColors None => new(new(0xFF868B98), new(0xFF1D2026), new(0xFFD5D8DF));
+}

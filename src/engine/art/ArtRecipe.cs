@@ -1,0 +1,21 @@
+using System.Text;
+
+namespace vrk.engine.art;
+
+/// <summary>All that a picture follows from: the same recipe gives the same picture, on every machine.</summary>
+/// <param name="Second">A card of several colours runs from the first to the second.</param>
+public readonly record struct ArtRecipe(ulong Seed, ArtKind Kind, ArtColors First, ArtColors? Second = null)
+{
+    /// <summary>The seed that belongs to a name.</summary>
+    public static ulong SeedOf(string name)
+    {
+        var hash = 0xCBF29CE484222325;
+
+        foreach (var part in Encoding.UTF8.GetBytes(name))
+        {
+            hash = (hash ^ part) * 0x100000001B3;
+        }
+
+        return hash;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections.Concurrent;
+
+namespace vrk.engine.art;
+
+/// <summary>All icons by name, in lower case: the colours' sigils first, then what stands on controls and cards.</summary>
+public static class Icons
+{
+    private const int mostReports = 100;
+
+    private static readonly Icon standIn = new(IconLayer.Lines("M4 4H20V20H4Z M4 4L20 20", 1.6f));
+
+    private static readonly ConcurrentDictionary<string, bool> reported = new();
+
+    private static readonly Dictionary<string, Icon> all = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["fire"] = new(
+            IconLayer.Fill("M12.6 1.5C13.4 5 18.8 8.2 18.8 14.4C18.8 19 15.8 22.5 12 22.5C8.2 22.5 5.2 19.2 5.2 15C5.2 12 6.8 10 8 8C8.4 9.6 9 10.6 10 11.2C10.2 7.6 10.8 4 12.6 1.5Z "
+                + "M12.2 12.6C10.9 14.3 9.6 15.6 9.6 17.4C9.6 19.1 10.7 20.2 12.1 20.2C13.5 20.2 14.6 19.1 14.6 17.4C14.6 15.6 13.2 14.4 12.2 12.6Z")),
+        ["time"] = new(
+            IconLayer.Fill("M5 2H19V4.6H17.6C17.6 8.4 15.6 10.4 13.6 12C15.6 13.6 17.6 15.6 17.6 19.4H19V22H5V19.4H6.4C6.4 15.6 8.4 13.6 10.4 12C8.4 10.4 6.4 8.4 6.4 4.6H5Z "
+                + "M12 14.2C10.4 15.4 9.2 17 8.9 19.4H15.1C14.8 17 13.6 15.4 12 14.2Z")),
+        ["justice"] = new(
+            IconLayer.Fill("M12 1.6C14.6 3.4 17.4 4.2 20.6 4.3C20.8 12.4 18.4 18.6 12 22.4C5.6 18.6 3.2 12.4 3.4 4.3C6.6 4.2 9.4 3.4 12 1.6Z "
+                + "M12 5.6L10.9 8.6V12.6H7.9V14.6H10.9V18.2L12 19L13.1 18.2V14.6H16.1V12.6H13.1V8.6Z")),
+        ["primal"] = new(IconLayer.Fill("M14.8 1.4L4.6 13.4H10.4L8.2 22.6L19.4 9.6H13L14.8 1.4Z")),
+        ["shadow"] = new(
+            IconLayer.Fill("M14.6 2.2C9 2.8 4.8 7 4.8 12.3C4.8 17.8 9.2 22 14.6 22C17 22 19 21.2 20.6 19.8C14.8 19.8 11 16.6 11 11.8C11 7.6 13 4 14.6 2.2Z "
+                + "M17.2 7.4L18.2 10.2L21 11.2L18.2 12.2L17.2 15L16.2 12.2L13.4 11.2L16.2 10.2Z")),
+        ["coin"] = new(
+            IconLayer.Fill("M12 1A11 11 0 1 0 12 23A11 11 0 1 0 12 1Z", -0.45f),
+            IconLayer.Fill("M12 1.8A10 10 0 1 0 12 21.8A10 10 0 1 0 12 1.8Z", 0.12f),
+            IconLayer.Fill("M12 4.2A7.8 7.8 0 1 0 12 19.8A7.8 7.8 0 1 0 12 4.2Z", -0.24f),
+            IconLayer.Fill("M12 5A7.4 7.4 0 1 0 12 19.8A7.4 7.4 0 1 0 12 5Z"),
+            IconLayer.Fill("M12 7L14.2 12.2L12 17.6L9.8 12.2Z", 0.5f),
+            IconLayer.Fill("M12 7L14.2 12.2L12 17.6Z", -0.2f),
+            IconLayer.Lines("M4.4 9.4A8.6 8.6 0 0 1 9.4 4.2", 1.3f, 0.7f)),
+        ["gem"] = new(
+            IconLayer.Fill("M7 3H17L22.5 9.5L12 22L1.5 9.5Z", -0.4f),
+            IconLayer.Fill("M7.3 3.8H16.7L15.6 9H8.4Z", 0.55f),
+            IconLayer.Fill("M6.8 4.2L7.8 9H2.8Z M16.2 9L17.2 4.2L21.2 9Z", 0.2f),
+            IconLayer.Fill("M8.4 9.9H15.6L12 20.4Z", 0.12f),
+            IconLayer.Fill("M2.9 9.9H7.7L11 19.5Z", -0.08f),
+            IconLayer.Fill("M21.1 9.9H16.3L13 19.5Z", -0.28f)),
+        ["chevron-left"] = new(IconLayer.Lines("M15.5 5L8.5 12L15.5 19", 3)),
+        ["chevron-right"] = new(IconLayer.Lines("M8.5 5L15.5 12L8.5 19", 3)),
+        ["chevron-up"] = new(IconLayer.Lines("M5 15.5L12 8.5L19 15.5", 3)),
+        ["chevron-down"] = new(IconLayer.Lines("M5 8.5L12 15.5L19 8.5", 3)),
+        ["arrow"] = new(IconLayer.Lines("M4 12H19.5M13 5.5L19.5 12L13 18.5")),
+        ["check"] = new(IconLayer.Lines("M4.5 12.8L9.8 18L19.5 6.5", 3.2f)),
+        ["cross"] = new(IconLayer.Lines("M6 6L18 18M18 6L6 18", 3)),
+        ["plus"] = new(IconLayer.Lines("M12 5V19M5 12H19", 3)),
+        ["minus"] = new(IconLayer.Lines("M5 12H19", 3)),
+        ["search"] = new(
+            IconLayer.Lines("M10.3 3.8A6.5 6.5 0 1 0 10.3 16.8A6.5 6.5 0 1 0 10.3 3.8Z", 2.4f), IconLayer.Lines("M15.6 15.6L20.4 20.4", 3.2f)),
+        ["gear"] = new(
+            IconLayer.Fill("M10.2 1.5H13.8L14.4 4.5L16.6 5.4L19.1 3.7L21.7 6.3L19.9 8.8L20.8 10.9L23 11.2V12.8L20.8 13.1L19.9 15.2L21.7 17.7L19.1 20.3L16.6 18.6L14.4 19.5L13.8 22.5H10.2L9.6 19.5L7.4 18.6L4.9 20.3L2.3 17.7L4.1 15.2L3.2 13.1L1 12.8V11.2L3.2 10.9L4.1 8.8L2.3 6.3L4.9 3.7L7.4 5.4L9.6 4.5Z "
+                + "M12 8A4 4 0 1 0 12 16A4 4 0 1 0 12 8Z")),
+        ["lock"] = new(
+            IconLayer.Fill("M6 10.2H18A2 2 0 0 1 20 12.2V20A2 2 0 0 1 18 22H6A2 2 0 0 1 4 20V12.2A2 2 0 0 1 6 10.2Z "
+                + "M12 13.2A1.9 1.9 0 0 0 11.1 16.8V19H12.9V16.8A1.9 1.9 0 0 0 12 13.2Z"),
+            IconLayer.Lines("M7.6 9.8V7.2A4.4 4.4 0 0 1 16.4 7.2V9.8", 2.4f)),
+        ["star"] = new(IconLayer.Fill("M12 1.8L15.1 8.6L22.5 9.4L17 14.4L18.6 21.7L12 18L5.4 21.7L7 14.4L1.5 9.4L8.9 8.6Z")),
+        ["play"] = new(IconLayer.Fill("M7 4.4C7 3 8.4 2.3 9.6 3L20.4 10.4C21.5 11.2 21.5 12.8 20.4 13.6L9.6 21C8.4 21.7 7 21 7 19.6Z")),
+        ["refresh"] = new(IconLayer.Lines("M19.6 10.2A8 8 0 1 0 19.8 14", 2.6f), IconLayer.Fill("M21.8 3.6V11.2H14.2Z")),
+        ["sound"] = new(
+            IconLayer.Fill("M2.5 8.6H6.6L12 3.6V20.4L6.6 15.4H2.5Z"),
+            IconLayer.Lines("M15.2 8.8A4.6 4.6 0 0 1 15.2 15.2M17.9 5.9A8.6 8.6 0 0 1 17.9 18.1", 2.1f)),
+        ["friends"] = new(
+            IconLayer.Fill("M16.4 4A3.7 3.7 0 1 0 16.4 11.4A3.7 3.7 0 1 0 16.4 4Z M14.6 13C19.8 11.8 23 14.6 23 19.4H17.6C17.4 16.8 16.4 14.6 14.6 13Z", -0.25f),
+            IconLayer.Fill("M8.6 3.6A4.2 4.2 0 1 0 8.6 12A4.2 4.2 0 1 0 8.6 3.6Z M8.6 13.2C13 13.2 16 16 16 20.6H1.2C1.2 16 4.2 13.2 8.6 13.2Z")),
+        ["heart"] = new(IconLayer.Fill("M12 21.6C5.6 16.6 1.8 13 1.8 8.6C1.8 5.2 4.2 2.8 7.3 2.8C9.3 2.8 11 3.8 12 5.6C13 3.8 14.7 2.8 16.7 2.8C19.8 2.8 22.2 5.2 22.2 8.6C22.2 13 18.4 16.6 12 21.6Z")),
+        ["sword"] = new(
+            IconLayer.Fill("M22.2 1.8L21 7.6L11 17.6L6.4 13L16.4 3Z"),
+            IconLayer.Fill("M22.2 1.8L21 7.6L11 17.6L8.7 15.3Z", -0.22f),
+            IconLayer.Lines("M4.6 11.8L12.2 19.4", 2.4f),
+            IconLayer.Lines("M7.4 16.6L3.2 20.8", 2.8f)),
+        ["clock"] = new(IconLayer.Lines("M12 2.8A9.2 9.2 0 1 0 12 21.2A9.2 9.2 0 1 0 12 2.8Z", 2.3f), IconLayer.Lines("M12 7V12.4L15.6 14.6", 2.3f)),
+        ["warning"] = new(
+            IconLayer.Fill("M10.2 3C11 1.6 13 1.6 13.8 3L22.8 18.8C23.6 20.2 22.6 22 21 22H3C1.4 22 0.4 20.2 1.2 18.8Z "
+                + "M10.6 8L11 14.8H13L13.4 8Z M12 16.4A1.4 1.4 0 1 0 12 19.2A1.4 1.4 0 1 0 12 16.4Z")),
+    };
+
+    public static IReadOnlyCollection<string> Names => all.Keys;
+
+    /// <summary>The icon of a name; for an unknown one a crossed square, and an entry in the log.</summary>
+    public static Icon Get(string name)
+    {
+        if (all.TryGetValue(name, out var icon))
+        {
+            return icon;
+        }
+
+        if (reported.Count < mostReports && reported.TryAdd(name, true))
+        {
+            Log.Warning($"There is no icon \"{name}\".");
+        }
+
+        return standIn;
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+using vrk.engine.art;
+using vrk.testing;
+
+namespace vrk.engine.tests.art;
+
+public sealed class ArtTests
+{
+    private static readonly ArtColors[] colors =
+        [ArtColors.Fire, ArtColors.Time, ArtColors.Justice, ArtColors.Primal, ArtColors.Shadow, ArtColors.None];
+
+    [Fact]
+    public void Recipe_GivesTheSamePictureOnEveryThread_AndAnotherForEverySeed()
+    {
+        var pictures = new byte[24][];
+        Parallel.For(0, pictures.Length, i => pictures[i] = draw(new ArtRecipe((ulong)(i % 8), ArtKind.Unit, ArtColors.Fire)));
+
+        for (var i = 8; i < pictures.Length; i++)
+        {
+            Assert.Equal(pictures[i % 8], pictures[i]);
+        }
+
+        Assert.Equal(8, pictures.Select(Convert.ToHexString).Distinct().Count());
+    }
+
+    /// <summary>Cards keep their pictures from version to version: a difference here changes them all.</summary>
+    [Fact]
+    public void Picture_OfEveryKind()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(912, 600));
+        var canvas = surface.Canvas;
+
+        for (var i = 0; i < 12; i++)
+        {
+            ArtColors? second = i % 5 == 4 ? colors[(i + 2) % 6] : null;
+            var recipe = new ArtRecipe(ArtRecipe.SeedOf($"card {i}"), (ArtKind)(i % 4), colors[i % 6], second);
+            ArtPainter.Draw(canvas, SKRect.Create(i % 6 * 152, i / 6 * 118, 150, 114), recipe);
+        }
+
+        ArtPainter.Draw(canvas, SKRect.Create(0, 240, 150, 150), new ArtRecipe(1, ArtKind.Avatar, ArtColors.Shadow));
+        ArtPainter.Draw(canvas, SKRect.Create(160, 240, 240, 350), new ArtRecipe(2, ArtKind.Pack, ArtColors.Fire));
+        ArtPainter.Draw(canvas, SKRect.Create(410, 240, 245, 350), new ArtRecipe(3, ArtKind.CardBack, ArtColors.Primal));
+        ArtPainter.Draw(canvas, SKRect.Create(662, 240, 250, 170), new ArtRecipe(4, ArtKind.Map, ArtColors.Justice));
+        ArtPainter.Draw(canvas, SKRect.Create(662, 420, 250, 170), new ArtRecipe(5, ArtKind.Background, ArtColors.Time));
+
+        using var image = surface.Snapshot();
+        ImageCheck.Matches("art", image);
+    }
+
+    [Fact]
+    public void CardBack_LooksTheSameUpsideDown()
+    {
+        using var image = ArtPainter.Image(new ArtRecipe(7, ArtKind.CardBack, ArtColors.Shadow), 250, 350);
+        using var pixels = SKBitmap.FromImage(image);
+        var far = 0;
+
+        for (var y = 0; y < 350; y++)
+        {
+            for (var x = 0; x < 250; x++)
+            {
+                var (here, there) = (pixels.GetPixel(x, y), pixels.GetPixel(249 - x, 349 - y));
+                far += Math.Abs(here.Red - there.Red) + Math.Abs(here.Green - there.Green) + Math.Abs(here.Blue - there.Blue) > 48 ? 1 : 0;
+            }
+        }
+
+        Assert.InRange(far, 0, 250 * 350 / 100);
+    }
+
+    private static byte[] draw(ArtRecipe recipe)
+    {
+        using var image = ArtPainter.Image(recipe, 100, 76);
+        using var pixels = image.PeekPixels();
+
+        return pixels.GetPixelSpan().ToArray();
+    }
+}
