@@ -14,7 +14,7 @@ public static class ImageCheck
     private const int tolerance = 12;
 
     // One pixel in this many may be beyond that.
-    private const int outliers = 2000;
+    private const int outliers = 20_000;
 
     public static void Matches(string name, SKImage image)
     {

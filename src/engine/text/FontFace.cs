@@ -15,8 +15,8 @@ internal sealed class FontFace : IDisposable
         Typeface = typeface;
         Embolden = embolden;
 
-        using var stream = typeface.OpenStream(out var index);
-        data = stream.ToHarfBuzzBlob();
+        // The data lies in the stream's own memory and disposes it when it is done.
+        data = typeface.OpenStream(out var index).ToHarfBuzzBlob();
         face = new Face(data, index);
         Shaping = new Font(face);
         Shaping.SetFunctionsOpenType();
