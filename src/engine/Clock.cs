@@ -37,6 +37,12 @@ public sealed class Clock
         set => scale = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Time cannot run backwards.");
     }
 
+    /// <summary>Frames per second that the game aims for; 0 for as many as the screen shows.</summary>
+    public int TargetFrameRate { get; set; } = 30;
+
+    /// <summary>The most time that the game passes through in one frame, however long the frame took. Unscaled time has no such limit.</summary>
+    public float LongestDelta { get; set; } = float.PositiveInfinity;
+
     /// <summary>The length of a fixed step in game time.</summary>
     public float FixedDelta { get; set; } = 0.02f;
 
@@ -53,8 +59,9 @@ public sealed class Clock
         Frame++;
         UnscaledDelta = (float)elapsed;
         Unscaled += elapsed;
-        Delta = (float)(elapsed * scale);
-        Now += elapsed * scale;
+        var step = Math.Min(elapsed, LongestDelta) * scale;
+        Delta = (float)step;
+        Now += step;
         Fixed = Math.Max(Fixed, Now - longestCatchUp);
     }
 

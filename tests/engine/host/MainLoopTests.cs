@@ -1,0 +1,52 @@
+using vrk.engine.host;
+using vrk.testing;
+using Xunit;
+
+namespace vrk.engine.tests.host;
+
+public sealed class MainLoopTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void KeepsToTheTargetRate_AndDoesNotHurryAfterASlowFrame()
+    {
+        game.Engine.Clock.TargetFrameRate = 10;
+        var frames = game.Add<SlowAtTimes>();
+
+        new MainLoop(game.Engine).Run(seconds: 2);
+
+        // The third frame took a second, so the fourth begins a second later and the rest keep their distance.
+        Assert.Equal([0, 0.1, 0.1, 1, 0.1, 0.1], frames.Unscaled.Take(6).Select(delta => Math.Round(delta, 4)));
+        Assert.Equal(1 / 3.0, frames.Scaled[3], 0.0001);
+        Assert.Equal(2, game.Host.RealTime, 0.15);
+    }
+
+    [Fact]
+    public void EndsByItself_EvenIfNobodyAnswersTheQuestion()
+    {
+        game.Engine.Quit.Asked += () => false;
+        new MainLoop(game.Engine).Run(seconds: 1);
+        Assert.InRange(game.Host.RealTime, 2, 20);
+    }
+
+    private sealed class SlowAtTimes : Component
+    {
+        public List<float> Unscaled { get; } = [];
+
+        public List<float> Scaled { get; } = [];
+
+        protected override void OnFrame()
+        {
+            Unscaled.Add(Time.UnscaledDelta);
+            Scaled.Add(Time.Delta);
+
+            if (Time.Frame == 3)
+            {
+                ((HeadlessHost)Engine.Current.Host).RealTime += 1;
+            }
+        }
+    }
+}
