@@ -1,7 +1,7 @@
 namespace vrk.engine.content;
 
 /// <summary>Finds what was meant by a misspelt name.</summary>
-internal static class Nearest
+public static class Nearest
 {
     /// <summary>" Did you mean …?" for a name that is near enough, else nothing.</summary>
     public static string Hint(string wrong, IEnumerable<string> names)

@@ -23,8 +23,6 @@ public sealed class HeadlessMachine : IMachine
 
     public long MemoryUsed { get; set; } = 500_000_000;
 
-    public TimeProvider Calendar { get; set; } = new FixedCalendar();
-
     public string Clipboard { get; set; } = "";
 
     /// <summary>The web pages that were opened.</summary>
@@ -43,12 +41,4 @@ public sealed class HeadlessMachine : IMachine
     }
 
     public void RunLowOnMemory() => MemoryRanLow?.Invoke();
-
-    /// <summary>Noon of a summer's day in a zone without daylight saving time.</summary>
-    private sealed class FixedCalendar : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => new(2025, 6, 1, 12, 0, 0, TimeSpan.Zero);
-    }
 }

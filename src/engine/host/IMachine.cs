@@ -15,12 +15,6 @@ public interface IMachine
     /// <summary>In bytes, by this process. For every thread.</summary>
     long MemoryUsed { get; }
 
-    /// <summary>
-    /// The date, time and time zone that the player sees elsewhere on the machine. They may be wrong and may jump: use
-    /// them for display only. For every thread.
-    /// </summary>
-    TimeProvider Calendar { get; }
-
     /// <summary>The text on the system's clipboard; empty if there is none.</summary>
     string Clipboard { get; set; }
 

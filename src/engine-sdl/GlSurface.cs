@@ -1,0 +1,82 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace vrk.engine.sdl;
+
+/// <summary>Draws on the graphics card.</summary>
+internal sealed unsafe class GlSurface : PictureSurface
+{
+    private const uint rgba8 = 0x8058;
+    private const uint renderer = 0x1F01;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly delegate* unmanaged<uint> getResetStatus;
+    private readonly GRContext skia;
+    private GRBackendRenderTarget? target;
+    private bool failed;
+
+    /// <summary>Throws where the system has no usable graphics card, nor a stand-in for one.</summary>
+    public GlSurface(SDL_Window* window)
+    {
+        this.window = window;
+        context = SDL_GL_CreateContext(window);
+
+        if (context == null)
+        {
+            throw new SdlException("No connection to the graphics card");
+        }
+
+        try
+        {
+            // Skia takes any address that begins so for a sign of another system than the one that SDL chose.
+            using var gl = GRGlInterface.Create(static name =>
+                name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+            skia = GRContext.CreateGl(gl) ?? throw new InvalidOperationException("The graphics card lacks what drawing needs.");
+        }
+        catch
+        {
+            SDL_GL_DestroyContext(context);
+            throw;
+        }
+
+        SDL_GL_SetSwapInterval(1);
+        getResetStatus = (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatus"u8);
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        Device = Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
+    }
+
+    public override string Device { get; }
+
+    public override bool IsLost => failed || skia.IsAbandoned || (getResetStatus != null && getResetStatus() != 0);
+
+    public override void Present()
+    {
+        skia.Flush();
+        failed = !SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        if (IsLost)
+        {
+            skia.AbandonContext();
+        }
+
+        base.Dispose();
+        target?.Dispose();
+        skia.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+
+    protected override SKSurface Make(PixelSize size)
+    {
+        int samples, stencil;
+        SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
+        SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, &stencil);
+        target?.Dispose();
+        target = new GRBackendRenderTarget(size.Width, size.Height, samples, stencil, new GRGlFramebufferInfo(0, rgba8));
+        return SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"The graphics card gives no room for a picture of {size}.");
+    }
+}

@@ -1,0 +1,94 @@
+using vrk.engine.sound;
+
+namespace vrk.engine.sdl;
+
+/// <summary>
+/// The player's window and machine. Made and used on the program's first thread, and disposed after the game that runs
+/// on it.
+/// </summary>
+public sealed unsafe class SdlHost : IHost, IDisposable
+{
+    private const double nanoseconds = 1e9;
+
+    private readonly SdlWindow window;
+    private readonly SdlScreen screen;
+    private readonly SdlDevices devices;
+    private readonly SdlMachine machine;
+    private readonly SdlSound sound;
+
+    public SdlHost(SdlHostSettings settings)
+    {
+        DataFolder = settings.DataFolder;
+        ContentFolder = settings.ContentFolder;
+        Options = settings.Options;
+
+        // Fingers and pens are told apart from the mouse here, and signals are caught by the runtime.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetAppMetadata(settings.Title, null, null);
+
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new SdlException("There is no screen to open a window on");
+        }
+
+        // The game can be played without.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
+        {
+            Log.Warning(new SdlException("Gamepads do not work").Message);
+        }
+
+        window = new SdlWindow(settings.Title, settings.Size) { MinimumSize = settings.MinimumSize };
+        screen = new SdlScreen(window.Handle);
+        machine = new SdlMachine(screen.Device);
+        sound = new SdlSound();
+        devices = new SdlDevices(window, screen, machine);
+        devices.Closed += () => QuitRequested?.Invoke();
+    }
+
+    public event Action? QuitRequested;
+
+    public double RealTime => SDL_GetTicksNS() / nanoseconds;
+
+    public DateTimeOffset Now => TimeProvider.System.GetLocalNow();
+
+    public string DataFolder { get; }
+
+    public string ContentFolder { get; }
+
+    public IReadOnlyDictionary<string, string> Options { get; }
+
+    public IScreen Screen => screen;
+
+    public IWindow Window => window;
+
+    public IInputDevices Devices => devices;
+
+    public IMachine Machine => machine;
+
+    public ISoundSource? Sound
+    {
+        get => sound.Source;
+        set => sound.Source = value;
+    }
+
+    public void RestUntil(double time)
+    {
+        var left = time - RealTime;
+
+        if (left > 0)
+        {
+            SDL_DelayNS((ulong)(left * nanoseconds));
+        }
+    }
+
+    public void Dispose()
+    {
+        devices.Dispose();
+        sound.Dispose();
+        screen.Dispose();
+        window.Dispose();
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,17 @@
+namespace vrk.engine.sdl;
+
+public sealed record SdlHostSettings
+{
+    public required string Title { get; init; }
+
+    public required string DataFolder { get; init; }
+
+    public required string ContentFolder { get; init; }
+
+    public PixelSize Size { get; init; } = new(1280, 720);
+
+    public PixelSize MinimumSize { get; init; } = new(640, 360);
+
+    /// <summary>The options that the program was started with and that are meant for the game, by name.</summary>
+    public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+}

@@ -1,0 +1,123 @@
+using SkiaSharp;
+
+namespace vrk.engine.sdl;
+
+internal sealed unsafe class SdlWindow : IWindow, IDisposable
+{
+    private readonly PointerPicture pointer = new();
+    private PixelSize minimumSize;
+
+    public SdlWindow(string title, PixelSize size)
+    {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
+        Handle = SDL_CreateWindow(title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+
+        // Some systems refuse the window itself when there is no graphics card to go with it.
+        Handle = Handle != null ? Handle : SDL_CreateWindow(title, size.Width, size.Height, flags);
+
+        if (Handle == null)
+        {
+            throw new SdlException("No window can be opened");
+        }
+    }
+
+    public SDL_Window* Handle { get; }
+
+    public string Title
+    {
+        get => SDL_GetWindowTitle(Handle) ?? "";
+        set => SDL_SetWindowTitle(Handle, value);
+    }
+
+    public WindowMode Mode =>
+        (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0 ? WindowMode.Windowed
+        : SDL_GetWindowFullscreenMode(Handle) != null ? WindowMode.FullScreen
+        : WindowMode.Borderless;
+
+    public PixelSize MinimumSize
+    {
+        get => minimumSize;
+        set
+        {
+            minimumSize = value;
+            var (width, height) = toWindow(value);
+            SDL_SetWindowMinimumSize(Handle, width, height);
+        }
+    }
+
+    public IReadOnlyList<PixelSize> FullScreenSizes
+    {
+        get
+        {
+            var sizes = new SortedSet<PixelSize>(Comparer<PixelSize>.Create(static (size, other) =>
+                size.Width != other.Width ? size.Width.CompareTo(other.Width) : size.Height.CompareTo(other.Height)));
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(Handle));
+
+            for (var i = 0; i < (modes?.Count ?? 0); i++)
+            {
+                sizes.Add(sizeOf(modes![i]));
+            }
+
+            return [.. sizes];
+        }
+    }
+
+    public bool IsVisible =>
+        (flags & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+
+    public bool IsPointerVisible
+    {
+        get => SDL_CursorVisible();
+        set
+        {
+            if (value)
+            {
+                SDL_ShowCursor();
+            }
+            else
+            {
+                SDL_HideCursor();
+            }
+        }
+    }
+
+    /// <summary>Pixels per unit of the window's own measures.</summary>
+    public float Density => SDL_GetWindowPixelDensity(Handle) is > 0 and var density ? density : 1;
+
+    private SDL_WindowFlags flags => SDL_GetWindowFlags(Handle);
+
+    public void SetMode(WindowMode mode, PixelSize size)
+    {
+        var (width, height) = toWindow(size);
+
+        if (mode == WindowMode.Windowed)
+        {
+            SDL_SetWindowFullscreen(Handle, false);
+            SDL_SetWindowSize(Handle, width, height);
+            return;
+        }
+
+        SDL_DisplayMode closest;
+        var hasMode = mode == WindowMode.FullScreen
+            && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(Handle), width, height, 0, true, &closest);
+        SDL_SetWindowFullscreenMode(Handle, hasMode ? &closest : null);
+        SDL_SetWindowFullscreen(Handle, true);
+    }
+
+    public void SetPointer(SKImage? picture, Vector2 hotSpot) => pointer.Set(picture, hotSpot);
+
+    public void Dispose()
+    {
+        pointer.Dispose();
+        SDL_DestroyWindow(Handle);
+    }
+
+    private static PixelSize sizeOf(in SDL_DisplayMode mode) =>
+        new((int)MathF.Round(mode.w * mode.pixel_density), (int)MathF.Round(mode.h * mode.pixel_density));
+
+    private (int Width, int Height) toWindow(PixelSize size) =>
+        ((int)MathF.Round(size.Width / Density), (int)MathF.Round(size.Height / Density));
+}

@@ -1,0 +1,137 @@
+using vrk.engine.host;
+using vrk.engine.sound;
+
+namespace vrk.engine.sdl.tests;
+
+/// <summary>The real window, on whatever screen there is.</summary>
+public sealed unsafe class WindowTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("window-").FullName;
+    private readonly SdlHost host;
+    private readonly Engine game;
+
+    public WindowTests()
+    {
+        host = new SdlHost(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(640, 360) });
+        game = new Engine(host);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void ShowsWhatTheGameDraws()
+    {
+        game.Drawing.Background = Color.Parse("#E3AE4C");
+        run(frames: 3);
+        using var picture = game.Display.TakePicture();
+        using var pixels = picture.PeekPixels();
+
+        Assert.Equal((host.Screen.Size.X, host.Screen.Size.Y), (picture.Width, picture.Height));
+        Assert.Equal("#ffe3ae4c", pixels.GetPixelColor(picture.Width / 2, picture.Height / 2).ToString());
+        Assert.False(host.Screen.IsStale);
+    }
+
+    /// <summary>The letter counts that is printed on the key; for signs that differ by country, its place.</summary>
+    [Theory]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_Q, 'a', Key.A)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_1, '1', Key.Key1)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_SEMICOLON, 'ö', Key.Semicolon)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_KP_0, (int)SDL_Keycode.SDLK_KP_0, Key.Pad0)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_KP_9, (int)SDL_Keycode.SDLK_KP_9, Key.Pad9)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_F12, (int)SDL_Keycode.SDLK_F12, Key.F12)]
+    public void KeysAreNamedByThePlayersLayout(SDL_Scancode place, int print, Key key)
+    {
+        push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, scancode = place, key = (SDL_Keycode)print } });
+        run(frames: 1);
+        Assert.True(game.Input.Keyboard.IsHeld(key));
+
+        // The layout was changed meanwhile.
+        push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_UP, scancode = place, key = SDL_Keycode.SDLK_X } });
+        run(frames: 1);
+        Assert.False(game.Input.Keyboard.AnyIsHeld);
+    }
+
+    [Fact]
+    public void GamepadsComeAndGo()
+    {
+        run(frames: 1);
+        var make = new SDL_VirtualJoystickDesc
+        {
+            version = (uint)sizeof(SDL_VirtualJoystickDesc),
+            type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD,
+            naxes = 6,
+            nbuttons = 15,
+        };
+        var id = SDL_AttachVirtualJoystick(&make);
+        var stick = SDL_OpenJoystick(id);
+        run(frames: 2);
+        var gamepad = Assert.Single(game.Input.Gamepads.All.ToArray());
+        Assert.True(gamepad.Has(GamepadButton.South) && gamepad.Has(GamepadAxis.LeftY) && !gamepad.Has(GamepadButton.Touchpad));
+
+        SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH, true);
+        SDL_SetJoystickVirtualAxis(stick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY, short.MinValue);
+        run(frames: 1);
+        Assert.True(gamepad.WentDown(GamepadButton.South) && game.Input["Submit"].WentDown);
+        Assert.Equal(1, game.Input["Vertical"].Value);
+
+        SDL_CloseJoystick(stick);
+        SDL_DetachVirtualJoystick(id);
+        run(frames: 2);
+        Assert.False(gamepad.IsConnected);
+        Assert.Equal(0, game.Input.Gamepads.All.Length);
+    }
+
+    [Fact]
+    public void TheWindowsCloseButton_AsksTheGame()
+    {
+        var asked = 0;
+        game.Quit.Asked += () => ++asked > 1;
+        push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+        run(frames: 2);
+        Assert.Equal((1, false), (asked, game.Quit.IsAgreed));
+    }
+
+    /// <summary>Also on machines without a sound card: who waits for the end of a sound must not wait for ever.</summary>
+    [Fact]
+    public void SoundIsReadInAnyCase()
+    {
+        var sound = new CountingSound();
+        host.Sound = sound;
+        Assert.True(SpinWait.SpinUntil(() => sound.Samples > ISoundSource.FrameRate / 10, TimeSpan.FromSeconds(10)));
+
+        host.Sound = null;
+        var read = sound.Samples;
+        run(frames: 5);
+        Assert.Equal(read, sound.Samples);
+    }
+
+    private static void push(SDL_Event happened) => SDL_PushEvent(&happened);
+
+    private void run(int frames)
+    {
+        for (; frames > 0; frames--)
+        {
+            var next = host.RealTime + (1 / 60.0);
+            game.RunFrame(1 / 60.0);
+            host.RestUntil(next);
+        }
+    }
+
+    private sealed class CountingSound : ISoundSource
+    {
+        private int samples;
+
+        public int Samples => Volatile.Read(ref samples);
+
+        public void Read(Span<float> buffer)
+        {
+            buffer.Clear();
+            Interlocked.Add(ref samples, buffer.Length);
+        }
+    }
+}
