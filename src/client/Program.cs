@@ -1,4 +1,16 @@
-Console.Error.WriteLine(args is ["shot", ..]
-    ? "Nothing can be drawn yet: there is no scene."
-    : "Nothing can be played yet: there is no window and no scene.");
-return 1;
+using vantrel.client;
+
+try
+{
+    return args switch
+    {
+        ["shot", .. var rest] => ShotCommand.Run(rest),
+        ["play", .. var rest] => PlayCommand.Run(rest),
+        _ => PlayCommand.Run(args),
+    };
+}
+catch (UsageException wrong)
+{
+    Console.Error.WriteLine($"{wrong.Message} \"--help\" explains the options.");
+    return 2;
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace vantrel.client;
+
+/// <summary>
+/// Input written as text, such as "click 400 300, type hello, key Return, wait 10": points are pixels from the upper left
+/// corner, as picture viewers show them. A frame passes after each step.
+/// </summary>
+internal static class InputSteps
+{
+    public static List<Action<HeadlessDevices>> Read(string text, float height)
+    {
+        var steps = new List<Action<HeadlessDevices>>();
+
+        foreach (var step in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            add(step);
+        }
+
+        return steps;
+
+        void add(string step)
+        {
+            switch (step.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                case ["move", var x, var y]:
+                    steps.Add(devices => devices.MoveMouse(point(x, y)));
+                    break;
+                case ["click", var x, var y]:
+                    steps.Add(devices => devices.MoveMouse(point(x, y)));
+                    steps.Add(devices => devices.Press(PointerButton.Left));
+                    steps.Add(devices => devices.Release(PointerButton.Left));
+                    break;
+                case ["press"]:
+                    steps.Add(devices => devices.Press(PointerButton.Left));
+                    break;
+                case ["release"]:
+                    steps.Add(devices => devices.Release(PointerButton.Left));
+                    break;
+                case ["key", var name] when Enum.TryParse<Key>(name, ignoreCase: true, out var key):
+                    steps.Add(devices => devices.Press(key));
+                    steps.Add(devices => devices.Release(key));
+                    break;
+                case ["type", ..]:
+                    var typed = step["type ".Length..];
+                    steps.Add(devices => devices.Type(typed));
+                    break;
+                case ["wait", var frames] when int.TryParse(frames, NumberStyles.None, CultureInfo.InvariantCulture, out var count):
+                    steps.AddRange(Enumerable.Repeat<Action<HeadlessDevices>>(static _ => { }, count));
+                    break;
+                default:
+                    throw new UsageException(
+                        $"\"{step}\" is no input. There are: move X Y, click X Y, press, release, key NAME, type TEXT, wait FRAMES.");
+            }
+
+            Vector2 point(string x, string y) =>
+                float.TryParse(x, CultureInfo.InvariantCulture, out var left) && float.TryParse(y, CultureInfo.InvariantCulture, out var top)
+                    ? new Vector2(left, height - top)
+                    : throw new UsageException($"\"{step}\" needs two numbers.");
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using vrk.engine.sdl;
+
+namespace vantrel.client;
+
+/// <summary>Opens the game's window and runs until the player or the time ends it.</summary>
+internal static class PlayCommand
+{
+    public static int Run(ReadOnlySpan<string> arguments)
+    {
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "t|token");
+        options.Read(arguments);
+
+        if (options.Plain is [var extra, ..])
+        {
+            throw new UsageException($"\"{extra}\" belongs to no option.");
+        }
+
+        var seconds = options.Number("for") ?? double.PositiveInfinity;
+        var settings = new SdlHostSettings
+        {
+            Title = "Vantrel",
+            DataFolder = Path.GetFullPath(options.Text("data") ?? Folders.Data),
+            ContentFolder = Folders.Content,
+            Size = options.Size("size") ?? new PixelSize(1280, 720),
+            Options = forGame(options),
+        };
+        Directory.CreateDirectory(settings.DataFolder);
+
+        using var host = new SdlHost(settings);
+        using var game = new Engine(host);
+        ConsoleLog.Attach(game);
+
+        if (options.Text("scene") is { } scene)
+        {
+            game.Scenes.Load(scene);
+        }
+        else
+        {
+            Log.Info("There is no scene to begin with yet; \"--scene\" opens one by name.");
+        }
+
+        var exitCode = new MainLoop(game).Run(seconds);
+
+        if (options.Text("picture") is { } picture)
+        {
+            PictureFile.Save(game, picture);
+        }
+
+        return exitCode;
+    }
+
+    private static Dictionary<string, string> forGame(OptionReader options)
+    {
+        var given = new Dictionary<string, string>();
+
+        foreach (var name in (ReadOnlySpan<string>)["gateway", "token"])
+        {
+            if (options.Text(name) is { } value)
+            {
+                given.Add(name, value);
+            }
+        }
+
+        return given;
+    }
+}

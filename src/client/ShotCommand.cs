@@ -1,0 +1,62 @@
+namespace vantrel.client;
+
+/// <summary>Draws a scene into a picture, without a window. Every run gives the same picture.</summary>
+internal static class ShotCommand
+{
+    private const double frameTime = 1 / 30.0;
+
+    public static int Run(ReadOnlySpan<string> arguments)
+    {
+        var options = new OptionReader("frames", "size", "input");
+        options.Read(arguments);
+
+        if (options.Plain is not [var scene, var picture])
+        {
+            throw new UsageException("A shot needs the name of a scene and a file for the picture.");
+        }
+
+        var size = options.Size("size") ?? new PixelSize(1920, 1080);
+        var steps = InputSteps.Read(options.Text("input") ?? "", size.Height);
+        var data = Directory.CreateTempSubdirectory("shot-");
+
+        try
+        {
+            var host = new HeadlessHost(data.FullName, Folders.Content);
+            host.Screen.Size = new Vector2(size.Width, size.Height);
+
+            using var game = new Engine(host);
+            ConsoleLog.Attach(game);
+            game.Drawing.DrawsStillsAtOnce = true;
+            var load = game.Scenes.Load(scene);
+            run((int)(options.Number("frames") ?? 30));
+
+            if (load.Scene is null)
+            {
+                return 1;
+            }
+
+            foreach (var step in steps)
+            {
+                step(host.Devices);
+                run(1);
+            }
+
+            run(steps.Count > 0 ? 30 : 0);
+            PictureFile.Save(game, picture);
+            return 0;
+
+            void run(int frames)
+            {
+                for (; frames > 0; frames--)
+                {
+                    host.RealTime += frameTime;
+                    game.RunFrame(frameTime);
+                }
+            }
+        }
+        finally
+        {
+            data.Delete(recursive: true);
+        }
+    }
+}
