@@ -16,4 +16,14 @@ public readonly record struct ArtColors(SKColor Main, SKColor Deep, SKColor Ligh
     public static ArtColors Shadow => new(new(0xFF8A58B8), new(0xFF1E1030), new(0xFFD8A8EE));
 
     public static ArtColors None => new(new(0xFF868B98), new(0xFF1D2026), new(0xFFD5D8DF));
+
+    public static ArtColors Of(ArtColor color) => color switch
+    {
+        ArtColor.Fire => Fire,
+        ArtColor.Time => Time,
+        ArtColor.Justice => Justice,
+        ArtColor.Primal => Primal,
+        ArtColor.Shadow => Shadow,
+        _ => None,
+    };
 }

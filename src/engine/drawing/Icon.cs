@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.art;
 
 namespace vrk.engine.drawing;
 
@@ -14,10 +15,11 @@ public sealed class Icon : Visual
         set => Change(ref symbol, value);
     }
 
-    protected internal override void Paint(Painter painter, Vector2 size) =>
-        Paint(painter, symbol, new SKRect(0, 0, size.X, size.Y), Tint);
-
-    internal static void Paint(Painter painter, string name, SKRect bounds, Color tint)
+    protected internal override void Paint(Painter painter, Vector2 size)
     {
+        if (symbol.Length > 0)
+        {
+            Icons.Get(symbol).Draw(painter.Canvas, new SKRect(0, 0, size.X, size.Y), painter.Fill(Tint));
+        }
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.art;
 using vrk.engine.text;
 
 namespace vrk.engine.drawing;
@@ -131,7 +132,7 @@ public sealed class Text : Visual
 
         foreach (var picture in set.Pictures)
         {
-            Icon.Paint(painter, picture.Name, picture.Bounds, Tint);
+            Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(Tint));
         }
     }
 

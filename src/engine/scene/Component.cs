@@ -53,7 +53,7 @@ public abstract class Component : EngineObject
     /// <summary>Enabled, on an object that is active in the hierarchy.</summary>
     public bool ActiveAndEnabled => (State & ComponentState.Live) != 0;
 
-    internal ComponentKind Kind => kind ??= ComponentKind.Of(GetType());
+    internal ComponentKind Traits => kind ??= ComponentKind.Of(GetType());
 
     /// <summary>Sets the active flag of this component's object.</summary>
     public void SetActive(bool active) => Object.SetActive(active);

@@ -68,7 +68,7 @@ public static class Copying
 
             if (component.Life == Life.Alive)
             {
-                var twin = component.Kind.Make();
+                var twin = component.Traits.Make();
                 twin.Owner = to;
                 to.Components.Add(twin);
                 component.Twin = twin;
@@ -95,7 +95,7 @@ public static class Copying
             if (from.Components[i] is { Twin: Component twin } component)
             {
                 twin.TakeEnabled(component);
-                component.Kind.Copier(component, twin);
+                component.Traits.Copier(component, twin);
             }
         }
 

@@ -195,7 +195,7 @@ internal sealed class Lifecycle(Engine game)
         {
             var component = parent.Components[i];
 
-            if (component.Kind.ChildrenChanged && component.Has(ComponentState.Live))
+            if (component.Traits.ChildrenChanged && component.Has(ComponentState.Live))
             {
                 run(component, static component => component.OnChildrenChanged());
             }
@@ -208,7 +208,7 @@ internal sealed class Lifecycle(Engine game)
         {
             var component = owner.Components[i];
 
-            if (component.Kind.RectChanged && component.Has(ComponentState.Live))
+            if (component.Traits.RectChanged && component.Has(ComponentState.Live))
             {
                 run(component, static component => component.OnRectChanged());
             }
@@ -289,7 +289,7 @@ internal sealed class Lifecycle(Engine game)
 
         joinPasses(component);
 
-        if (component.Kind.Frame)
+        if (component.Traits.Frame)
         {
             addDue(component);
         }
@@ -297,12 +297,12 @@ internal sealed class Lifecycle(Engine game)
 
     private void joinPasses(Component component)
     {
-        if (component.Kind.Frame)
+        if (component.Traits.Frame)
         {
             frames.SwitchOn(component);
         }
 
-        if (component.Kind.LateFrame)
+        if (component.Traits.LateFrame)
         {
             lates.SwitchOn(component);
         }

@@ -1,0 +1,53 @@
+using SkiaSharp;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using Xunit;
+
+namespace vrk.engine.tests.drawing;
+
+public sealed class ArtTests
+{
+    /// <summary>Art is drawn once, then read back in later games; a file that was damaged is drawn again.</summary>
+    [Fact]
+    public void Art_IsKeptOnDisk_AndADamagedFileIsReplaced()
+    {
+        var folder = Directory.CreateTempSubdirectory("art-").FullName;
+
+        try
+        {
+            var drawn = draw(folder);
+            var file = Directory.GetFiles(Path.Combine(folder, "art")).Single();
+            var kept = File.ReadAllBytes(file);
+            var readBack = draw(folder);
+            File.WriteAllBytes(file, kept[..100]);
+            var replaced = draw(folder);
+
+            Assert.NotEqual(0xFF12141Cu, drawn);
+            Assert.Equal(drawn, replaced);
+            Assert.Equal(0u, (drawn ^ readBack) & 0xC0C0C0);
+            Assert.Equal(kept, File.ReadAllBytes(file));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static uint draw(string folder)
+    {
+        using var game = new Engine(new HeadlessHost(folder, folder));
+        using var surface = SKSurface.Create(new SKImageInfo(64, 48));
+        game.Drawing.SetScreenSize(new Vector2(64, 48));
+        game.Drawing.DrawsStillsAtOnce = true;
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        canvas.ReferenceHeight = 48;
+        var owner = SceneObject.WithRect("art", canvas.Transform);
+        ((RectTransform)owner.Transform).SizeDelta = new Vector2(64, 48);
+        owner.AddComponent<Art>().Of = "Ashen Courser";
+
+        game.Drawing.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        return (uint)pixels.GetPixelColor(32, 20);
+    }
+}
