@@ -1,4 +1,5 @@
 using vantrel.client;
+using vrk.engine.sdl;
 
 try
 {
@@ -8,6 +9,11 @@ try
         ["play", .. var rest] => PlayCommand.Run(rest),
         _ => PlayCommand.Run(args),
     };
+}
+catch (SdlException missing)
+{
+    Console.Error.WriteLine($"{missing.Message}.");
+    return 1;
 }
 catch (UsageException wrong)
 {

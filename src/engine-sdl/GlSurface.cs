@@ -8,6 +8,7 @@ internal sealed unsafe class GlSurface : PictureSurface
 {
     private const uint rgba8 = 0x8058;
     private const uint renderer = 0x1F01;
+    private const uint memoryKilobytes = 0x9047;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
@@ -44,9 +45,18 @@ internal sealed unsafe class GlSurface : PictureSurface
         getResetStatus = (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatus"u8);
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
         Device = Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
+
+        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info"u8))
+        {
+            int kilobytes;
+            ((delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv"u8))(memoryKilobytes, &kilobytes);
+            DeviceMegabytes = kilobytes / 1024;
+        }
     }
 
     public override string Device { get; }
+
+    public override int DeviceMegabytes { get; }
 
     public override bool IsLost => failed || skia.IsAbandoned || (getResetStatus != null && getResetStatus() != 0);
 

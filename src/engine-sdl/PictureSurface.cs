@@ -8,6 +8,9 @@ internal abstract class PictureSurface : IDisposable
     /// <summary>What draws the pictures.</summary>
     public abstract string Device { get; }
 
+    /// <summary>The memory of that device; 0 if it does not tell.</summary>
+    public virtual int DeviceMegabytes => 0;
+
     /// <summary>Whether it stopped working, so that another has to take its place.</summary>
     public abstract bool IsLost { get; }
 

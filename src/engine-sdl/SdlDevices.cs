@@ -135,11 +135,11 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
         _ => null,
     };
 
-    /// <summary>The system counts whole letters, our texts have pairs for the rare ones.</summary>
+    /// <summary>The system counts whole letters, our texts have pairs for the rare ones. Some systems keep the caret to themselves.</summary>
     private static Composition compositionOf(in SDL_TextEditingEvent edit)
     {
         var text = edit.GetText() ?? "";
-        var start = lengthOf(text, 0, edit.start);
+        var start = edit.start < 0 ? text.Length : lengthOf(text, 0, edit.start);
         return new Composition(text, start, lengthOf(text, start, edit.length));
     }
 
@@ -158,8 +158,9 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
     private void touch(Input input, in SDL_TouchFingerEvent finger, TouchPhase phase)
     {
         var kind = finger.touchID == SDL_PEN_TOUCHID ? TouchKind.Stylus
-            : SDL_GetTouchDeviceType(finger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT ? TouchKind.Direct
-            : TouchKind.Remote;
+            : SDL_GetTouchDeviceType(finger.touchID) is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE
+                or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE ? TouchKind.Remote
+            : TouchKind.Direct;
         var position = new Vector2(finger.x, 1 - finger.y) * screen.Size;
         input.Touches.Take((long)finger.fingerID, phase, position, kind);
     }

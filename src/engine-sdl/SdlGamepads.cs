@@ -42,7 +42,8 @@ internal sealed unsafe class SdlGamepads : IDisposable
     {
         if (opened.TryGetValue(id, out var gamepad))
         {
-            var milliseconds = (uint)(Math.Min(seconds, longestVibration) * 1000);
+            // No time at all would mean for ever.
+            var milliseconds = Math.Max(1, (uint)(Math.Min(seconds, longestVibration) * 1000));
             SDL_RumbleGamepad((SDL_Gamepad*)gamepad, strength(low), strength(high), milliseconds);
         }
 

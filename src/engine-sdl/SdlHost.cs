@@ -26,6 +26,9 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+
+        // A card game has no need to switch the desktop's effects off.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         SDL_SetAppMetadata(settings.Title, null, null);
 
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -41,7 +44,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
 
         window = new SdlWindow(settings.Title, settings.Size) { MinimumSize = settings.MinimumSize };
         screen = new SdlScreen(window.Handle);
-        machine = new SdlMachine(screen.Device);
+        machine = new SdlMachine(screen);
         sound = new SdlSound();
         devices = new SdlDevices(window, screen, machine);
         devices.Closed += () => QuitRequested?.Invoke();

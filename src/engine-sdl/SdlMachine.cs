@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace vrk.engine.sdl;
 
-internal sealed unsafe class SdlMachine(string graphicsDevice) : IMachine
+internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
 {
     /// <summary>Seconds between looks at the battery and the memory.</summary>
     private const ulong lookEvery = 5;
@@ -23,7 +23,8 @@ internal sealed unsafe class SdlMachine(string graphicsDevice) : IMachine
         OperatingSystem = RuntimeInformation.OSDescription,
         Processor = findProcessor(),
         MemoryMegabytes = SDL_GetSystemRAM(),
-        GraphicsDevice = graphicsDevice,
+        GraphicsDevice = screen.Device,
+        GraphicsMemoryMegabytes = screen.DeviceMegabytes,
         Culture = CultureInfo.CurrentCulture,
         IsDevelopmentBuild = isDebugBuild,
     };

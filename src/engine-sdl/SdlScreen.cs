@@ -44,6 +44,8 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
     /// <summary>What draws the pictures.</summary>
     public string Device => surface.Device;
 
+    public int DeviceMegabytes => surface.DeviceMegabytes;
+
     public SKCanvas? Begin()
     {
         const SDL_WindowFlags unseen = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED

@@ -87,6 +87,24 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void FingersAndInputMethodsAreUnderstood()
+    {
+        var text = "漢😀字"u8;
+        game.Input.Keyboard.BeginText(new Rect(10, 10, 2, 20));
+
+        fixed (byte* start = text)
+        {
+            push(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = start, start = 2, length = 1 } });
+            push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, x = 0.25f, y = 0.25f } });
+            run(frames: 1);
+        }
+
+        Assert.Equal(new Composition("漢😀字", 3, 1), game.Input.Keyboard.Composition);
+        Assert.Equal(host.Screen.Size * new Vector2(0.25f, 0.75f), game.Input.Touches.Touches[0].Position);
+        Assert.Equal(game.Input.Touches.Touches[0].Position, game.Input.Mouse.Position);
+    }
+
+    [Fact]
     public void TheWindowsCloseButton_AsksTheGame()
     {
         var asked = 0;

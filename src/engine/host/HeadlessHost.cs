@@ -25,7 +25,7 @@ public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHos
 
     public HeadlessScreen Screen { get; } = new();
 
-    public HeadlessWindow Window { get; } = new();
+    public HeadlessWindow Window => field ??= new HeadlessWindow(Screen);
 
     public HeadlessDevices Devices { get; } = new();
 

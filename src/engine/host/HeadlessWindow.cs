@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace vrk.engine.host;
 
-/// <summary>Keeps what it is told, for tests to look at. Its screen's size is set there.</summary>
-public sealed class HeadlessWindow : IWindow
+/// <summary>Keeps what it is told, for tests to look at.</summary>
+public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 {
     public string Title { get; set; } = "";
 
@@ -21,7 +21,12 @@ public sealed class HeadlessWindow : IWindow
 
     public Vector2 PointerHotSpot { get; private set; }
 
-    public void SetMode(WindowMode mode, PixelSize size) => Mode = mode;
+    public void SetMode(WindowMode mode, PixelSize size)
+    {
+        var shown = mode == WindowMode.Borderless ? FullScreenSizes[^1] : size;
+        screen.Size = new Vector2(shown.Width, shown.Height);
+        Mode = mode;
+    }
 
     public void SetPointer(SKImage? picture, Vector2 hotSpot) => (Pointer, PointerHotSpot) = (picture, hotSpot);
 }
