@@ -145,6 +145,7 @@ public sealed class Engine : IDisposable
         }
 
         Scenes.DestroyAll();
+        Resources.Clear();
         Preferences.Write();
         Values.Clear();
         Drawing.Dispose();

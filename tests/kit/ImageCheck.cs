@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace vrk.testing;
@@ -18,7 +17,7 @@ public static class ImageCheck
 
     public static void Matches(string name, SKImage image)
     {
-        var reference = Path.Combine(root(), "tests", "engine", "pictures", name + ".png");
+        var reference = Path.Combine(Repository.Root, "tests", "engine", "pictures", name + ".png");
 
         if (Environment.GetEnvironmentVariable("WRITE_PICTURES") == "1")
         {
@@ -46,7 +45,7 @@ public static class ImageCheck
 
         if (wrong > actual.Width * actual.Height / outliers)
         {
-            var folder = Path.Combine(root(), "artifacts", "pictures");
+            var folder = Path.Combine(Repository.Root, "artifacts", "pictures");
             save(image, Path.Combine(folder, name + ".png"));
             using var marked = SKImage.FromBitmap(difference);
             save(marked, Path.Combine(folder, name + ".difference.png"));
@@ -111,7 +110,4 @@ public static class ImageCheck
         using var file = File.Create(path);
         data.SaveTo(file);
     }
-
-    private static string root([CallerFilePath] string here = "") =>
-        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "..", ".."));
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using vrk.core.pooling;
 
 /// <summary>
@@ -7,19 +6,13 @@ using vrk.core.pooling;
 /// </summary>
 public class VersionedList<T> : IVersionedList<T>
 {
+    private readonly List<T> data;
+
     /// <summary>Null for the default equality, which the compiler can then inline.</summary>
     private readonly IEqualityComparer<T>? comparer;
 
-    // An array, not a List: every read and write would be checked twice.
-    private T[] items;
-    private int count;
-
     private ulong version = 1;
     private bool dirty;
-
-    /// <summary>Counts every change, so that a running enumeration notices.</summary>
-    private int changes;
-
     private ReadOnlyVersionedList<T>? readOnly;
 
     /// <param name="comparer">Tells whether an assignment changes an item. Searches use the type's own equality.</param>
@@ -30,9 +23,8 @@ public class VersionedList<T> : IVersionedList<T>
 
     public VersionedList(IEnumerable<T>? items, IEqualityComparer<T>? comparer = null)
     {
-        this.items = items is null ? [] : [.. items];
+        data = items is null ? [] : [.. items];
         this.comparer = comparer;
-        count = this.items.Length;
     }
 
     public virtual ulong Version
@@ -51,29 +43,19 @@ public class VersionedList<T> : IVersionedList<T>
 
     public ReadOnlyVersionedList<T> AsReadOnly => readOnly ??= new ReadOnlyVersionedList<T>(this);
 
-    public int Count => count;
+    public int Count => data.Count;
 
     public bool IsReadOnly => false;
 
-    private Span<T> Items => items.AsSpan(0, count);
-
     public virtual T this[int index]
     {
-        get
-        {
-            checkIndex(index, count);
-            return items[index];
-        }
-
+        get => data[index];
         set
         {
-            checkIndex(index, count);
-            ref var item = ref items[index];
-
-            if (!same(item, value))
+            if (!same(data[index], value))
             {
-                item = value;
-                note();
+                data[index] = value;
+                dirty = true;
             }
         }
     }
@@ -82,62 +64,48 @@ public class VersionedList<T> : IVersionedList<T>
 
     public void Add(T item)
     {
-        makeRoom(1);
-        items[count++] = item;
-        note();
+        data.Add(item);
+        dirty = true;
     }
 
-    public void AddRange(IEnumerable<T> added)
+    public void AddRange(IEnumerable<T> items)
     {
-        // Copied first: they may be computed from this very list.
-        using var copy = PooledList<T>.Get();
-        copy.AddRange(added);
-        append(copy);
+        data.AddRange(items);
+        dirty = true;
     }
 
     public void Insert(int index, T item)
     {
-        checkIndex(index, count + 1);
-        makeRoom(1);
-        Array.Copy(items, index, items, index + 1, count - index);
-        items[index] = item;
-        count++;
-        note();
+        data.Insert(index, item);
+        dirty = true;
     }
 
     public virtual bool Remove(T item)
     {
-        var index = IndexOf(item);
-
-        if (index < 0)
-        {
-            return false;
-        }
-
-        removeAt(index);
-        return true;
+        var removed = data.Remove(item);
+        dirty |= removed;
+        return removed;
     }
 
     public virtual void RemoveAt(int index)
     {
-        checkIndex(index, count);
-        removeAt(index);
+        data.RemoveAt(index);
+        dirty = true;
     }
 
     public virtual void Clear()
     {
-        if (count > 0)
+        if (data.Count > 0)
         {
-            Items.Clear();
-            count = 0;
-            note();
+            data.Clear();
+            dirty = true;
         }
     }
 
     /// <summary>Replaces all items, unless they are equal one by one. Null empties the list.</summary>
     public virtual void Set(IList<T>? contents)
     {
-        if (contents is null ? count > 0 : !matches(contents))
+        if (contents is null ? data.Count > 0 : !matches(contents))
         {
             replace(contents ?? []);
         }
@@ -147,7 +115,7 @@ public class VersionedList<T> : IVersionedList<T>
     /// <remarks>The sequence may be walked twice, and must give the same items both times.</remarks>
     public virtual void Set(IEnumerable<T>? contents)
     {
-        if (contents is null ? count > 0 : !matches(contents))
+        if (contents is null ? data.Count > 0 : !matches(contents))
         {
             replace(contents ?? []);
         }
@@ -158,90 +126,47 @@ public class VersionedList<T> : IVersionedList<T>
 
     public void Sort(Comparison<T> comparison)
     {
-        Items.Sort(comparison);
-        changes++;
+        data.Sort(comparison);
         MarkDirty();
     }
 
-    public void Sort(IComparer<T> order) => Sort(order.Compare);
-
-    public int IndexOf(T item) => Array.IndexOf(items, item, 0, count);
-
-    public bool Contains(T item) => IndexOf(item) >= 0;
-
-    public void CopyTo(T[] array, int arrayIndex) => Array.Copy(items, 0, array, arrayIndex, count);
-
-    public T[] ToArray() => Items.ToArray();
-
-    public List<T> GetRange(int index, int count) => [.. Items.Slice(index, count)];
-
-    public List<T> FindAll(Predicate<T> match)
+    public void Sort(IComparer<T> order)
     {
-        var found = new List<T>();
-
-        foreach (var item in this)
-        {
-            if (match(item))
-            {
-                found.Add(item);
-            }
-        }
-
-        return found;
+        data.Sort(order);
+        MarkDirty();
     }
 
-    public Enumerator GetEnumerator() => new(this);
+    public int IndexOf(T item) => data.IndexOf(item);
+
+    public bool Contains(T item) => data.Contains(item);
+
+    public void CopyTo(T[] array, int arrayIndex) => data.CopyTo(array, arrayIndex);
+
+    public T[] ToArray() => data.ToArray();
+
+    public List<T> GetRange(int index, int count) => data.GetRange(index, count);
+
+    public List<T> FindAll(Predicate<T> match) => data.FindAll(match);
+
+    public List<T>.Enumerator GetEnumerator() => data.GetEnumerator();
 
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
 
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    private static void checkIndex(int index, int end)
-    {
-        if ((uint)index >= (uint)end)
-        {
-            refuse(index);
-        }
-    }
-
-    private static void refuse(int index) =>
-        throw new ArgumentOutOfRangeException(nameof(index), index, "The list has no item there.");
-
-    private void note()
-    {
-        changes++;
-        dirty = true;
-    }
-
-    private void makeRoom(int more)
-    {
-        if (count + more > items.Length)
-        {
-            Array.Resize(ref items, Math.Max(count + more, Math.Max(4, count * 2)));
-        }
-    }
-
-    private void removeAt(int index)
-    {
-        count--;
-        Array.Copy(items, index + 1, items, index, count - index);
-        items[count] = default!;
-        note();
-    }
+    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
     private bool same(T stored, T offered) =>
         comparer is null ? EqualityComparer<T>.Default.Equals(stored, offered) : comparer.Equals(stored, offered);
 
     private bool matches(IList<T> contents)
     {
-        if (contents.Count != count)
+        if (contents.Count != data.Count)
         {
             return false;
         }
 
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < data.Count; i++)
         {
-            if (!same(items[i], contents[i]))
+            if (!same(data[i], contents[i]))
             {
                 return false;
             }
@@ -256,7 +181,7 @@ public class VersionedList<T> : IVersionedList<T>
 
         foreach (var item in contents)
         {
-            if (i == count || !same(items[i], item))
+            if (i == data.Count || !same(data[i], item))
             {
                 return false;
             }
@@ -264,7 +189,7 @@ public class VersionedList<T> : IVersionedList<T>
             i++;
         }
 
-        return i == count;
+        return i == data.Count;
     }
 
     private void replace(IEnumerable<T> contents)
@@ -272,57 +197,8 @@ public class VersionedList<T> : IVersionedList<T>
         // Copied first: the new contents may be computed from this very list.
         using var copy = PooledList<T>.Get();
         copy.AddRange(contents);
-        Items.Clear();
-        count = 0;
-        append(copy);
-    }
-
-    private void append(List<T> added)
-    {
-        makeRoom(added.Count);
-        added.CopyTo(items, count);
-        count += added.Count;
-        note();
-    }
-
-    /// <summary>Walks the items in order. Fails once the list has changed.</summary>
-    public struct Enumerator : IEnumerator<T>
-    {
-        private readonly VersionedList<T> list;
-        private readonly int changes;
-        private int next;
-
-        internal Enumerator(VersionedList<T> list)
-        {
-            this.list = list;
-            changes = list.changes;
-            Current = default!;
-        }
-
-        public T Current { get; private set; }
-
-        readonly object? IEnumerator.Current => Current;
-
-        public bool MoveNext()
-        {
-            if (changes != list.changes)
-            {
-                throw new InvalidOperationException("The list was changed while it was walked.");
-            }
-
-            if (next >= list.count)
-            {
-                return false;
-            }
-
-            Current = list.items[next++];
-            return true;
-        }
-
-        public readonly void Dispose()
-        {
-        }
-
-        readonly void IEnumerator.Reset() => throw new NotSupportedException();
+        data.Clear();
+        data.AddRange(copy);
+        dirty = true;
     }
 }

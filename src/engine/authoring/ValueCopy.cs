@@ -35,7 +35,11 @@ internal static class ValueCopy
     private static readonly MethodInfo containsReferences =
         typeof(RuntimeHelpers).GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!;
 
-    private static T counterpart<T>(T value) => value is EngineObject { Twin: T twin } ? twin : value;
+    /// <summary>What the value is decides, not the member's type: an interface may stand for a component or a record.</summary>
+    private static T copyReference<T>(T value) =>
+        value is EngineObject known ? known.Twin is T twin ? twin : value
+        : AuthoredType.Of(value!.GetType()).Members.Count > 0 ? copyRecord(value)
+        : value;
 
     private static List<T> copyList<T>(List<T> from)
     {
@@ -81,8 +85,7 @@ internal static class ValueCopy
                 return bind(nameof(copyList), type.GetGenericArguments()[0]);
             }
 
-            var isRecord = !type.IsInterface && !typeof(EngineObject).IsAssignableFrom(type) && AuthoredType.Of(type).Members.Count > 0;
-            return isRecord ? copyRecord : counterpart;
+            return copyReference;
         }
 
         private static Func<T, T> bind(string method, Type item) =>

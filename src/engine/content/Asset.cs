@@ -1,10 +1,15 @@
 namespace vrk.engine.content;
 
 /// <summary>
-/// Something that is loaded by name and lives outside scenes. Subclasses with authored members can be written as data
-/// files, whose root element is the class's name.
+/// Something that lives outside scenes and is loaded by name, see <see cref="Resources"/>. A subclass with authored
+/// members can be written as a data file, whose root element is the name of the class.
 /// </summary>
 public abstract class Asset : EngineObject
 {
     public override string Name { get; set; } = "";
+
+    /// <summary>Frees what the garbage collector does not see. Called once, when the asset is unloaded or destroyed.</summary>
+    protected internal virtual void OnUnloaded()
+    {
+    }
 }

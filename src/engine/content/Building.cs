@@ -1,73 +1,84 @@
+using System.Reflection;
 using vrk.engine.drawing;
 
 namespace vrk.engine.content;
 
 /// <summary>
 /// Makes the objects of a file once. First all objects and components, then their members, so that references find what
-/// they mean. Nothing is active meanwhile, so no hook runs.
+/// they mean. It happens where nothing is active, so no hook runs.
 /// </summary>
 internal sealed class Building(FilePlan plan, Resources resources)
 {
-    private readonly FilePlan plan = plan;
     private readonly EngineObject?[] made = new EngineObject?[plan.Slots];
     private readonly Placement[] placements = new Placement[plan.Slots];
 
-    /// <summary>The templates used in this file.</summary>
+    /// <summary>What was made of the templates that the file uses, by the slots of the objects there.</summary>
     private readonly Dictionary<int, Building> used = [];
+
+    public FilePlan Plan => plan;
 
     public Resources Resources => resources;
 
-    public void Report(int line, string message) => resources.Report(new ContentFault(plan.Name + ".xml", line, message));
-
-    /// <summary>Makes the objects of a scene.</summary>
-    public void MakeScene()
+    /// <summary>Makes the objects of a scene, or that of a template, without their members.</summary>
+    /// <returns>The last root object.</returns>
+    public SceneObject? MakeObjects()
     {
-        foreach (var root in plan.Roots)
+        SceneObject? last = null;
+
+        foreach (var root in Plan.Roots)
         {
-            make(root, parent: null, layer: 0);
+            last = make(root, parent: null, layer: 0, onCanvas: false);
         }
 
-        Fill();
+        return last;
     }
-
-    /// <summary>Makes the object of a template, without its members.</summary>
-    public SceneObject MakeRoot(Transform? parent = null, int layer = 0, bool onCanvas = false) =>
-        make(plan.Root!, parent, layer, onCanvas);
 
     public void Fill()
     {
-        foreach (var root in plan.Roots)
+        foreach (var root in Plan.Roots)
         {
             fill(root);
         }
     }
 
-    public EngineObject? At(Address address)
+    public EngineObject? At(in Address address) => inside(address).made[address.Node.Slot];
+
+    public object? Create(Type type, int line)
+    {
+        try
+        {
+            return Activator.CreateInstance(type, nonPublic: true);
+        }
+        catch (Exception failure)
+        {
+            reportMaking(type, failure, line);
+            return null;
+        }
+    }
+
+    private Building inside(in Address address)
     {
         var building = this;
 
         foreach (var slot in address.Through)
         {
-            if (!building.used.TryGetValue(slot, out building!))
-            {
-                return null;
-            }
+            building = building.used[slot];
         }
 
-        return building.made[address.Node.Slot];
+        return building;
     }
 
-    private SceneObject make(ObjectPlan node, Transform? parent, int layer, bool onCanvas = false)
+    private SceneObject make(ObjectPlan node, Transform? parent, int layer, bool onCanvas)
     {
         layer = node.Settings.Layer ?? layer;
         onCanvas |= parent is RectTransform || node.Settings.Placement is not null || node.Components.Exists(component => component.Type == typeof(Canvas));
         SceneObject owner;
 
-        if (node.Template is { Root: not null } template)
+        if (node.Template is { } template)
         {
             var inner = new Building(template, resources);
             used.Add(node.Slot, inner);
-            owner = inner.MakeRoot(parent, layer, onCanvas);
+            owner = inner.make(template.Root!, parent, layer, onCanvas);
         }
         else
         {
@@ -80,35 +91,49 @@ internal sealed class Building(FilePlan plan, Resources resources)
 
         foreach (var component in node.Components)
         {
-            try
-            {
-                made[component.Slot] = owner.AddComponent(component.Type);
-            }
-            catch (Exception failure)
-            {
-                Log.Exception(failure, owner);
-            }
+            made[component.Slot] = add(owner, component);
         }
 
-        var body = node.Template?.Body is { } address ? ((SceneObject)At(address.Within(node))!).Transform : owner.Transform;
+        var body = node.Template?.Body is { } address ? ((SceneObject)At(address.Below(node))!).Transform : owner.Transform;
 
         foreach (var child in node.Children)
         {
-            make(child, body, layer);
+            make(child, body, layer, onCanvas: false);
         }
 
         return owner;
     }
 
-    private static string nameOf(ObjectPlan node) =>
-        node.Settings.Name ?? (node.Components.Count > 0 ? node.Components[0].Type.Name : "Object");
+    private string nameOf(ObjectPlan node) =>
+        node == Plan.Root ? Plan.Name[(Plan.Name.LastIndexOf('/') + 1)..]
+        : node.Components.Count > 0 ? node.Components[0].Type.Name
+        : "Object";
 
-    /// <summary>Gives an object what a file says about it, over what the template says that it comes from.</summary>
+    private Component? add(SceneObject owner, ComponentPlan component)
+    {
+        try
+        {
+            return owner.AddComponent(component.Type);
+        }
+        catch (Exception failure)
+        {
+            reportMaking(component.Type, failure, component.Line);
+            return null;
+        }
+    }
+
+    private void reportMaking(Type type, Exception failure, int line)
+    {
+        var cause = failure is TargetInvocationException { InnerException: { } inner } ? inner : failure;
+        Plan.Report(line, $"{type.Name} can't be made: {cause.Message}");
+    }
+
+    /// <summary>Gives an object what a file says about it, over what the template says from which it comes.</summary>
     private void apply(ObjectPlan node, ObjectSettings settings)
     {
         if (used.TryGetValue(node.Slot, out var inner))
         {
-            inner.apply(inner.plan.Root!, settings);
+            inner.apply(inner.Plan.Root!, settings);
             return;
         }
 
@@ -118,7 +143,7 @@ internal sealed class Building(FilePlan plan, Resources resources)
         owner.Layer = settings.Layer ?? owner.Layer;
         owner.SetActive(settings.Active ?? owner.ActiveSelf);
 
-        if (owner.Transform is RectTransform rect)
+        if (owner.Transform is RectTransform rect && (settings.Placement is not null || settings == node.Settings))
         {
             placements[node.Slot] = settings.Placement.GetValueOrDefault().Over(placements[node.Slot]);
             placements[node.Slot].Apply(rect);
@@ -134,49 +159,26 @@ internal sealed class Building(FilePlan plan, Resources resources)
         if (used.TryGetValue(node.Slot, out var inner))
         {
             inner.Fill();
-
-            foreach (var change in node.Changes)
-            {
-                applyChange(change);
-            }
+            node.Changes.ForEach(change);
         }
 
         foreach (var component in node.Components)
         {
             if (made[component.Slot] is Component target)
             {
-                fill(component, target);
+                target.Enabled = component.Enabled;
+                component.Members.ForEach(member => member.Apply(target, this));
             }
         }
 
-        foreach (var child in node.Children)
-        {
-            fill(child);
-        }
+        node.Children.ForEach(fill);
     }
 
-    private void fill(ComponentPlan component, Component target)
-    {
-        target.Enabled = component.Enabled ?? true;
-
-        foreach (var member in component.Members)
-        {
-            member.Apply(target, this);
-        }
-    }
-
-    private void applyChange(in Change change)
+    private void change(Change change)
     {
         if (change.Settings is not null)
         {
-            var owner = this;
-
-            foreach (var slot in change.Target.Through)
-            {
-                owner = owner.used[slot];
-            }
-
-            owner.apply((ObjectPlan)change.Target.Node, change.Settings);
+            inside(change.Target).apply((ObjectPlan)change.Target.Node, change.Settings);
         }
         else if (At(change.Target) is Component target)
         {

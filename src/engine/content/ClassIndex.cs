@@ -29,7 +29,7 @@ internal static class ClassIndex
             {
                 1 => null,
                 0 => $"There is no {describe(wanted)} \"{name}\"." + hint(name, wanted),
-                _ => $"\"{name}\" may be {string.Join(" or ", matches.Select(type => type.FullName!.Replace('+', '.')))}. Write more of the name.",
+                _ => $"\"{name}\" may be {string.Join(" or ", matches.Select(type => type.FullName!.Replace('+', '.')).Order())}. Write more of the name.",
             };
         }
     }

@@ -1,6 +1,6 @@
 namespace vrk.engine.content;
 
-/// <summary>An element of a content file as it was written, with the lines that messages name.</summary>
+/// <summary>An element of a file as it was written, with the lines that messages name.</summary>
 internal sealed class Element(string name, int line)
 {
     public readonly List<Setting> Settings = [];
@@ -13,7 +13,7 @@ internal sealed class Element(string name, int line)
     /// <summary>What stands between the tags, without the white space around it.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>Takes an attribute out, so that what remains can be told to be unknown.</summary>
+    /// <summary>Takes an attribute out, so that it isn't taken for a member.</summary>
     public Setting? Take(string wanted)
     {
         var at = Settings.FindIndex(setting => setting.Name == wanted);
@@ -29,5 +29,8 @@ internal sealed class Element(string name, int line)
     }
 }
 
-/// <summary>An attribute.</summary>
-internal readonly record struct Setting(string Name, string Value, int Line);
+/// <summary>A value under a name: an attribute, or an element where an attribute is not enough.</summary>
+internal readonly record struct Setting(string Name, string Value, int Line, Element? Element = null)
+{
+    public static Setting From(Element element) => new(element.Name, element.Text, element.Line, element);
+}

@@ -22,9 +22,9 @@ internal static class ElementReader
     };
 
     /// <summary>The root element; null, and a fault, if the file is no sound XML.</summary>
-    public static Element? Read(Stream file, string name, Action<ContentFault> report)
+    public static Element? Read(byte[] file, string name, Action<ContentFault> report)
     {
-        using var reader = XmlReader.Create(file, settings);
+        using var reader = XmlReader.Create(new MemoryStream(file), settings);
 
         try
         {

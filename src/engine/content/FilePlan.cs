@@ -1,9 +1,11 @@
 namespace vrk.engine.content;
 
-/// <summary>What a scene or template file says, checked and ready to be built any number of times.</summary>
-internal sealed class FilePlan(string name)
+/// <summary>What a file says, checked and ready to be built any number of times. Made once, then only read.</summary>
+internal sealed class FilePlan(string name, Action<ContentFault> report)
 {
+    /// <summary>A scene's root objects, or the one object of a template.</summary>
     public readonly List<ObjectPlan> Roots = [];
+
     public readonly Dictionary<string, PlanNode> Ids = [];
     public readonly Dictionary<string, List<Parameter>> Parameters = [];
 
@@ -11,60 +13,70 @@ internal sealed class FilePlan(string name)
 
     public bool IsScene { get; init; }
 
-    public int Slots { get; set; }
+    /// <summary>What a data file holds.</summary>
+    public RecordValue? Data { get; set; }
 
     /// <summary>The object that a template is.</summary>
     public ObjectPlan? Root => IsScene || Roots.Count == 0 ? null : Roots[0];
 
-    /// <summary>Where the children go that are written inside a use of this template.</summary>
+    /// <summary>Where the children go that are written inside a use of this template; null for its own object.</summary>
     public Address? Body { get; set; }
 
-    /// <summary>Ids that can be named from outside: those of the file and of the template that it is a variant of.</summary>
-    public IEnumerable<string> AllIds => Root?.Template is { } original ? Ids.Keys.Concat(original.AllIds) : Ids.Keys;
+    /// <summary>The number of objects and components in the file itself.</summary>
+    public int Slots { get; set; }
 
-    public IEnumerable<string> AllParameters =>
-        Root?.Template is { } original ? Parameters.Keys.Concat(original.AllParameters) : Parameters.Keys;
+    /// <summary>The same with all that the used templates bring.</summary>
+    public int Size { get; set; }
 
-    /// <summary>The node at a path of ids, each further one within the template used at the one before.</summary>
-    /// <returns>Null, and the id that was not found.</returns>
-    public Address? Find(ReadOnlySpan<string> path, out string missing, out FilePlan where)
+    /// <summary>The template that this one is a variant of.</summary>
+    private FilePlan? original => Root?.Template;
+
+    public IEnumerable<string> AllParameters => original is null ? Parameters.Keys : Parameters.Keys.Concat(original.AllParameters);
+
+    private IEnumerable<string> allIds => original is null ? Ids.Keys : Ids.Keys.Concat(original.allIds);
+
+    public bool HasId(string id) => Ids.ContainsKey(id) || original?.HasId(id) == true;
+
+    public void Report(int line, string message) => report(new ContentFault(name + ".xml", line, message));
+
+    /// <summary>The node at a path of ids, each further one within the template that is used at the one before.</summary>
+    /// <returns>Null, or what is wrong with the path.</returns>
+    public string? Find(ReadOnlySpan<string> path, out Address target)
     {
-        (missing, where) = (path[0], this);
+        target = default;
 
-        if (Ids.TryGetValue(path[0], out var node))
+        if (!Ids.TryGetValue(path[0], out var node))
         {
-            if (path.Length == 1)
+            if (original?.HasId(path[0]) != true)
             {
-                return new Address([], node);
+                return $"{name} has no id \"{path[0]}\"." + Nearest.Hint(path[0], allIds);
             }
 
-            if (node is ObjectPlan { Template: { } template } user)
-            {
-                return template.Find(path[1..], out missing, out where)?.Within(user);
-            }
+            var problem = original.Find(path, out target);
+            target = target.Below(Root!);
+            return problem;
+        }
 
-            missing = path[1];
+        if (path.Length == 1)
+        {
+            target = new Address([], node);
             return null;
         }
 
-        return Root is { Template: { } original } root ? original.Find(path, out missing, out _)?.Within(root) : null;
-    }
-
-    public bool TryGetParameter(string parameter, out List<Parameter> targets)
-    {
-        if (Parameters.TryGetValue(parameter, out targets!))
+        if (node is not ObjectPlan { Template: { } template } user)
         {
-            return true;
+            return $"\"{path[0]}\" uses no template in which there could be \"{path[1]}\".";
         }
 
-        if (Root is { Template: { } original } root && original.TryGetParameter(parameter, out var inner))
-        {
-            targets = inner.ConvertAll(target => target with { Target = target.Target.Within(root) });
-            return true;
-        }
-
-        return false;
+        var inner = template.Find(path[1..], out target);
+        target = target.Below(user);
+        return inner;
     }
+
+    /// <summary>What a parameter stands for; null if there is none of that name.</summary>
+    public List<Parameter>? FindParameter(string parameter) =>
+        Parameters.TryGetValue(parameter, out var targets) ? targets
+        : original?.FindParameter(parameter)?.ConvertAll(target => target with { Target = target.Target.Below(Root!) });
 }
 
 /// <summary>What a template's parameter stands for: an attribute on one of its elements.</summary>

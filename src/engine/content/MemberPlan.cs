@@ -5,11 +5,13 @@ namespace vrk.engine.content;
 /// <summary>A member that a file sets.</summary>
 internal sealed class MemberPlan(AuthoredMember member, ValuePlan value, int line)
 {
+    public AuthoredMember Member => member;
+
     public void Apply(object owner, Building building)
     {
         try
         {
-            if (value is EventValue calls)
+            if (value is CallsValue calls)
             {
                 calls.AddTo(owner, member, building);
             }
@@ -20,8 +22,8 @@ internal sealed class MemberPlan(AuthoredMember member, ValuePlan value, int lin
         }
         catch (Exception failure)
         {
-            var cause = (failure as TargetInvocationException)?.InnerException ?? failure;
-            building.Report(line, $"{owner.GetType().Name} does not take this {member.Name}: {cause.Message}");
+            var cause = failure is TargetInvocationException { InnerException: { } inner } ? inner : failure;
+            building.Plan.Report(line, $"{owner.GetType().Name} does not take this {member.Name}: {cause.Message}");
         }
     }
 }

@@ -3,8 +3,11 @@ namespace vrk.engine.content;
 /// <summary>The attributes that every object has. What a file did not say is null.</summary>
 internal sealed class ObjectSettings
 {
-    public static readonly string[] Names =
-        ["name", "tag", "layer", "active", "position", "rotation", "scale", .. content.Placement.Names];
+    /// <summary>Those that place the object, in space and on a canvas.</summary>
+    public static readonly string[] Places =
+        ["position", "rotation", "scale", "anchor", "at", "size", "width", "height", "pivot", "margin"];
+
+    public static readonly string[] Names = ["name", "tag", "layer", "active", .. Places];
 
     public string? Name { get; private set; }
 
@@ -21,6 +24,8 @@ internal sealed class ObjectSettings
     public Vector3? Scale { get; private set; }
 
     public Placement? Placement { get; private set; }
+
+    public static bool Has(string name) => Array.IndexOf(Names, name) >= 0;
 
     /// <returns>Null, or what is wrong with the value.</returns>
     public string? Read(string name, string text)
@@ -40,29 +45,29 @@ internal sealed class ObjectSettings
                 break;
 
             case "layer":
-                problem = PlainValues.Read(typeof(int), text, out value);
+                problem = PlainValues.Read(name, typeof(int), text, out value);
                 Layer = value as int?;
                 problem ??= Layer is < 0 or > 31 ? "Layers are numbered from 0 to 31." : null;
                 break;
 
             case "active":
-                problem = PlainValues.Read(typeof(bool), text, out value);
+                problem = PlainValues.Read(name, typeof(bool), text, out value);
                 Active = value as bool?;
                 break;
 
             case "position":
-                problem = PlainValues.Read(typeof(Vector3), text, out value);
+                problem = PlainValues.Read(name, typeof(Vector3), text, out value);
                 Position = value as Vector3?;
                 break;
 
             case "rotation":
                 // On a canvas things turn about z only.
-                problem = PlainValues.Read(typeof(Quaternion), text.Contains(' ') ? text : "0 0 " + text, out value);
+                problem = PlainValues.Read(name, typeof(Quaternion), text.Contains(' ') ? text : "0 0 " + text, out value);
                 Rotation = value as Quaternion?;
                 break;
 
             case "scale":
-                problem = PlainValues.Read(typeof(Vector3), text.Contains(' ') ? text : $"{text} {text} {text}", out value);
+                problem = PlainValues.Read(name, typeof(Vector3), text.Contains(' ') ? text : $"{text} {text} {text}", out value);
                 Scale = value as Vector3?;
                 break;
 

@@ -3,9 +3,6 @@ namespace vrk.engine.content;
 /// <summary>The place of an object on a canvas, as files write it: with y downwards, and corners where others count from pivots.</summary>
 internal readonly record struct Placement(Extent Across, Extent Up)
 {
-    /// <summary>The attributes that place an object on a canvas.</summary>
-    public static readonly string[] Names = ["anchor", "at", "size", "width", "height", "pivot", "margin"];
-
     public Placement Over(in Placement template) => new(Across.Over(template.Across), Up.Over(template.Up));
 
     public void Apply(RectTransform rect)

@@ -31,23 +31,27 @@ internal static class PlainValues
 
     public static bool IsPlain(Type type) => type.IsEnum || readers.ContainsKey(type) || Nullable.GetUnderlyingType(type) is not null;
 
-    /// <returns>Null, or what is wrong with the text.</returns>
-    public static string? Read(Type type, string text, out object? value)
-    {
-        value = null;
+    /// <summary>What a value of the type is, for messages.</summary>
+    public static string Describe(Type type) =>
+        Nullable.GetUnderlyingType(type) is { } inner ? Describe(inner)
+        : type.IsEnum ? Enum.GetNames(type) is { Length: < 10 } few ? string.Join(" or ", few) : "a " + type.Name
+        : readers[type].Form;
 
+    /// <returns>Null, or that the text is no value for the member of that name.</returns>
+    public static string? Read(string name, Type type, string text, out object? value) =>
+        TryRead(type, text, out value) ? null
+        : $"{name} takes {Describe(type)}, not \"{text}\"."
+            + ((Nullable.GetUnderlyingType(type) ?? type) is { IsEnum: true } choice ? Nearest.Hint(text, Enum.GetNames(choice)) : "");
+
+    public static bool TryRead(Type type, string text, out object? value)
+    {
         if (Nullable.GetUnderlyingType(type) is { } inner)
         {
-            return text == "none" ? null : Read(inner, text, out value);
+            value = null;
+            return text == "none" || TryRead(inner, text, out value);
         }
 
-        if (type.IsEnum)
-        {
-            return readEnum(type, text, out value);
-        }
-
-        var (form, read) = readers[type];
-        return read(text, out value) ? null : $"\"{text}\" is not {form}.";
+        return type.IsEnum ? tryEnum(type, text, out value) : readers[type].Read(text, out value);
     }
 
     /// <summary>Reads numbers that stand between spaces; false unless there are exactly as many as the span holds.</summary>
@@ -73,27 +77,32 @@ internal static class PlainValues
         return count == numbers.Length;
     }
 
-    private static string? readEnum(Type type, string text, out object? value)
+    private static bool tryEnum(Type type, string text, out object? value)
     {
-        var isFlags = type.IsDefined(typeof(FlagsAttribute), inherit: false);
+        var words = type.IsDefined(typeof(FlagsAttribute), inherit: false) ? text.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [text];
         var bits = 0L;
-        value = null;
 
-        foreach (var word in isFlags ? text.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [text])
+        foreach (var word in words)
         {
-            var name = Array.Find(Enum.GetNames(type), name => Names.Match(word, name));
-
-            if (name is null)
+            if (Array.Find(Enum.GetNames(type), name => isName(word, name)) is not { } name)
             {
-                return $"{type.Name} has no \"{word}\"." + Nearest.Hint(word, Enum.GetNames(type));
+                value = null;
+                return false;
             }
 
             bits |= Convert.ToInt64(Enum.Parse(type, name), CultureInfo.InvariantCulture);
         }
 
         value = Enum.ToObject(type, bits);
-        return null;
+        return words.Length > 0;
     }
+
+    /// <summary>As with members, the first letter may be written small.</summary>
+    private static bool isName(string written, string name) =>
+        written.Length == name.Length
+        && written.Length > 0
+        && char.ToUpperInvariant(written[0]) == char.ToUpperInvariant(name[0])
+        && written.AsSpan(1).SequenceEqual(name.AsSpan(1));
 
     private static bool bool_(string text, out object? value)
     {

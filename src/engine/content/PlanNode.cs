@@ -1,31 +1,33 @@
 namespace vrk.engine.content;
 
-/// <summary>An element of a file that becomes an object or component. Files are read once into these and built from them.</summary>
-internal abstract class PlanNode(int slot)
+/// <summary>An element of a file that becomes an object or a component.</summary>
+/// <param name="slot">Where a <see cref="Building"/> keeps what it makes of the node.</param>
+/// <param name="line">The element's line, for messages.</param>
+internal abstract class PlanNode(int slot, int line)
 {
-    /// <summary>Where a <see cref="Building"/> keeps what it made of the node.</summary>
     public int Slot => slot;
+
+    public int Line => line;
 }
 
-internal sealed class ObjectPlan(int slot) : PlanNode(slot)
+internal sealed class ObjectPlan(int slot, int line) : PlanNode(slot, line)
 {
+    public readonly ObjectSettings Settings = new();
     public readonly List<ComponentPlan> Components = [];
     public readonly List<ObjectPlan> Children = [];
 
-    /// <summary>What is written on parts of the used template.</summary>
+    /// <summary>What the file writes on parts of the template that is used here.</summary>
     public readonly List<Change> Changes = [];
-
-    public readonly ObjectSettings Settings = new();
 
     /// <summary>The template that is used here, if any.</summary>
     public FilePlan? Template { get; set; }
 
-    /// <summary>The components that a reference to this object can mean, in order, with the way to them.</summary>
-    public IEnumerable<Address> ReachableComponents()
+    /// <summary>The components of the object, in order, those of its template first.</summary>
+    public IEnumerable<Address> AllComponents()
     {
-        foreach (var address in Template?.Root?.ReachableComponents() ?? [])
+        foreach (var address in Template?.Root?.AllComponents() ?? [])
         {
-            yield return address.Within(this);
+            yield return address.Below(this);
         }
 
         foreach (var component in Components)
@@ -35,20 +37,24 @@ internal sealed class ObjectPlan(int slot) : PlanNode(slot)
     }
 }
 
-internal sealed class ComponentPlan(int slot, Type type) : PlanNode(slot)
+internal sealed class ComponentPlan(int slot, int line, Type type) : PlanNode(slot, line)
 {
     public readonly List<MemberPlan> Members = [];
 
     public Type Type => type;
 
-    public bool? Enabled { get; set; }
+    public bool Enabled { get; set; } = true;
 }
 
-/// <summary>The way to a node: through the slots of the templates used on the way.</summary>
-internal sealed record Address(int[] Through, PlanNode Node)
+/// <summary>The way from a file to a node: through the slots of the objects whose templates hold it.</summary>
+internal readonly record struct Address(int[] Through, PlanNode Node)
 {
-    public Address Within(ObjectPlan user) => new([user.Slot, .. Through], Node);
+    /// <summary>The way from outside the template that an object uses.</summary>
+    public Address Below(ObjectPlan user) => Node is null ? this : new Address([user.Slot, .. Through], Node);
+
+    /// <summary>The way on to a node below this one.</summary>
+    public Address Then(in Address inner) => new([.. Through, .. inner.Through], inner.Node);
 }
 
-/// <summary>Something that a file writes on a part of a template that it uses.</summary>
-internal readonly record struct Change(Address Target, ObjectSettings? Settings, bool? Enabled, MemberPlan? Member);
+/// <summary>Something that a file writes on a part of a template that it uses: one of the three.</summary>
+internal readonly record struct Change(Address Target, ObjectSettings? Settings = null, bool? Enabled = null, MemberPlan? Member = null);

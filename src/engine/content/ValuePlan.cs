@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace vrk.engine.content;
 
-/// <summary>A member's value as a file gives it.</summary>
+/// <summary>A value as a file gives it.</summary>
 internal abstract class ValuePlan
 {
     /// <summary>The value for the objects that are being built. False if there is none, which was reported then.</summary>
     public abstract bool Make(Building building, out object? value);
 }
 
-/// <summary>A value that never changes and can be shared.</summary>
+/// <summary>A value that never changes, so that all can share it.</summary>
 internal sealed class FixedValue(object? value) : ValuePlan
 {
     public override bool Make(Building building, out object? made)
@@ -19,15 +19,57 @@ internal sealed class FixedValue(object? value) : ValuePlan
     }
 }
 
+/// <summary>A template or another asset, by its name.</summary>
+internal sealed class NamedValue(Type type, string name, int line) : ValuePlan
+{
+    public override bool Make(Building building, out object? value)
+    {
+        if (building.Resources.Find(type, name, out value) is not { } problem)
+        {
+            return true;
+        }
+
+        building.Plan.Report(line, problem);
+        return false;
+    }
+}
+
 /// <summary>An object or component of the same file, or of a template that it uses.</summary>
 internal sealed class ReferenceValue(Type type) : ValuePlan
 {
-    /// <summary>Set when the whole file is read, since references may point forwards.</summary>
-    public Address? Target { get; set; }
+    private Address? target;
+
+    /// <summary>Points the reference to a node, or to the component of an object that the member's type asks for.</summary>
+    /// <returns>Null, or that the node has none.</returns>
+    public string? Link(in Address node, string text)
+    {
+        if (type == typeof(SceneObject) || typeof(Transform).IsAssignableFrom(type))
+        {
+            target = node;
+            return null;
+        }
+
+        if (node.Node is ComponentPlan component && type.IsAssignableFrom(component.Type))
+        {
+            target = node;
+            return null;
+        }
+
+        foreach (var inner in (node.Node as ObjectPlan)?.AllComponents() ?? [])
+        {
+            if (type.IsAssignableFrom(((ComponentPlan)inner.Node).Type))
+            {
+                target = node.Then(inner);
+                return null;
+            }
+        }
+
+        return node.Node is ComponentPlan other ? $"{text} is a {other.Type.Name}, not a {type.Name}." : $"{text} has no {type.Name}.";
+    }
 
     public override bool Make(Building building, out object? value)
     {
-        value = Target is null ? null : building.At(Target);
+        value = target is { } address ? building.At(address) : null;
 
         if (type == typeof(SceneObject))
         {
@@ -42,28 +84,12 @@ internal sealed class ReferenceValue(Type type) : ValuePlan
     }
 }
 
-/// <summary>A template or another asset, by its name.</summary>
-internal sealed class NamedValue(Type type, string name, int line) : ValuePlan
-{
-    public override bool Make(Building building, out object? value)
-    {
-        value = building.Resources.Find(type, name, out var problem);
-
-        if (problem is not null)
-        {
-            building.Report(line, problem);
-        }
-
-        return value is not null;
-    }
-}
-
 /// <summary>An array or list.</summary>
 internal sealed class ListValue(Type type, Type itemType, List<ValuePlan> items) : ValuePlan
 {
     public override bool Make(Building building, out object? value)
     {
-        var made = new List<object?>(items.Count);
+        var made = new ArrayList(items.Count);
 
         foreach (var item in items)
         {
@@ -73,37 +99,41 @@ internal sealed class ListValue(Type type, Type itemType, List<ValuePlan> items)
             }
         }
 
-        var list = type.IsArray ? Array.CreateInstance(itemType, made.Count) : (IList)Activator.CreateInstance(type, made.Count)!;
-
-        for (var i = 0; i < made.Count; i++)
-        {
-            if (type.IsArray)
-            {
-                list[i] = made[i];
-            }
-            else
-            {
-                list.Add(made[i]);
-            }
-        }
-
-        value = list;
+        var array = made.ToArray(itemType);
+        value = type.IsArray ? array : Activator.CreateInstance(type, array);
         return true;
     }
 }
 
-/// <summary>A record with authored members of its own, or a data asset written in place.</summary>
-internal sealed class RecordValue(Type type, List<MemberPlan> members) : ValuePlan
+/// <summary>A record with authored members of its own, or a data asset.</summary>
+internal sealed class RecordValue(Type type, int line) : ValuePlan
 {
+    public readonly List<MemberPlan> Members = [];
+
+    public Type Type => type;
+
     public override bool Make(Building building, out object? value)
     {
-        value = Activator.CreateInstance(type, nonPublic: true)!;
-
-        foreach (var member in members)
+        if (!TryCreate(building, out value))
         {
-            member.Apply(value, building);
+            return false;
         }
 
+        Fill(value!, building);
         return true;
+    }
+
+    public bool TryCreate(Building building, out object? record)
+    {
+        record = building.Create(type, line);
+        return record is not null;
+    }
+
+    public void Fill(object record, Building building)
+    {
+        foreach (var member in Members)
+        {
+            member.Apply(record, building);
+        }
     }
 }

@@ -1,10 +1,11 @@
 namespace vrk.engine.content;
 
-/// <summary>Reads the members of components and records. References are resolved by <see cref="Link"/>, when all ids are known.</summary>
-internal sealed class ValueReader(FilePlan plan, Action<int, string> report)
+/// <summary>Reads the members of components and records.</summary>
+internal sealed class ValueReader(FilePlan plan)
 {
     private readonly List<Action> links = [];
 
+    /// <summary>Resolves the references and calls, which may point forwards, when all ids of the file are known.</summary>
     public void Link()
     {
         // Grows while it is walked: the argument of a call may be a reference.
@@ -14,80 +15,134 @@ internal sealed class ValueReader(FilePlan plan, Action<int, string> report)
         }
     }
 
-    /// <summary>The member of that name; null, and a fault, if there is none.</summary>
-    public AuthoredMember? FindMember(Type owner, string name, int line)
+    /// <returns>Null, or that there is no member of that name.</returns>
+    public static string? FindMember(Type owner, string name, out AuthoredMember? member)
     {
         var type = AuthoredType.Of(owner);
-        var member = type.Find(name);
-
-        if (member is null)
-        {
-            report(line, $"{owner.Name} has no member \"{name}\"." + Nearest.Hint(name, type.Members.Select(known => known.Name)));
-        }
-
-        return member;
+        member = type.Find(name);
+        return member is not null ? null : $"{owner.Name} has no member \"{name}\"." + Nearest.Hint(name, type.Members.Select(known => known.Name));
     }
 
-    public MemberPlan? ReadMember(Type owner, in Setting setting) =>
-        FindMember(owner, setting.Name, setting.Line) is { } member && readText(member.Type, setting.Value, setting.Line) is { } value
-            ? new MemberPlan(member, value, setting.Line)
-            : null;
+    public bool? ReadBool(in Setting setting)
+    {
+        report(setting.Line, PlainValues.Read(setting.Name, typeof(bool), setting.Value, out var value));
+        return value as bool?;
+    }
+
+    public MemberPlan? ReadMember(Type owner, in Setting setting)
+    {
+        report(setting.Line, FindMember(owner, setting.Name, out var member));
+        var value = member is null ? null : read(member.Type, setting);
+        return value is null ? null : new MemberPlan(member!, value, setting.Line);
+    }
 
     /// <summary>Reads all attributes and child elements as members.</summary>
     public void ReadMembers(Type owner, Element element, List<MemberPlan> members)
     {
-        var known = new HashSet<AuthoredMember>();
-
-        foreach (var setting in element.Settings)
+        foreach (var setting in element.Settings.Concat(element.Children.Select(Setting.From)))
         {
-            add(setting.Name, setting.Line, member => readText(member.Type, setting.Value, setting.Line));
-        }
-
-        foreach (var child in element.Children)
-        {
-            add(child.Name, child.Line, member => readElement(member.Type, child));
-        }
-
-        void add(string name, int line, Func<AuthoredMember, ValuePlan?> read)
-        {
-            if (FindMember(owner, name, line) is not { } member)
+            if (ReadMember(owner, setting) is not { } member)
             {
-                return;
+                continue;
             }
 
-            if (!known.Add(member))
+            if (members.Exists(other => other.Member == member.Member))
             {
-                report(line, $"{member.Name} is given twice.");
+                plan.Report(setting.Line, $"{setting.Name} is given twice.");
             }
-            else if (read(member) is { } value)
-            {
-                members.Add(new MemberPlan(member, value, line));
-            }
+
+            members.Add(member);
         }
     }
 
-    private ValuePlan? readText(Type type, string text, int line)
+    /// <summary>Reads an element as a record.</summary>
+    /// <param name="type">The declared type.</param>
+    /// <param name="element">Its attributes and child elements are the record's members.</param>
+    /// <param name="className">Which class of that type; null for the type itself.</param>
+    public RecordValue? ReadRecord(Type type, Element element, string? className)
     {
-        if (PlainValues.IsPlain(type))
+        if (className is not null && className != type.Name)
         {
-            if (PlainValues.Read(type, text, out var value) is not { } problem)
+            if (ClassIndex.Find(className, type, out var found) is { } problem)
             {
-                return new FixedValue(value);
+                plan.Report(element.Line, problem);
+                return null;
             }
 
-            report(line, problem);
+            type = found!;
+        }
+
+        if (type.IsAbstract)
+        {
+            plan.Report(element.Line, $"There are several kinds of {type.Name}. Say which: class=\"…\".");
             return null;
+        }
+
+        var record = new RecordValue(type, element.Line);
+        ReadMembers(type, element, record.Members);
+        return record;
+    }
+
+    private ValuePlan? read(Type type, in Setting setting)
+    {
+        var element = setting.Element;
+
+        if (element is null or { Children.Count: 0, Settings.Count: 0, Text.Length: > 0 })
+        {
+            return readText(type, setting);
+        }
+
+        if (itemTypeOf(type) is { } itemType)
+        {
+            return new ListValue(type, itemType, [.. element.Children.Select(child => readItem(itemType, child)).OfType<ValuePlan>()]);
+        }
+
+        if (isRecord(type))
+        {
+            return ReadRecord(type, element, element.Take("class")?.Value);
+        }
+
+        plan.Report(setting.Line, $"{setting.Name} is {describe(type)}. Write it as an attribute.");
+        return null;
+    }
+
+    /// <summary>An element in a list: "Item" or, for a record, the name of its class.</summary>
+    private ValuePlan? readItem(Type type, Element element)
+    {
+        if (element.Name == "Item")
+        {
+            return read(type, Setting.From(element));
+        }
+
+        if (isRecord(type))
+        {
+            return ReadRecord(type, element, element.Name);
+        }
+
+        plan.Report(element.Line, $"{element.Name} stands in a list of {describe(type)}. Write <Item>…</Item>.");
+        return null;
+    }
+
+    private ValuePlan? readText(Type type, in Setting setting)
+    {
+        var (name, text, line, _) = setting;
+
+        if (PlainValues.IsPlain(type))
+        {
+            var problem = PlainValues.Read(name, type, text, out var value);
+            report(line, problem);
+            return problem is null ? new FixedValue(value) : null;
         }
 
         if (typeof(SceneEventBase).IsAssignableFrom(type))
         {
-            return new EventValue(readCalls(type, text, line));
+            return new CallsValue([.. CallText.Split(text).Select(call => readCall(type, call, line))]);
         }
 
-        if (ItemType(type) is { } itemType)
+        if (itemTypeOf(type) is { } itemType)
         {
-            var items = SplitList(text).Select(item => readText(itemType, item, line)).OfType<ValuePlan>();
-            return new ListValue(type, itemType, [.. items]);
+            var items = text.Length == 0 ? [] : text.Split(',', StringSplitOptions.TrimEntries);
+            return new ListValue(type, itemType, [.. items.Select(item => readText(itemType, new Setting(name, item, line))).OfType<ValuePlan>()]);
         }
 
         if (text == "none")
@@ -97,186 +152,60 @@ internal sealed class ValueReader(FilePlan plan, Action<int, string> report)
 
         if (!typeof(EngineObject).IsAssignableFrom(type) && !type.IsInterface)
         {
-            report(line, $"A {type.Name} is written as an element of its own, not as \"{text}\".");
+            plan.Report(line, $"{name} takes a {type.Name}, written as an element of its own, not \"{text}\".");
             return null;
         }
 
         return text.StartsWith('@') ? readReference(type, text, line) : new NamedValue(type, text, line);
     }
 
-    private ValuePlan? readElement(Type type, Element element)
-    {
-        if (element.Children.Count == 0 && element.Settings.Count == 0 && (element.Text.Length > 0 || PlainValues.IsPlain(type)))
-        {
-            return readText(type, element.Text, element.Line);
-        }
-
-        if (ItemType(type) is { } itemType)
-        {
-            return new ListValue(type, itemType, [.. element.Children.Select(child => readItem(itemType, child)).OfType<ValuePlan>()]);
-        }
-
-        return readRecord(type, element, element.Take("class")?.Value);
-    }
-
-    /// <summary>An element of a list: "Item" or, for records, the name of the class.</summary>
-    private ValuePlan? readItem(Type type, Element element) =>
-        element.Name == "Item" ? readElement(type, element) : readRecord(type, element, element.Name);
-
-    private RecordValue? readRecord(Type type, Element element, string? className)
-    {
-        if (PlainValues.IsPlain(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject))
-        {
-            report(element.Line, $"A {type.Name} is not written with elements inside.");
-            return null;
-        }
-
-        if (className is not null && className != type.Name)
-        {
-            if (ClassIndex.Find(className, type, out var found) is { } problem)
-            {
-                report(element.Line, problem);
-                return null;
-            }
-
-            type = found!;
-        }
-        else if (type.IsAbstract)
-        {
-            report(element.Line, $"There are several kinds of {type.Name}: say which with class=\"…\".");
-            return null;
-        }
-
-        var members = new List<MemberPlan>();
-        ReadMembers(type, element, members);
-        return new RecordValue(type, members);
-    }
-
     private ReferenceValue readReference(Type type, string text, int line)
     {
         var reference = new ReferenceValue(type);
-        links.Add(() => reference.Target = FindTarget(type, text, line));
+        links.Add(() =>
+        {
+            report(line, plan.Find(text[1..].Split('.'), out var target) ?? reference.Link(target, text));
+        });
         return reference;
     }
 
-    /// <summary>What "@id" or "@id.id" means for a member of this type.</summary>
-    internal Address? FindTarget(Type type, string text, int line)
+    private CallPlan readCall(Type eventType, CallText text, int line)
     {
-        if (find(text[1..].Split('.'), line) is not { } target)
+        var call = new CallPlan();
+        links.Add(() =>
         {
-            return null;
-        }
-
-        if (type == typeof(SceneObject) || typeof(Transform).IsAssignableFrom(type))
-        {
-            return target;
-        }
-
-        if (target.Node is ComponentPlan component && type.IsAssignableFrom(component.Type))
-        {
-            return target;
-        }
-
-        foreach (var inner in (target.Node as ObjectPlan)?.ReachableComponents() ?? [])
-        {
-            if (type.IsAssignableFrom(((ComponentPlan)inner.Node).Type))
+            if (text.Find(plan, eventType, call) is { } problem)
             {
-                return new Address([.. target.Through, .. inner.Through], inner.Node);
+                plan.Report(line, problem);
             }
-        }
-
-        report(line, $"{text} has no {type.Name}.");
-        return null;
+            else if (!string.IsNullOrEmpty(text.Argument))
+            {
+                call.Argument = readText(call.Method!.GetParameters()[0].ParameterType, new Setting(call.Method.Name, text.Argument, line));
+            }
+        });
+        return call;
     }
 
-    private Address? find(ReadOnlySpan<string> path, int line)
-    {
-        var target = plan.Find(path, out var missing, out var where);
-
-        if (target is null)
-        {
-            report(line, $"{(where == plan ? "The file" : where.Name)} has no id \"{missing}\"." + Nearest.Hint(missing, where.AllIds));
-        }
-
-        return target;
-    }
-
-    /// <summary>Parts the items of a list at its commas, but not those within brackets.</summary>
-    internal static List<string> SplitList(string text)
-    {
-        var items = new List<string>();
-        var (depth, start) = (0, 0);
-
-        for (var i = 0; i <= text.Length; i++)
-        {
-            if (i == text.Length || (text[i] == ',' && depth == 0))
-            {
-                items.Add(text[start..i].Trim());
-                start = i + 1;
-            }
-            else
-            {
-                depth += text[i] == '(' ? 1 : text[i] == ')' ? -1 : 0;
-            }
-        }
-
-        return items is [""] ? [] : items;
-    }
-
-    internal static Type? ItemType(Type type) =>
+    private static Type? itemTypeOf(Type type) =>
         type.IsArray ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    private List<CallPlan> readCalls(Type eventType, string text, int line)
+    /// <summary>Whether a value can be written as an element with members of its own.</summary>
+    private static bool isRecord(Type type) =>
+        !PlainValues.IsPlain(type)
+        && type != typeof(SceneObject)
+        && !typeof(Component).IsAssignableFrom(type)
+        && !typeof(SceneEventBase).IsAssignableFrom(type);
+
+    private static string describe(Type type) =>
+        PlainValues.IsPlain(type) ? PlainValues.Describe(type) : typeof(SceneEventBase).IsAssignableFrom(type) ? "an event" : "a reference";
+
+    private void report(int line, string? problem)
     {
-        var calls = new List<CallPlan>();
-
-        foreach (var written in SplitList(text))
-        {
-            var call = new CallPlan();
-            calls.Add(call);
-            links.Add(() => linkCall(call, CallMatch.EventValues(eventType), written, line));
-        }
-
-        return calls;
-    }
-
-    /// <summary>Finds target and method of "@id.Method", "@id.Method()" or "@id.Method(argument)".</summary>
-    private void linkCall(CallPlan call, Type[] eventValues, string text, int line)
-    {
-        var bracket = text.IndexOf('(');
-        var argument = bracket >= 0 && text.EndsWith(')') ? text[(bracket + 1)..^1] : null;
-        var path = (bracket < 0 ? text : text[..bracket]).Split('.');
-
-        if (!text.StartsWith('@') || path.Length < 2 || (bracket >= 0 && argument is null))
-        {
-            report(line, $"\"{text}\" is no call: write \"@id.Method\", or \"@id.Method(argument)\".");
-            return;
-        }
-
-        path[0] = path[0][1..];
-
-        if (find(path.AsSpan(0, path.Length - 1), line) is not { } target)
-        {
-            return;
-        }
-
-        var receivers = target.Node is ComponentPlan
-            ? [target]
-            : ((ObjectPlan)target.Node).ReachableComponents().Select(inner => new Address([.. target.Through, .. inner.Through], inner.Node)).Append(target);
-
-        var problem = CallMatch.Find(receivers, path[^1], eventValues, argument, out var match);
-
         if (problem is not null)
         {
-            report(line, problem);
-            return;
+            plan.Report(line, problem);
         }
-
-        call.Target = match.Receiver;
-        call.Method = match.Method;
-        call.PassesValues = match.PassesValues;
-        call.Argument = string.IsNullOrEmpty(argument) ? null : readText(match.Method.GetParameters()[0].ParameterType, argument, line);
     }
 }

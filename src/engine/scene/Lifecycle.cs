@@ -1,3 +1,5 @@
+using vrk.engine.content;
+
 namespace vrk.engine.scene;
 
 /// <summary>
@@ -179,13 +181,20 @@ internal sealed class Lifecycle(Engine game)
             return;
         }
 
-        if (doomed is Component component)
+        switch (doomed)
         {
-            destroyComponent(component);
-        }
-        else
-        {
-            destroyObject((SceneObject)doomed);
+            case SceneObject sceneObject:
+                destroyObject(sceneObject);
+                break;
+
+            case Component component:
+                destroyComponent(component);
+                break;
+
+            default:
+                doomed.Life = Life.Dead;
+                ((Asset)doomed).OnUnloaded();
+                break;
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class SceneObject : EngineObject
         get => tag;
         set
         {
-            Game.Tags.Move(this, tag, value);
+            Game.Tags.Move(this, tag, Game.Scenes.MakesInert ? "" : value);
             tag = value;
         }
     }

@@ -57,6 +57,9 @@ public sealed class Scenes
     /// <summary>Where an object without a parent goes: the scene that is being built or else the current one.</summary>
     internal Scene Target => building ?? current;
 
+    /// <summary>What is made now is never active, so that nothing needs to find it.</summary>
+    internal bool MakesInert => building == inert;
+
     /// <summary>Asks for a scene. A load that fails logs why and ends without a scene.</summary>
     /// <param name="name">The scene's name.</param>
     /// <param name="mode">Whether it replaces the loaded scenes or comes beside them.</param>

@@ -12,9 +12,9 @@ internal sealed class TagIndex
             return;
         }
 
-        if (from.Length > 0)
+        if (tagged.TryGetValue(from, out var old))
         {
-            tagged[from].Remove(owner);
+            old.Remove(owner);
         }
 
         if (to.Length > 0 && owner.Life != Life.Dead)

@@ -102,4 +102,55 @@ public sealed class TemplateTests : ContentFixture
         Assert.Equal(["open"], no.Calls);
         Assert.Equal(["clicked"], panel.GetComponent<Row>()!.Calls);
     }
+
+    [Fact]
+    public void Records_AreCopiedWhateverTheMemberIsDeclaredAs()
+    {
+        var judge = Template(
+            """
+            <Template>
+              <Judge id="judge">
+                <Check class="IsJudge" judge="@judge"/>
+                <Checks><IsJudge judge="@judge"/></Checks>
+                <Score points="3"><Judges>@judge</Judges></Score>
+              </Judge>
+            </Template>
+            """).GetComponent<Judge>()!;
+
+        var copy = judge.Copy();
+
+        Assert.Same(copy, ((IsJudge)copy.Check!).Judge);
+        Assert.Same(copy, ((IsJudge)copy.Checks[0]).Judge);
+        Assert.Equal((3, copy), (copy.Score.Points, copy.Score.Judges[0]));
+        Assert.Same(judge, ((IsJudge)judge.Check!).Judge);
+    }
+
+    public interface ICheck;
+
+    public sealed class IsJudge : ICheck
+    {
+        [Authored]
+        public Judge? Judge { get; set; }
+    }
+
+    public struct Score
+    {
+        [Authored]
+        public int Points { get; set; }
+
+        [Authored]
+        public List<Judge> Judges;
+    }
+
+    public sealed class Judge : Component
+    {
+        [Authored]
+        public ICheck? Check;
+
+        [Authored]
+        public ICheck[] Checks = [];
+
+        [Authored]
+        public Score Score;
+    }
 }

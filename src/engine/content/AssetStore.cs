@@ -1,0 +1,62 @@
+namespace vrk.engine.content;
+
+/// <summary>What is loaded, one thing for each key, until it is destroyed or nothing refers to it.</summary>
+internal sealed class AssetStore
+{
+    private readonly Dictionary<AssetKey, EngineObject> loaded = [];
+
+    /// <summary>What is found out about while the garbage collection runs.</summary>
+    private readonly Dictionary<AssetKey, WeakReference<EngineObject>> doubtful = [];
+
+    public EngineObject? Find(AssetKey key)
+    {
+        if (!loaded.TryGetValue(key, out var asset) && doubtful.Remove(key, out var reference) && reference.TryGetTarget(out asset))
+        {
+            loaded.Add(key, asset);
+        }
+
+        return asset.Exists() ? asset : null;
+    }
+
+    public void Add(AssetKey key, EngineObject? asset)
+    {
+        if (asset.Exists())
+        {
+            loaded[key] = asset;
+        }
+    }
+
+    public async Task ForgetUnused()
+    {
+        doubtAll();
+        await Task.Run(GC.Collect);
+
+        foreach (var key in doubtful.Keys.ToArray())
+        {
+            Find(key);
+        }
+
+        doubtful.Clear();
+    }
+
+    // Apart from the method that waits, whose variables would keep the last asset alive.
+    private void doubtAll()
+    {
+        foreach (var (key, asset) in loaded)
+        {
+            doubtful[key] = new WeakReference<EngineObject>(asset);
+        }
+
+        loaded.Clear();
+    }
+
+    public void Clear()
+    {
+        foreach (var asset in loaded.Values)
+        {
+            asset.DestroyNow();
+        }
+
+        loaded.Clear();
+    }
+}

@@ -1,0 +1,19 @@
+using System.Reflection;
+using vrk.engine.content;
+using vrk.testing;
+
+namespace vantrel.tests.content;
+
+public sealed class ContentTests
+{
+    /// <summary>Reads every file below "content" strictly, against the classes of the game.</summary>
+    [Fact]
+    public void Content_HasNoFaults()
+    {
+        Assembly.Load("vantrel");
+
+        var faults = ContentCheck.Run(Path.Combine(Repository.Root, "content"));
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Select(fault => "content/" + fault)));
+    }
+}
