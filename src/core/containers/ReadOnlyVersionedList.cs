@@ -57,7 +57,7 @@ public class ReadOnlyVersionedList<T> : IVersionedList<T>
 
     public T[] ToArray() => Source.ToArray();
 
-    public List<T>.Enumerator GetEnumerator() => Source.GetEnumerator();
+    public VersionedList<T>.Enumerator GetEnumerator() => Source.GetEnumerator();
 
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
 

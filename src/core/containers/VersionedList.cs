@@ -1,18 +1,25 @@
+using System.Collections;
 using vrk.core.pooling;
 
 /// <summary>
 /// A list that views can watch. Changes between two reads of <see cref="Version"/> count as one step; assigning what is
 /// there already is no change. <see cref="MarkDirty"/> and sorting step at once.
 /// </summary>
-public class VersionedList<T> : IVersionedList<T>
+public partial class VersionedList<T> : IVersionedList<T>
 {
-    private readonly List<T> data;
-
     /// <summary>Null for the default equality, which the compiler can then inline.</summary>
     private readonly IEqualityComparer<T>? comparer;
 
+    // An array, not a List: every read and write would be checked twice.
+    private T[] items;
+    private int count;
+
     private ulong version = 1;
     private bool dirty;
+
+    /// <summary>Counts every change, so that a running enumeration notices.</summary>
+    private int changes;
+
     private ReadOnlyVersionedList<T>? readOnly;
 
     /// <param name="comparer">Tells whether an assignment changes an item. Searches use the type's own equality.</param>
@@ -23,8 +30,9 @@ public class VersionedList<T> : IVersionedList<T>
 
     public VersionedList(IEnumerable<T>? items, IEqualityComparer<T>? comparer = null)
     {
-        data = items is null ? [] : [.. items];
+        this.items = items is null ? [] : [.. items];
         this.comparer = comparer;
+        count = this.items.Length;
     }
 
     public virtual ulong Version
@@ -43,19 +51,29 @@ public class VersionedList<T> : IVersionedList<T>
 
     public ReadOnlyVersionedList<T> AsReadOnly => readOnly ??= new ReadOnlyVersionedList<T>(this);
 
-    public int Count => data.Count;
+    public int Count => count;
 
     public bool IsReadOnly => false;
 
+    private Span<T> Items => items.AsSpan(0, count);
+
     public virtual T this[int index]
     {
-        get => data[index];
+        get
+        {
+            checkIndex(index, count);
+            return items[index];
+        }
+
         set
         {
-            if (!same(data[index], value))
+            checkIndex(index, count);
+            ref var item = ref items[index];
+
+            if (!same(item, value))
             {
-                data[index] = value;
-                dirty = true;
+                item = value;
+                note();
             }
         }
     }
@@ -64,48 +82,62 @@ public class VersionedList<T> : IVersionedList<T>
 
     public void Add(T item)
     {
-        data.Add(item);
-        dirty = true;
+        makeRoom(1);
+        items[count++] = item;
+        note();
     }
 
-    public void AddRange(IEnumerable<T> items)
+    public void AddRange(IEnumerable<T> added)
     {
-        data.AddRange(items);
-        dirty = true;
+        // Copied first: they may be computed from this very list.
+        using var copy = PooledList<T>.Get();
+        copy.AddRange(added);
+        append(copy);
     }
 
     public void Insert(int index, T item)
     {
-        data.Insert(index, item);
-        dirty = true;
+        checkIndex(index, count + 1);
+        makeRoom(1);
+        Array.Copy(items, index, items, index + 1, count - index);
+        items[index] = item;
+        count++;
+        note();
     }
 
     public virtual bool Remove(T item)
     {
-        var removed = data.Remove(item);
-        dirty |= removed;
-        return removed;
+        var index = IndexOf(item);
+
+        if (index < 0)
+        {
+            return false;
+        }
+
+        removeAt(index);
+        return true;
     }
 
     public virtual void RemoveAt(int index)
     {
-        data.RemoveAt(index);
-        dirty = true;
+        checkIndex(index, count);
+        removeAt(index);
     }
 
     public virtual void Clear()
     {
-        if (data.Count > 0)
+        if (count > 0)
         {
-            data.Clear();
-            dirty = true;
+            Items.Clear();
+            count = 0;
+            note();
         }
     }
 
     /// <summary>Replaces all items, unless they are equal one by one. Null empties the list.</summary>
     public virtual void Set(IList<T>? contents)
     {
-        if (contents is null ? data.Count > 0 : !matches(contents))
+        if (contents is null ? count > 0 : !matches(contents))
         {
             replace(contents ?? []);
         }
@@ -115,7 +147,7 @@ public class VersionedList<T> : IVersionedList<T>
     /// <remarks>The sequence may be walked twice, and must give the same items both times.</remarks>
     public virtual void Set(IEnumerable<T>? contents)
     {
-        if (contents is null ? data.Count > 0 : !matches(contents))
+        if (contents is null ? count > 0 : !matches(contents))
         {
             replace(contents ?? []);
         }
@@ -126,47 +158,90 @@ public class VersionedList<T> : IVersionedList<T>
 
     public void Sort(Comparison<T> comparison)
     {
-        data.Sort(comparison);
+        Items.Sort(comparison);
+        changes++;
         MarkDirty();
     }
 
-    public void Sort(IComparer<T> order)
+    public void Sort(IComparer<T> order) => Sort(order.Compare);
+
+    public int IndexOf(T item) => Array.IndexOf(items, item, 0, count);
+
+    public bool Contains(T item) => IndexOf(item) >= 0;
+
+    public void CopyTo(T[] array, int arrayIndex) => Array.Copy(items, 0, array, arrayIndex, count);
+
+    public T[] ToArray() => Items.ToArray();
+
+    public List<T> GetRange(int index, int count) => [.. Items.Slice(index, count)];
+
+    public List<T> FindAll(Predicate<T> match)
     {
-        data.Sort(order);
-        MarkDirty();
+        var found = new List<T>();
+
+        foreach (var item in this)
+        {
+            if (match(item))
+            {
+                found.Add(item);
+            }
+        }
+
+        return found;
     }
 
-    public int IndexOf(T item) => data.IndexOf(item);
-
-    public bool Contains(T item) => data.Contains(item);
-
-    public void CopyTo(T[] array, int arrayIndex) => data.CopyTo(array, arrayIndex);
-
-    public T[] ToArray() => data.ToArray();
-
-    public List<T> GetRange(int index, int count) => data.GetRange(index, count);
-
-    public List<T> FindAll(Predicate<T> match) => data.FindAll(match);
-
-    public List<T>.Enumerator GetEnumerator() => data.GetEnumerator();
+    public Enumerator GetEnumerator() => new(this);
 
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
 
-    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private static void checkIndex(int index, int end)
+    {
+        if ((uint)index >= (uint)end)
+        {
+            refuse(index);
+        }
+    }
+
+    private static void refuse(int index) =>
+        throw new ArgumentOutOfRangeException(nameof(index), index, "The list has no item there.");
+
+    private void note()
+    {
+        changes++;
+        dirty = true;
+    }
+
+    private void makeRoom(int more)
+    {
+        if (count + more > items.Length)
+        {
+            Array.Resize(ref items, Math.Max(count + more, Math.Max(4, count * 2)));
+        }
+    }
+
+    private void removeAt(int index)
+    {
+        count--;
+        Array.Copy(items, index + 1, items, index, count - index);
+        items[count] = default!;
+        note();
+    }
 
     private bool same(T stored, T offered) =>
         comparer is null ? EqualityComparer<T>.Default.Equals(stored, offered) : comparer.Equals(stored, offered);
 
     private bool matches(IList<T> contents)
     {
-        if (contents.Count != data.Count)
+        if (contents.Count != count)
         {
             return false;
         }
 
-        for (var i = 0; i < data.Count; i++)
+        for (var i = 0; i < count; i++)
         {
-            if (!same(data[i], contents[i]))
+            if (!same(items[i], contents[i]))
             {
                 return false;
             }
@@ -181,7 +256,7 @@ public class VersionedList<T> : IVersionedList<T>
 
         foreach (var item in contents)
         {
-            if (i == data.Count || !same(data[i], item))
+            if (i == count || !same(items[i], item))
             {
                 return false;
             }
@@ -189,7 +264,7 @@ public class VersionedList<T> : IVersionedList<T>
             i++;
         }
 
-        return i == data.Count;
+        return i == count;
     }
 
     private void replace(IEnumerable<T> contents)
@@ -197,8 +272,16 @@ public class VersionedList<T> : IVersionedList<T>
         // Copied first: the new contents may be computed from this very list.
         using var copy = PooledList<T>.Get();
         copy.AddRange(contents);
-        data.Clear();
-        data.AddRange(copy);
-        dirty = true;
+        Items.Clear();
+        count = 0;
+        append(copy);
+    }
+
+    private void append(List<T> added)
+    {
+        makeRoom(added.Count);
+        added.CopyTo(items, count);
+        count += added.Count;
+        note();
     }
 }

@@ -54,6 +54,61 @@ public sealed class VersionedListTests
     }
 
     [Fact]
+    public void Growth_KeepsTheOrder()
+    {
+        var list = new VersionedList<int>();
+        var expected = new List<int>();
+
+        for (var i = 0; i < 100; i++)
+        {
+            list.Insert(i / 2, i);
+            expected.Insert(i / 2, i);
+        }
+
+        list.AddRange(list.Where(item => item % 2 == 0));
+        expected.AddRange(expected.Where(item => item % 2 == 0).ToList());
+        list.RemoveAt(50);
+        expected.RemoveAt(50);
+        Assert.Equal(expected, list);
+        Assert.Equal(expected.GetRange(10, 5), list.GetRange(10, 5));
+        Assert.Equal(expected.IndexOf(47), list.IndexOf(47));
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(2)]
+    public void IndexOutside_ChangesNothing(int index)
+    {
+        // Two items in room for four.
+        var list = new VersionedList<string> { "a", "b" };
+        var version = list.Version;
+
+        Assert.Throws<ArgumentOutOfRangeException>(() => list[index]);
+        Assert.Throws<ArgumentOutOfRangeException>(() => list[index] = "x");
+        Assert.Throws<ArgumentOutOfRangeException>(() => list.RemoveAt(index));
+        Assert.Throws<ArgumentOutOfRangeException>(() => list.Insert(index < 0 ? index : 3, "x"));
+        Assert.ThrowsAny<ArgumentException>(() => list.GetRange(1, 2));
+        Assert.ThrowsAny<ArgumentException>(() => list.CopyTo(new string[2], 1));
+
+        Assert.Equal(["a", "b"], list);
+        Assert.Equal(version, list.Version);
+    }
+
+    [Fact]
+    public void Enumeration_FailsAfterAChange()
+    {
+        var list = new VersionedList<int>([2, 1]);
+        var items = list.AsReadOnly.GetEnumerator();
+        Assert.True(items.MoveNext());
+        list[0] = 2;
+        Assert.True(items.MoveNext());
+
+        list.Sort();
+
+        Assert.Throws<InvalidOperationException>(() => items.MoveNext());
+    }
+
+    [Fact]
     public void Views_ShowTheSameListAndRefuseWrites()
     {
         var list = new VersionedList<int>([1]);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using vrk.core.debug;
 using vrk.core.util.time;
 using vrk.testing;
 
@@ -18,6 +19,20 @@ public sealed class TimeTests
 
         Assert.Equal(DateTime.UnixEpoch.AddSeconds(3), ServerClock.CurrentServerTime);
         Assert.Equal(DateTimeKind.Utc, ServerClock.CurrentServerTime.Kind);
+    }
+
+    [Fact]
+    public void Timelord_SetsTheSpeedOfGameTime()
+    {
+        using var game = new HeadlessGame();
+        var lord = game.Add<Timelord>();
+        lord.DefaultTimeScale = 2;
+        game.RunFrame(1);
+        Assert.Equal(2, Time.Delta);
+
+        lord.SpeedUpActive = true;
+        lord.SlowDownActive = true;
+        Assert.False(lord.SlowDownActive);
     }
 
     [Theory]
