@@ -1,6 +1,7 @@
 using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.engine.sound;
 using vrk.engine.storage;
 
 namespace vrk.engine;
@@ -37,12 +38,14 @@ public sealed class Engine : IDisposable
         Display = new Display(this);
         Input = new Input(this);
         Quit = new Quit(host);
+        host.Sound = Mixer;
         Join(FramePhase.Input, Display.Fit);
         Join(FramePhase.Input, Input.Read);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
         Resources = new Resources(this);
+        Resources.AddKind(file => new VorbisClip(file), ".ogg");
         Scenes = new Scenes(this) { Source = Resources };
     }
 
@@ -70,6 +73,9 @@ public sealed class Engine : IDisposable
     public Input Input { get; }
 
     public Quit Quit { get; }
+
+    /// <summary>What the sound output plays.</summary>
+    public Mixer Mixer { get; } = new();
 
     /// <summary>The player's settings on this device.</summary>
     public Preferences Preferences { get; }
@@ -149,6 +155,7 @@ public sealed class Engine : IDisposable
         Preferences.Write();
         Values.Clear();
         Drawing.Dispose();
+        Host.Sound = null;
         current = flowing.Value = null;
         SynchronizationContext.SetSynchronizationContext(previousContext);
     }
