@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using vrk.engine.sound;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>What a second of sound costs, in milliseconds of one processor.</summary>
+public sealed class SoundSuite : ISuite
+{
+    public void Measure(Figures figures)
+    {
+        using var game = new HeadlessGame();
+        var controller = game.Add<SoundController>();
+        controller.LoadsAtOnce = true;
+
+        // Half of the voices at another pitch, which is more work.
+        for (var i = 0; i < 32; i++)
+        {
+            controller.Add(new SoundItem { Name = $"{i}", Loop = SoundLoop.Clip, PitchRange = i % 2, Clips = [new Noise()] });
+            controller.Play($"{i}");
+        }
+
+        var second = new float[2 * ISoundSource.FrameRate];
+        figures.Add("sound-mix", fastest(() => game.Host.Sound!.Read(second)), "ms", atMost: 20);
+    }
+
+    /// <summary>Of many runs, so that other programs don't count.</summary>
+    private static double fastest(Action work)
+    {
+        var least = double.PositiveInfinity;
+
+        for (var i = 0; i < 100; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            work();
+            least = Math.Min(least, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return least;
+    }
+
+    private sealed class Noise : SoundClip
+    {
+        public override long Frames => 5 * ISoundSource.FrameRate;
+
+        public override SoundStream Open()
+        {
+            var chance = new Random(1);
+            var frames = new Vector2[Frames];
+
+            foreach (ref var frame in frames.AsSpan())
+            {
+                frame = new Vector2(chance.NextSingle() * 0.02f);
+            }
+
+            return new Recording(frames);
+        }
+    }
+}
