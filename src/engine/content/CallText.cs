@@ -51,14 +51,12 @@ internal sealed class CallText(string text)
         foreach (var receiver in receivers(target))
         {
             var type = (receiver.Node as ComponentPlan)?.Type ?? typeof(SceneObject);
-            var methods = Array.FindAll(
-                type.GetMethods(BindingFlags.Instance | BindingFlags.Public),
-                method => method is { IsSpecialName: false, IsGenericMethodDefinition: false } && method.DeclaringType != typeof(object));
-            var named = Array.FindAll(methods, method => method.Name == name);
+            var methods = type.GetMethods(BindingFlags.Instance | BindingFlags.Public);
+            var named = Array.FindAll(methods, method => nameOf(method) == name);
 
             if (named.Length == 0)
             {
-                known.AddRange(methods.Select(method => method.Name));
+                known.AddRange(methods.Select(nameOf).OfType<string>());
                 continue;
             }
 
@@ -79,12 +77,19 @@ internal sealed class CallText(string text)
             return null;
         }
 
-        return $"{text[..(bracket < 0 ? text.Length : bracket)]} is no public method." + Nearest.Hint(name, known);
+        return $"{text[..(bracket < 0 ? text.Length : bracket)]} is no public method or property." + Nearest.Hint(name, known);
     }
 
     /// <summary>An id on an object means the first of its components that has the method, or the object itself.</summary>
     private static IEnumerable<Address> receivers(Address target) =>
         target.Node is ObjectPlan node ? node.AllComponents().Select(inner => target.Then(inner)).Append(target) : [target];
+
+    /// <summary>The name in files; null for what these can't call. Setting a property counts as a call with its value.</summary>
+    private static string? nameOf(MethodInfo method) =>
+        method.IsGenericMethodDefinition || method.DeclaringType == typeof(object) ? null
+        : !method.IsSpecialName ? method.Name
+        : method.Name.StartsWith("set_", StringComparison.Ordinal) ? method.Name[4..]
+        : null;
 
     private bool takes(MethodInfo method, Type[] eventValues)
     {

@@ -1,58 +1,48 @@
 using System.Reflection;
 using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 
 namespace vrk.engine.content;
 
 /// <summary>
 /// Finds the program's classes by the names that files use: the simple one, or as much of the full name as tells it from
-/// others ("match.Row"). Covers every assembly of the program that builds on the engine. Only names are read at first;
-/// a class is loaded when a file uses it.
+/// others ("match.Row"). Covers every assembly beside the program that builds on the engine, used by its code or not.
+/// Only names are read; an assembly is loaded when a file names a class of it.
 /// </summary>
 internal static class ClassIndex
 {
-    private static readonly Lock door = new();
-    private static readonly HashSet<string> seen = [];
-    private static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> byName = [];
-    private static int assemblies;
+    private static readonly Lazy<Dictionary<string, List<ClassName>>> byName = new(readAll);
 
     /// <summary>The class of that name that derives from the base or implements it.</summary>
     /// <returns>Null, or what is wrong with the name.</returns>
     public static string? Find(string name, Type wanted, out Type? found)
     {
-        lock (door)
-        {
-            scanNew();
-            var matches = matching(name, wanted);
-            found = matches.Count == 1 ? matches[0] : null;
+        var matches = matching(name, wanted);
+        found = matches.Count == 1 ? matches[0] : null;
 
-            return matches.Count switch
-            {
-                1 => null,
-                0 => $"There is no {describe(wanted)} \"{name}\"." + hint(name, wanted),
-                _ => $"\"{name}\" may be {string.Join(" or ", matches.Select(type => type.FullName!.Replace('+', '.')).Order())}. Write more of the name.",
-            };
-        }
+        return matches.Count switch
+        {
+            1 => null,
+            0 => $"There is no {describe(wanted)} \"{name}\"." + hint(name, wanted),
+            _ => $"\"{name}\" may be {string.Join(" or ", matches.Select(type => type.FullName!.Replace('+', '.')).Order())}. Write more of the name.",
+        };
     }
 
     private static string describe(Type wanted) =>
         wanted == typeof(Component) ? "component" : wanted == typeof(Asset) ? "data asset" : wanted.Name;
 
+    private static string hint(string name, Type wanted) =>
+        Nearest.Hint(name, byName.Value.Keys.Where(known => Nearest.IsNear(name, known) && matching(known, wanted).Count > 0));
+
     private static List<Type> matching(string name, Type wanted)
     {
         var matches = new List<Type>();
 
-        if (byName.TryGetValue(name[(name.LastIndexOf('.') + 1)..], out var candidates))
+        foreach (var candidate in byName.Value.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? [])
         {
-            foreach (var (assembly, fullName) in candidates)
+            if (candidate.IsMeantBy(name) && candidate.Load() is { IsAbstract: false, ContainsGenericParameters: false } type && wanted.IsAssignableFrom(type))
             {
-                var dotted = fullName.Replace('+', '.');
-
-                if ((dotted.Length == name.Length || dotted.EndsWith("." + name, StringComparison.Ordinal) || !name.Contains('.'))
-                    && assembly.GetType(fullName) is { IsAbstract: false, ContainsGenericParameters: false } type
-                    && wanted.IsAssignableFrom(type))
-                {
-                    matches.Add(type);
-                }
+                matches.Add(type);
             }
         }
 
@@ -60,101 +50,68 @@ internal static class ClassIndex
         return matches.FindAll(type => !type.IsNested) is { Count: > 0 } outer ? outer : matches;
     }
 
-    private static string hint(string name, Type wanted) =>
-        Nearest.Hint(name, byName.Keys.Where(known => Nearest.IsNear(name, known) && matching(known, wanted).Count > 0));
-
-    private static void scanNew()
+    private static Dictionary<string, List<ClassName>> readAll()
     {
-        var loaded = AppDomain.CurrentDomain.GetAssemblies();
+        var names = new Dictionary<string, List<ClassName>>();
+        var all = (string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!;
 
-        if (loaded.Length == assemblies)
+        foreach (var path in all.Split(Path.PathSeparator))
         {
-            return;
+            if (path.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal))
+            {
+                using var file = new PEReader(File.OpenRead(path));
+                read(file.GetMetadataReader(), names);
+            }
         }
 
-        foreach (var assembly in loaded)
-        {
-            scan(assembly);
-        }
-
-        assemblies = AppDomain.CurrentDomain.GetAssemblies().Length;
+        return names;
     }
 
-    private static void scan(Assembly assembly)
+    private static void read(MetadataReader assembly, Dictionary<string, List<ClassName>> names)
     {
-        if (assembly.IsDynamic || !seen.Add(assembly.FullName!) || isForeign(assembly.GetName().Name!))
+        var own = assembly.GetString(assembly.GetAssemblyDefinition().Name);
+        var engine = typeof(ClassIndex).Assembly.GetName().Name;
+
+        if (own != engine && !assembly.AssemblyReferences.Any(reference => assembly.GetString(assembly.GetAssemblyReference(reference).Name) == engine))
         {
             return;
         }
 
-        var engine = typeof(ClassIndex).Assembly;
-        var references = assembly.GetReferencedAssemblies();
-
-        if (assembly != engine && !Array.Exists(references, reference => reference.Name == engine.GetName().Name))
+        foreach (var handle in assembly.TypeDefinitions)
         {
-            return;
-        }
+            var type = assembly.GetTypeDefinition(handle);
+            var name = assembly.GetString(type.Name);
 
-        readNames(assembly);
-
-        // What the program references is loaded only once code needs it, and files may name its classes before.
-        foreach (var reference in references)
-        {
-            if (!isForeign(reference.Name!) && !seen.Contains(reference.FullName))
+            // Those with a "<" are made by the compiler.
+            if ((type.Attributes & TypeAttributes.Abstract) == 0 && name[0] != '<')
             {
-                scan(Assembly.Load(reference));
+                if (!names.TryGetValue(name, out var same))
+                {
+                    names[name] = same = new List<ClassName>(1);
+                }
+
+                same.Add(new ClassName(own, fullName(assembly, type)));
             }
         }
     }
 
-    private static bool isForeign(string assembly) =>
-        assembly.StartsWith("System", StringComparison.Ordinal)
-        || assembly.StartsWith("Microsoft", StringComparison.Ordinal)
-        || assembly is "mscorlib" or "netstandard";
-
-    private static unsafe void readNames(Assembly assembly)
+    private static string fullName(MetadataReader assembly, TypeDefinition type)
     {
-        if (!assembly.TryGetRawMetadata(out var start, out var length))
-        {
-            return;
-        }
-
-        var names = new MetadataReader(start, length);
-
-        foreach (var handle in names.TypeDefinitions)
-        {
-            var type = names.GetTypeDefinition(handle);
-
-            if ((type.Attributes & (TypeAttributes.Interface | TypeAttributes.Abstract)) == 0)
-            {
-                var name = names.GetString(type.Name);
-
-                // Made by the compiler.
-                if (name[0] == '<')
-                {
-                    continue;
-                }
-
-                if (!byName.TryGetValue(name, out var same))
-                {
-                    byName[name] = same = new List<(Assembly, string)>(1);
-                }
-
-                same.Add((assembly, fullName(names, type)));
-            }
-        }
-    }
-
-    private static string fullName(MetadataReader names, TypeDefinition type)
-    {
-        var name = names.GetString(type.Name);
+        var name = assembly.GetString(type.Name);
 
         if (type.GetDeclaringType() is { IsNil: false } outer)
         {
-            return fullName(names, names.GetTypeDefinition(outer)) + "+" + name;
+            return fullName(assembly, assembly.GetTypeDefinition(outer)) + "+" + name;
         }
 
-        var space = names.GetString(type.Namespace);
-        return space.Length == 0 ? name : space + "." + name;
+        return type.Namespace.IsNil ? name : assembly.GetString(type.Namespace) + "." + name;
+    }
+
+    private readonly record struct ClassName(string Assembly, string FullName)
+    {
+        public Type? Load() => System.Reflection.Assembly.Load(Assembly).GetType(FullName);
+
+        public bool IsMeantBy(string written) =>
+            !written.Contains('.') || ("." + FullName.Replace('+', '.')).EndsWith("." + written, StringComparison.Ordinal);
     }
 }

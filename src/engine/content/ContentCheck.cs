@@ -3,8 +3,7 @@ using vrk.engine.host;
 namespace vrk.engine.content;
 
 /// <summary>
-/// Loads every content file as a game would, and collects all that is wrong. The classes that the files name must be in
-/// assemblies that the program refers to.
+/// Loads every content file as a game would, and collects all that is wrong.
 /// </summary>
 public static class ContentCheck
 {

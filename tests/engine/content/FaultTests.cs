@@ -29,7 +29,7 @@ public sealed class FaultTests : ContentFixture
     [InlineData("<Row><Title><Item/></Title></Row>", "Title is a text. Write it as an attribute.")]
     [InlineData("<Row>text</Row>", "Row takes no text: \"text\".")]
     [InlineData("<Row onClick='row.Event_Open'/>", "\"row.Event_Open\" is no call: write \"@id.Method\" or \"@id.Method(argument)\".")]
-    [InlineData("<Row onClick='@row.Event_Opne'/>", "@row.Event_Opne is no public method. Did you mean \"Event_Open\"?")]
+    [InlineData("<Row onClick='@row.Event_Opne'/>", "@row.Event_Opne is no public method or property. Did you mean \"Event_Open\"?")]
     [InlineData("<Row onClick='@row.Event_Slide'/>", "Event_Slide takes a number, but the event passes on nothing.")]
     [InlineData("<Row onClick='@row.Event_Slide(fast)'/>", "Event_Slide takes a number, but gets \"fast\".")]
     [InlineData("<Object sise='1 2'/>", "An object has no attribute \"sise\". Did you mean \"size\"?")]

@@ -46,7 +46,7 @@ public sealed class Row : Component, IRow
     public Curve? Fade;
 
     [Authored]
-    private float secret = 1;
+    private float secret;
 
     [Authored]
     public SceneEvent<float> OnSlide { get; } = new();

@@ -42,7 +42,7 @@ public sealed class TemplateTests : ContentFixture
         var template = Template(
             """
             <Template>
-              <Row id="row" title="first" onClick="@row.Event_Open, @below.Event_Say(hello, you), @row.Event_Take(@below)" onSlide="@row.Event_Slide, @row.Event_Open, @below.SetActive(false)"/>
+              <Row id="row" title="first" onClick="@row.Event_Open, @below.Event_Say(hello, you), @row.Event_Take(@below)" onSlide="@row.Event_Slide, @row.Event_Open, @below.SetActive(false), @below.Enabled(false)"/>
               <Object id="below"><Row title="below"/></Object>
             </Template>
             """).GetComponent<Row>()!;
@@ -54,7 +54,7 @@ public sealed class TemplateTests : ContentFixture
 
         Assert.Equal(["open", "take below", "slide 0.5", "open"], copy.Calls);
         Assert.Equal(["hello, you"], below.Calls);
-        Assert.False(below.Object.ActiveSelf);
+        Assert.Equal((false, false), (below.Object.ActiveSelf, below.Enabled));
         Assert.Empty(template.Calls);
     }
 

@@ -1,4 +1,3 @@
-using System.Reflection;
 using vrk.engine.content;
 using vrk.testing;
 
@@ -10,8 +9,6 @@ public sealed class ContentTests
     [Fact]
     public void Content_HasNoFaults()
     {
-        Assembly.Load("vantrel");
-
         var faults = ContentCheck.Run(Path.Combine(Repository.Root, "content"));
 
         Assert.True(faults.Count == 0, string.Join('\n', faults.Select(fault => "content/" + fault)));
