@@ -1,13 +1,18 @@
+using System.Collections.Concurrent;
 using System.Globalization;
+using System.Reflection;
 
 namespace vrk.engine.content;
 
-/// <summary>Turns the text of an attribute into a number, text, enum, vector, colour and the like.</summary>
+/// <summary>
+/// Turns the text of an attribute into a number, text, enum, vector, colour and the like. Types of the game's own join by
+/// being <see cref="IParsable{TSelf}"/>.
+/// </summary>
 internal static class PlainValues
 {
     private delegate bool Reader(string text, out object? value);
 
-    private static readonly Dictionary<Type, (string Form, Reader Read)> readers = new()
+    private static readonly ConcurrentDictionary<Type, (string Form, Reader Read)?> readers = new(new Dictionary<Type, (string, Reader)?>
     {
         [typeof(string)] = ("a text", (string text, out object? value) => (value = text) is not null),
         [typeof(bool)] = ("true or false", bool_),
@@ -27,15 +32,16 @@ internal static class PlainValues
         [typeof(Color)] = ("a colour, such as \"#E3AE4C\", or \"#E3AE4C80\" for half clear", color),
         [typeof(Color32)] = ("a colour, such as \"#E3AE4C\", or \"#E3AE4C80\" for half clear", color32),
         [typeof(Curve)] = ("times and values, such as \"0 0, 0.5 1, 2 0\", behind \"linear\" for straight lines", CurveText.TryParse),
-    };
+    });
 
-    public static bool IsPlain(Type type) => type.IsEnum || readers.ContainsKey(type) || Nullable.GetUnderlyingType(type) is not null;
+    public static bool IsPlain(Type type) =>
+        Nullable.GetUnderlyingType(type) is { } inner ? IsPlain(inner) : type.IsEnum || readerOf(type) is not null;
 
     /// <summary>What a value of the type is, for messages.</summary>
     public static string Describe(Type type) =>
         Nullable.GetUnderlyingType(type) is { } inner ? Describe(inner)
         : type.IsEnum ? Enum.GetNames(type) is { Length: < 10 } few ? string.Join(" or ", few) : "a " + type.Name
-        : readers[type].Form;
+        : readerOf(type)!.Value.Form;
 
     /// <returns>Null, or that the text is no value for the member of that name.</returns>
     public static string? Read(string name, Type type, string text, out object? value) =>
@@ -51,7 +57,7 @@ internal static class PlainValues
             return text == "none" || TryRead(inner, text, out value);
         }
 
-        return type.IsEnum ? tryEnum(type, text, out value) : readers[type].Read(text, out value);
+        return type.IsEnum ? tryEnum(type, text, out value) : readerOf(type)!.Value.Read(text, out value);
     }
 
     /// <summary>Reads numbers that stand between spaces; false unless there are exactly as many as the span holds.</summary>
@@ -76,6 +82,19 @@ internal static class PlainValues
 
         return count == numbers.Length;
     }
+
+    private static (string Form, Reader Read)? readerOf(Type type) =>
+        readers.GetOrAdd(type, static type =>
+        {
+            if (!type.GetInterfaces().Any(known =>
+                known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>) && known.GenericTypeArguments[0] == type))
+            {
+                return null;
+            }
+
+            var read = typeof(PlainValues).GetMethod(nameof(parsable), BindingFlags.Static | BindingFlags.NonPublic)!;
+            return ("a " + type.Name, read.MakeGenericMethod(type).CreateDelegate<Reader>());
+        });
 
     private static bool tryEnum(Type type, string text, out object? value)
     {
@@ -116,6 +135,14 @@ internal static class PlainValues
         var isNumber = T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number);
         value = number;
         return isNumber;
+    }
+
+    private static bool parsable<T>(string text, out object? value)
+        where T : IParsable<T>
+    {
+        var isRight = T.TryParse(text, CultureInfo.InvariantCulture, out var parsed);
+        value = parsed;
+        return isRight;
     }
 
     private static bool tryNumber(ReadOnlySpan<char> text, out float number) =>

@@ -86,6 +86,7 @@ internal sealed class ValueReader(FilePlan plan)
     private ValuePlan? read(Type type, in Setting setting)
     {
         var element = setting.Element;
+        type = PlainValues.IsPlain(type) ? type : Nullable.GetUnderlyingType(type) ?? type;
 
         if (element is null or { Children.Count: 0, Settings.Count: 0, Text.Length: > 0 })
         {

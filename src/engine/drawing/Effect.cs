@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace vrk.engine.drawing;
@@ -35,28 +36,24 @@ internal sealed class Effect : IDisposable
 
     private static Effect? load(string name)
     {
-        var file = Path.Combine(Engine.Current.Host.ContentFolder, "effects", name + ".sksl");
-
-        try
-        {
-            var source = File.ReadAllText(file);
-            var takesContent = source.Contains("uniform shader content", StringComparison.Ordinal);
-            var program = takesContent
-                ? SKRuntimeEffect.CreateShader(source, out var faults)
-                : SKRuntimeEffect.CreateColorFilter(source, out faults);
-
-            if (program is not null)
-            {
-                return new Effect(program, takesContent);
-            }
-
-            Log.Error($"The effect \"{name}\" has a fault: {faults}");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        if (Engine.Current.Resources.Read($"effects/{name}.sksl") is not { } file)
         {
             Log.Error($"There is no effect \"{name}\".");
+            return null;
         }
 
+        var source = Encoding.UTF8.GetString(file);
+        var takesContent = source.Contains("uniform shader content", StringComparison.Ordinal);
+        var program = takesContent
+            ? SKRuntimeEffect.CreateShader(source, out var faults)
+            : SKRuntimeEffect.CreateColorFilter(source, out faults);
+
+        if (program is not null)
+        {
+            return new Effect(program, takesContent);
+        }
+
+        Log.Error($"The effect \"{name}\" has a fault: {faults}");
         return null;
     }
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.content;
 
 namespace vrk.engine.drawing;
 
@@ -6,7 +7,7 @@ namespace vrk.engine.drawing;
 /// An effect with the values of its parameters. Several pieces can share one: a change shows on all of them. A piece
 /// that needs values of its own takes its <see cref="Visual.OwnMaterial"/>.
 /// </summary>
-public sealed class Material
+public sealed class Material : Asset
 {
     private readonly Dictionary<string, float[]> numbers = [];
     private readonly Dictionary<string, SKImage> pictures = [];

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using vrk.engine.content;
+using vrk.engine.drawing;
 using vrk.engine.storage;
 
 namespace vrk.engine.tests.content;
@@ -49,6 +50,15 @@ public sealed class ResourcesTests : ContentFixture
         Assert.Equal(["a", "b"], table.Entries.Select(entry => entry.Key));
         Assert.Same(table, table.Entries[0].Row!.Copy().GetComponent<Reader>()!.Table);
         Assert.Empty(Faults);
+    }
+
+    [Fact]
+    public void Material_IsSharedByCopies()
+    {
+        Write("grey", "<Material effect='grey'/>");
+        var panel = Template("<Template><Panel material='grey'/></Template>").GetComponent<Panel>()!;
+
+        Assert.Same(resources.Load<Material>("grey"), panel.Copy().Material);
     }
 
     [Fact]

@@ -34,6 +34,9 @@ public sealed class Row : Component, IRow
     public Side? Side;
 
     [Authored]
+    public TimeSpan Wait;
+
+    [Authored]
     public Rule? Rule;
 
     [Authored]

@@ -10,7 +10,7 @@ public sealed class TemplateTests : ContentFixture
             """
             <Template name="root" tag="rows" layer="3" position="1 2 3" rotation="0 90 0" scale="2">
               <Row id="row" title="A, b" count="-4" secret="0.5" partner="@below" face="@below" target="@below" place="@row"
-                   sides="left topRight" side="right" words="one, two" rows="@row, @below, Other" fade="linear 0 0, 2 4">
+                   sides="left topRight" side="right" wait="0:01:30" words="one, two" rows="@row, @below, Other" fade="linear 0 0, 2 4">
                 <Rule class="LeastRule" amount="7" row="@below"/>
                 <Rules>
                   <LeastRule amount="1"/>
@@ -28,6 +28,7 @@ public sealed class TemplateTests : ContentFixture
         Assert.Equal(("A, b", -4, 0.5f), (row.Title, row.Count, row.Secret));
         Assert.Equal((below, below, below.Object, row.Transform), (row.Partner, row.Face, row.Target, row.Place));
         Assert.Equal((Sides.Left | Sides.TopRight, Side.Right), (row.Sides, row.Side));
+        Assert.Equal(TimeSpan.FromSeconds(90), row.Wait);
         Assert.Equal(["one", "two"], row.Words);
         Assert.Equal(["A, b", "below", "other"], row.Rows.Select(one => one.Title));
         Assert.Equal(1, row.Fade!.Evaluate(0.5f));
@@ -113,6 +114,7 @@ public sealed class TemplateTests : ContentFixture
                 <Check class="IsJudge" judge="@judge"/>
                 <Checks><IsJudge judge="@judge"/></Checks>
                 <Score points="3"><Judges>@judge</Judges></Score>
+                <SecondScore points="4"/>
               </Judge>
             </Template>
             """).GetComponent<Judge>()!;
@@ -122,6 +124,7 @@ public sealed class TemplateTests : ContentFixture
         Assert.Same(copy, ((IsJudge)copy.Check!).Judge);
         Assert.Same(copy, ((IsJudge)copy.Checks[0]).Judge);
         Assert.Equal((3, copy), (copy.Score.Points, copy.Score.Judges[0]));
+        Assert.Equal(4, copy.SecondScore!.Value.Points);
         Assert.Same(judge, ((IsJudge)judge.Check!).Judge);
     }
 
@@ -152,5 +155,8 @@ public sealed class TemplateTests : ContentFixture
 
         [Authored]
         public Score Score;
+
+        [Authored]
+        public Score? SecondScore;
     }
 }
