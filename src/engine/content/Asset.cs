@@ -8,7 +8,10 @@ public abstract class Asset : EngineObject
 {
     public override string Name { get; set; } = "";
 
-    /// <summary>Frees what the garbage collector does not see. Called once, when the asset is unloaded or destroyed.</summary>
+    /// <summary>
+    /// Gives back at once what the asset holds. Called when it is unloaded or destroyed, but not when it is forgotten because
+    /// nothing refers to it: native memory needs a finalizer of its own.
+    /// </summary>
     protected internal virtual void OnUnloaded()
     {
     }

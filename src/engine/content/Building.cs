@@ -104,10 +104,7 @@ internal sealed class Building(FilePlan plan, Resources resources)
         return owner;
     }
 
-    private string nameOf(ObjectPlan node) =>
-        node == Plan.Root ? Plan.Name[(Plan.Name.LastIndexOf('/') + 1)..]
-        : node.Components.Count > 0 ? node.Components[0].Type.Name
-        : "Object";
+    private static string nameOf(ObjectPlan node) => node.Components.Count > 0 ? node.Components[0].Type.Name : "Object";
 
     private Component? add(SceneObject owner, ComponentPlan component)
     {

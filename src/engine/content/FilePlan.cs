@@ -3,11 +3,16 @@ namespace vrk.engine.content;
 /// <summary>What a file says, checked and ready to be built any number of times. Made once, then only read.</summary>
 internal sealed class FilePlan(string name, Action<ContentFault> report)
 {
+    /// <summary>Of the names of files.</summary>
+    public const string Ending = ".xml";
+
     /// <summary>A scene's root objects, or the one object of a template.</summary>
     public readonly List<ObjectPlan> Roots = [];
 
     public readonly Dictionary<string, PlanNode> Ids = [];
     public readonly Dictionary<string, List<Parameter>> Parameters = [];
+
+    private Address? body;
 
     public string Name => name;
 
@@ -20,7 +25,11 @@ internal sealed class FilePlan(string name, Action<ContentFault> report)
     public ObjectPlan? Root => IsScene || Roots.Count == 0 ? null : Roots[0];
 
     /// <summary>Where the children go that are written inside a use of this template; null for its own object.</summary>
-    public Address? Body { get; set; }
+    public Address? Body
+    {
+        get => body ?? original?.Body?.Below(Root!);
+        set => body = value;
+    }
 
     /// <summary>The number of objects and components in the file itself.</summary>
     public int Slots { get; set; }
@@ -37,7 +46,7 @@ internal sealed class FilePlan(string name, Action<ContentFault> report)
 
     public bool HasId(string id) => Ids.ContainsKey(id) || original?.HasId(id) == true;
 
-    public void Report(int line, string message) => report(new ContentFault(name + ".xml", line, message));
+    public void Report(int line, string message) => report(new ContentFault(name + Ending, line, message));
 
     /// <summary>The node at a path of ids, each further one within the template that is used at the one before.</summary>
     /// <returns>Null, or what is wrong with the path.</returns>

@@ -32,7 +32,7 @@ internal sealed class FileReader
         {
             var parameters = root.Children.FindAll(child => child.Name == "Parameters");
             root.Children.RemoveAll(parameters.Contains);
-            plan.Roots.Add(reader.readObject(root));
+            plan.Roots.Add(reader.readObject(root, name[(name.LastIndexOf('/') + 1)..]));
             parameters.ForEach(reader.changes.ReadParameters);
         }
         else
@@ -78,9 +78,18 @@ internal sealed class FileReader
         plan.Data = values.ReadRecord(typeof(Asset), root, root.Name);
     }
 
-    private ObjectPlan readObject(Element element)
+    /// <param name="element">An object, a use of a template, or a template itself.</param>
+    /// <param name="name">The object's name unless the file gives another one; null for its id.</param>
+    private ObjectPlan readObject(Element element, string? name = null)
     {
         var node = new ObjectPlan(plan.Slots++, element.Line);
+        name ??= element.Settings.Find(setting => setting.Name == "id").Value;
+
+        if (name is not null)
+        {
+            node.Settings.Read("name", name);
+        }
+
         addId(element, node);
         useTemplate(element, node);
 
@@ -95,7 +104,7 @@ internal sealed class FileReader
             {
                 node.Children.Add(readObject(child));
             }
-            else if (node.Template is { } template && template.HasId(child.Name.Split('.')[0]))
+            else if (child.Name.Contains('.') && node.Template?.HasId(child.Name.Split('.')[0]) == true)
             {
                 changes.Read(node, Setting.From(child));
             }

@@ -15,9 +15,11 @@ internal static class PlainValues
     private static readonly ConcurrentDictionary<Type, (string Form, Reader Read)?> readers = new(new Dictionary<Type, (string, Reader)?>
     {
         [typeof(string)] = ("a text", (string text, out object? value) => (value = text) is not null),
-        [typeof(bool)] = ("true or false", bool_),
+        [typeof(bool)] = ("true or false", boolean),
         [typeof(byte)] = ("a whole number from 0 to 255", number<byte>),
+        [typeof(sbyte)] = ("a whole number from -128 to 127", number<sbyte>),
         [typeof(short)] = ("a whole number", number<short>),
+        [typeof(ushort)] = ("a whole number from 0", number<ushort>),
         [typeof(int)] = ("a whole number", number<int>),
         [typeof(uint)] = ("a whole number from 0", number<uint>),
         [typeof(long)] = ("a whole number", number<long>),
@@ -123,7 +125,7 @@ internal static class PlainValues
         && char.ToUpperInvariant(written[0]) == char.ToUpperInvariant(name[0])
         && written.AsSpan(1).SequenceEqual(name.AsSpan(1));
 
-    private static bool bool_(string text, out object? value)
+    private static bool boolean(string text, out object? value)
     {
         value = text == "true";
         return text is "true" or "false";

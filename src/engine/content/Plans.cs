@@ -1,7 +1,7 @@
 namespace vrk.engine.content;
 
-/// <summary>What the XML files say, each read once. Threads that load ahead ask too.</summary>
-internal sealed class Plans(Resources resources)
+/// <summary>What the XML files say, each read once. Usable from every thread.</summary>
+internal sealed class Plans(ContentFiles files)
 {
     private readonly Lock door = new();
     private readonly Dictionary<string, FilePlan?> known = [];
@@ -9,7 +9,7 @@ internal sealed class Plans(Resources resources)
     /// <summary>The files that are being read, each for the sake of the one before.</summary>
     private readonly List<string> reading = [];
 
-    /// <summary>What the file of that name says. Null if there is none, or if nothing of it can be read, which was reported then.</summary>
+    /// <summary>What the file of that name says. Null if there is none, or if it can't be read, which was reported then.</summary>
     public FilePlan? Find(string name)
     {
         lock (door)
@@ -17,15 +17,8 @@ internal sealed class Plans(Resources resources)
             if (!known.TryGetValue(name, out var plan))
             {
                 reading.Add(name);
-
-                try
-                {
-                    known[name] = plan = read(name);
-                }
-                finally
-                {
-                    reading.Remove(name);
-                }
+                known[name] = plan = read(name);
+                reading.Remove(name);
             }
 
             return plan;
@@ -46,9 +39,15 @@ internal sealed class Plans(Resources resources)
             }
 
             template = Find(name);
-            return template is { Root: not null } ? null : resources.Missing("template", name);
+            return template?.Root is not null ? null : Missing("template", name);
         }
     }
+
+    /// <summary>Says why there is nothing of that kind under a name.</summary>
+    public string Missing(string what, string name) =>
+        files.Read(name + FilePlan.Ending) is null ? $"There is no {what} \"{name}\"." + files.Hint(name)
+        : Find(name) is null ? $"The {what} \"{name}\" can't be read."
+        : $"\"{name}\" is no {what}.";
 
     /// <summary>Reads the files anew that are asked for next.</summary>
     public void Forget()
@@ -61,10 +60,19 @@ internal sealed class Plans(Resources resources)
 
     private FilePlan? read(string name)
     {
-        var path = name + ".xml";
+        var path = name + FilePlan.Ending;
 
-        return resources.Read(path) is { } file && ElementReader.Read(file, path, resources.Report) is { } root
-            ? FileReader.Read(name, root, this, resources.Report)
-            : null;
+        try
+        {
+            return files.Read(path) is { } file && ElementReader.Read(file, path, files.Report) is { } root
+                ? FileReader.Read(name, root, this, files.Report)
+                : null;
+        }
+        catch (Exception failure)
+        {
+            // A class whose authored members contradict each other, for example.
+            files.Report(new ContentFault(path, 0, failure.Message));
+            return null;
+        }
     }
 }

@@ -1,6 +1,4 @@
-using System.Collections.Concurrent;
 using System.Collections.Immutable;
-using vrk.engine.storage;
 
 namespace vrk.engine.content;
 
@@ -10,49 +8,47 @@ namespace vrk.engine.content;
 /// </summary>
 public sealed class Resources : ISceneSource
 {
-    private const string xml = ".xml";
     private const string scenes = "scenes/";
 
     private readonly Engine game;
+    private readonly ContentFiles files;
     private readonly Plans plans;
+    private readonly AssetFiles assets;
     private readonly AssetStore store = new();
     private readonly HashSet<(Type, string)> missing = [];
-    private readonly HashSet<ContentFault> reported = [];
-
-    /// <summary>Assets that another thread reads, or has read, ahead of their use.</summary>
-    private readonly ConcurrentDictionary<AssetKey, Lazy<Asset?>> ahead = [];
-
-    private ImmutableArray<IContentSource> sources;
-    private ImmutableArray<AssetKind> kinds = [];
 
     internal Resources(Engine game)
     {
         this.game = game;
-        plans = new Plans(this);
-        sources = [new FolderSource(game.Host.ContentFolder)];
+        files = new ContentFiles(new FolderSource(game.Host.ContentFolder));
+        plans = new Plans(files);
+        assets = new AssetFiles(files);
         AddKind(content => new RawFile(content), "");
     }
 
     /// <summary>Where files are looked for, in this order.</summary>
     public ImmutableArray<IContentSource> Sources
     {
-        get => sources;
+        get => files.Sources;
         set
         {
-            sources = value;
+            files.Sources = value;
             missing.Clear();
             plans.Forget();
         }
     }
 
     /// <summary>Gets each fault of the content once, in place of the log.</summary>
-    internal Action<ContentFault>? FaultFound { get; set; }
+    internal Action<ContentFault>? FaultFound
+    {
+        set => files.FaultFound = value;
+    }
 
     /// <summary>Has files with some endings loaded as assets of a class.</summary>
     /// <param name="read">Makes the asset, on any thread.</param>
     /// <param name="endings">With their dots, the preferred one first.</param>
     public void AddKind<T>(Func<byte[], T> read, params string[] endings)
-        where T : Asset => kinds = kinds.Add(new AssetKind(typeof(T), endings, read));
+        where T : Asset => assets.Add(new AssetKind(typeof(T), endings, read));
 
     /// <summary>Loads an asset; or a template, as its scene object, one of that object's components or an interface of one.</summary>
     /// <returns>Null, and one warning in the log, if there is none.</returns>
@@ -76,9 +72,10 @@ public sealed class Resources : ISceneSource
         where T : class =>
         new(async () =>
         {
-            if (!places(typeof(T), name).Any(place => store.Find(place.Key).Exists()))
+            if (!known(typeof(T), name).Exists())
             {
-                await Task.Run(() => readAhead(typeof(T), name));
+                await Task.Run(() => assets.Places(typeof(T), name).Any(place => assets.ReadAhead(place.Key, place.Kind).Exists())
+                    || plans.Find(name) is not null);
             }
 
             return Load<T>(name);
@@ -101,21 +98,11 @@ public sealed class Resources : ISceneSource
     /// <returns>Null, or why there is none.</returns>
     internal string? Find(Type type, string name, out object? found)
     {
-        EngineObject? asset = null;
+        var asset = known(type, name);
 
-        foreach (var (key, kind) in places(type, name))
+        if (!asset.Exists())
         {
-            asset = store.Find(key);
-
-            if (!asset.Exists())
-            {
-                asset = kind is null ? build(key) : take(key, kind);
-            }
-
-            if (asset.Exists())
-            {
-                break;
-            }
+            asset = load(type, name);
         }
 
         found = type.IsInstanceOfType(asset) ? asset
@@ -124,61 +111,11 @@ public sealed class Resources : ISceneSource
 
         return found is not null ? null
             : asset.Exists() ? $"\"{name}\" has no {type.Name}."
-            : Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
+            : plans.Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
     }
 
-    /// <summary>Reads a file from the first source that has it.</summary>
-    internal byte[]? Read(string path)
-    {
-        foreach (var source in sources)
-        {
-            try
-            {
-                if (source.TryRead(path, out var content))
-                {
-                    return content;
-                }
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or BundleException)
-            {
-                Report(new ContentFault(path, 0, failure.Message));
-            }
-        }
-
-        return null;
-    }
-
-    internal void Report(ContentFault fault)
-    {
-        lock (reported)
-        {
-            if (!reported.Add(fault))
-            {
-                return;
-            }
-        }
-
-        if (FaultFound is { } listener)
-        {
-            listener(fault);
-        }
-        else
-        {
-            Log.Error(fault.ToString());
-        }
-    }
-
-    /// <summary>Says that there is no such file, or that it holds something else.</summary>
-    internal string Missing(string what, string name)
-    {
-        if (Read(name + xml) is not null)
-        {
-            return plans.Find(name) is null ? $"The {what} \"{name}\" can't be read." : $"\"{name}\" is no {what}.";
-        }
-
-        var names = sources.SelectMany(source => source.Paths).Select(path => path[..^Path.GetExtension(path).Length]);
-        return $"There is no {what} \"{name}\"." + Nearest.Hint(name, names);
-    }
+    /// <summary>Reads a file as it is, on any thread; null if there is none at that path.</summary>
+    internal byte[]? Read(string path) => files.Read(path);
 
     /// <summary>Loads the file at a path, whatever it is, for the sake of the faults that turn up.</summary>
     internal void Check(string path)
@@ -186,11 +123,11 @@ public sealed class Resources : ISceneSource
         var ending = Path.GetExtension(path);
         var key = new AssetKey(path[..^ending.Length], ending);
 
-        if (ending != xml)
+        if (ending != FilePlan.Ending)
         {
-            foreach (var kind in kinds.Where(kind => kind.Endings.Contains(ending)))
+            foreach (var kind in assets.KindsOf(ending))
             {
-                take(key, kind);
+                store.Add(key, assets.Take(key, kind));
             }
         }
         else if (plans.Find(key.Name) is not { IsScene: true } plan)
@@ -210,62 +147,35 @@ public sealed class Resources : ISceneSource
     /// <summary>Destroys everything that was loaded.</summary>
     internal void Clear() => store.Clear();
 
-    /// <summary>The files that may hold what is asked for. Those without a kind are XML.</summary>
-    private IEnumerable<(AssetKey Key, AssetKind? Kind)> places(Type type, string name)
+    private EngineObject? known(Type type, string name)
     {
-        foreach (var kind in kinds)
+        foreach (var (key, _) in assets.Places(type, name))
         {
-            if (type.IsAssignableFrom(kind.Type))
+            var asset = store.Find(key);
+
+            if (asset.Exists())
             {
-                foreach (var ending in kind.Endings)
-                {
-                    yield return (new AssetKey(name, ending), kind);
-                }
+                return asset;
             }
         }
 
-        yield return (new AssetKey(name, xml), null);
+        return store.Find(new AssetKey(name, FilePlan.Ending));
     }
 
-    private void readAhead(Type type, string name)
+    private EngineObject? load(Type type, string name)
     {
-        foreach (var (key, kind) in places(type, name))
+        foreach (var (key, kind) in assets.Places(type, name))
         {
-            if (kind is null ? plans.Find(name) is not null : readOnce(key, kind).Value.Exists())
+            var asset = assets.Take(key, kind);
+
+            if (asset.Exists())
             {
-                return;
+                store.Add(key, asset);
+                return asset;
             }
         }
-    }
 
-    private Lazy<Asset?> readOnce(AssetKey key, AssetKind kind) => ahead.GetOrAdd(key, key => new Lazy<Asset?>(() => read(key, kind)));
-
-    private Asset? read(AssetKey key, AssetKind kind)
-    {
-        if (Read(key.Path) is not { } content)
-        {
-            return null;
-        }
-
-        try
-        {
-            var asset = kind.Read(content);
-            asset.Name = key.Name;
-            return asset;
-        }
-        catch (Exception failure)
-        {
-            Report(new ContentFault(key.Path, 0, failure.Message));
-            return null;
-        }
-    }
-
-    private Asset? take(AssetKey key, AssetKind kind)
-    {
-        var asset = readOnce(key, kind).Value;
-        ahead.TryRemove(key, out _);
-        store.Add(key, asset);
-        return asset;
+        return build(new AssetKey(name, FilePlan.Ending));
     }
 
     /// <summary>Makes what an XML file describes: a template or a data asset.</summary>
@@ -277,8 +187,6 @@ public sealed class Resources : ISceneSource
         }
 
         var building = new Building(plan, this);
-
-        // Known before its members are set, since these may lead back to it.
         return game.Scenes.MakeInert<EngineObject?>(() => plan.Root is null ? buildData(key, plan, building) : buildTemplate(key, building));
     }
 
@@ -293,6 +201,8 @@ public sealed class Resources : ISceneSource
     private SceneObject buildTemplate(AssetKey key, Building building)
     {
         var template = building.MakeObjects()!;
+
+        // Known before its members are set, since these may lead back to it.
         store.Add(key, template);
         building.Fill();
         template.Transform.Detach();

@@ -71,6 +71,7 @@ public sealed class TemplateTests : ContentFixture
               <Object id="body" margin="10"><Row id="label" title="?"/></Object>
             </Template>
             """);
+        Write("ui/Blue", "<Template template='ui/Button' label.side='left'/>");
         Write(
             "ui/Panel",
             """
@@ -83,8 +84,9 @@ public sealed class TemplateTests : ContentFixture
             """
             <Template template="ui/Panel" height="300" ok.text="yes" ok.label.count="5" ok.body.active="false">
               <Row id="row" partner="@ok.label"/>
-              <Use template="ui/Button" text="no" width="100" onClick="@row.Event_Say(clicked)">
+              <Use template="ui/Blue" text="no" width="100" onClick="@row.Event_Say(clicked)">
                 <Object name="inside"/>
+                <label.rules><LeastRule amount="6"/></label.rules>
               </Use>
             </Template>
             """);
@@ -97,7 +99,9 @@ public sealed class TemplateTests : ContentFixture
         Assert.Equal(("no", 1, "button"), (no.Title, no.Count, no.Object.Tag));
         Assert.Same(yesLabel, panel.GetComponent<Row>()!.Partner);
         Assert.Equal(new Vector2(100, 50), ((RectTransform)no.Transform).Size);
-        Assert.Equal("inside", no.Transform.GetChild(0).GetChild(0).Name);
+        Assert.Equal(("ok", "Blue", "inside"), (yes.Name, no.Name, no.Transform.GetChild(0).GetChild(0).Name));
+        var noLabel = no.Transform.GetChild(0).GetComponent<Row>()!;
+        Assert.Equal((Side.Left, 6), (noLabel.Side, noLabel.Rules[0].Amount));
 
         no.OnClick.Invoke();
         Assert.Equal(["open"], no.Calls);

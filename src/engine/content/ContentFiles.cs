@@ -1,0 +1,61 @@
+using System.Collections.Immutable;
+using vrk.engine.storage;
+
+namespace vrk.engine.content;
+
+/// <summary>The files of all sources, and what is wrong with them. Usable from every thread.</summary>
+internal sealed class ContentFiles(IContentSource first)
+{
+    private readonly HashSet<ContentFault> reported = [];
+
+    /// <summary>Where files are looked for, in this order.</summary>
+    public ImmutableArray<IContentSource> Sources { get; set; } = [first];
+
+    /// <summary>Gets each fault once, in place of the log.</summary>
+    public Action<ContentFault>? FaultFound { get; set; }
+
+    /// <summary>Reads a file from the first source that has it; null if none has.</summary>
+    public byte[]? Read(string path)
+    {
+        foreach (var source in Sources)
+        {
+            try
+            {
+                if (source.TryRead(path, out var content))
+                {
+                    return content;
+                }
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or BundleException)
+            {
+                Report(new ContentFault(path, 0, failure.Message));
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>" Did you mean …?" if there is a file of nearly that name.</summary>
+    public string Hint(string name) =>
+        Nearest.Hint(name, Sources.SelectMany(source => source.Paths).Select(path => path[..^Path.GetExtension(path).Length]));
+
+    public void Report(ContentFault fault)
+    {
+        lock (reported)
+        {
+            if (!reported.Add(fault))
+            {
+                return;
+            }
+        }
+
+        if (FaultFound is { } listener)
+        {
+            listener(fault);
+        }
+        else
+        {
+            Log.Error(fault.ToString());
+        }
+    }
+}
