@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using vrk.engine.content;
 using vrk.engine.sound;
 using vrk.testing;
 
@@ -8,6 +9,12 @@ namespace vantrel.benchmarks;
 public sealed class SoundSuite : ISuite
 {
     public void Measure(Figures figures)
+    {
+        mix(figures);
+        music(figures);
+    }
+
+    private static void mix(Figures figures)
     {
         using var game = new HeadlessGame();
         var controller = game.Add<SoundController>();
@@ -24,12 +31,25 @@ public sealed class SoundSuite : ISuite
         figures.Add("sound-mix", fastest(() => game.Host.Sound!.Read(second)), "ms", atMost: 20);
     }
 
+    /// <summary>The menu's music, which is made while it plays.</summary>
+    private static void music(Figures figures)
+    {
+        using var game = new HeadlessGame();
+        game.Engine.Resources.Sources = [new FolderSource(Path.Combine(Repository.Root, "content"))];
+        using var stream = game.Engine.Resources.Load<SoundClip>("sounds/music/menu")!.Open();
+
+        // Long enough to be about the same each time.
+        const int seconds = 40;
+        var frames = new Vector2[seconds * ISoundSource.FrameRate];
+        figures.Add("sound-music", fastest(() => stream.Read(frames), runs: 10) / seconds, "ms", atMost: 20);
+    }
+
     /// <summary>Of many runs, so that other programs don't count.</summary>
-    private static double fastest(Action work)
+    private static double fastest(Action work, int runs = 100)
     {
         var least = double.PositiveInfinity;
 
-        for (var i = 0; i < 100; i++)
+        for (var i = 0; i < runs; i++)
         {
             var start = Stopwatch.GetTimestamp();
             work();

@@ -22,7 +22,7 @@ internal sealed class ClipMemory(SoundClip clip)
         {
             using var stream = clip.Open();
             var whole = new Vector2[clip.Frames];
-            var count = stream.Read(whole);
+            var count = stream.ReadSafely(whole);
             frames = count == whole.Length ? whole : whole[..count];
         }
         catch (Exception failure)

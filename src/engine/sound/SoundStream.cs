@@ -9,6 +9,20 @@ public abstract class SoundStream : IDisposable
     /// </summary>
     public abstract int Read(Span<Vector2> frames);
 
+    /// <summary>Reads, and leaves out what a damaged file or a wrong number made: it would spoil the whole mix.</summary>
+    internal int ReadSafely(Span<Vector2> frames)
+    {
+        var count = Read(frames);
+
+        foreach (ref var frame in frames[..count])
+        {
+            // No comparison holds for what is no number.
+            frame = frame.LengthSquared() < 16 ? frame : default;
+        }
+
+        return count;
+    }
+
     public virtual void Dispose()
     {
     }

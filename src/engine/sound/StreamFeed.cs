@@ -74,13 +74,13 @@ internal sealed class StreamFeed(SoundClip clip, bool loops) : IDisposable
     private int make(Span<Vector2> room)
     {
         stream ??= clip.Open();
-        var count = stream.Read(room);
+        var count = stream.ReadSafely(room);
 
         while (loops && count < room.Length)
         {
             stream.Dispose();
             stream = clip.Open();
-            var more = stream.Read(room[count..]);
+            var more = stream.ReadSafely(room[count..]);
 
             if (more == 0)
             {

@@ -7,7 +7,7 @@ public sealed class MixerTests
     [Theory]
     [InlineData(0)]
     [InlineData(30)]
-    public void Reading_AllocatesNothing(int voices)
+    public void FramesAndReading_AllocateNothing(int voices)
     {
         using var sound = new SoundFixture();
         sound.Add("a", new LevelClip(0.01f, 9)).Most = 0;
@@ -24,6 +24,7 @@ public sealed class MixerTests
         for (var i = 0; i < 100; i++)
         {
             sound.Game.Host.Sound!.Read(samples);
+            sound.Game.Engine.RunFrame(0.02);
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

@@ -91,6 +91,20 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.1f, sound.HearLevel(1.5).X, 0.001f);
     }
 
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(float.PositiveInfinity)]
+    [InlineData(1e30f)]
+    public void ADamagedClip_DoesNotSpoilTheOthers(float level)
+    {
+        sound.Add("damaged", new LevelClip(level, 0.1f));
+        sound.Add("a", new LevelClip());
+        controller.Play("a");
+        controller.Play("damaged");
+
+        Assert.All(sound.Hear(0.5)[^20_000..], frame => Assert.Equal(0.5f, frame.X, 0.001f));
+    }
+
     [Fact]
     public void AHandle_TellsTheEndInALaterFrame()
     {
