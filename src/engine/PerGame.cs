@@ -1,8 +1,11 @@
+using System.Runtime.CompilerServices;
+
 namespace vrk.engine;
 
 /// <summary>
 /// A static that belongs to the running game: made when it is first asked for, forgotten when the game ends or is
-/// restarted. Use it in place of a plain static for whatever holds scene objects or the game's state.
+/// restarted. Use it in place of a plain static for whatever holds scene objects or the game's state. Any thread that
+/// works for the game can ask for it.
 /// </summary>
 public sealed class PerGame<T>(Func<T> make)
     where T : class
@@ -16,27 +19,18 @@ internal sealed class PerGameValues
 {
     private static int slots;
 
-    private object?[] values = [];
+    /// <summary>Held while a value is made: other threads that work for the game may ask for the same one.</summary>
+    private readonly Lock making = new();
+
+    private volatile object?[] values = [];
 
     public static int NewSlot() => Interlocked.Increment(ref slots) - 1;
 
     public T Get<T>(int slot, Func<T> make)
         where T : class
     {
-        if (slot < values.Length && values[slot] is { } known)
-        {
-            return (T)known;
-        }
-
-        var value = make();
-
-        if (slot >= values.Length)
-        {
-            Array.Resize(ref values, Volatile.Read(ref slots));
-        }
-
-        values[slot] = value;
-        return value;
+        var known = values;
+        return slot < known.Length && known[slot] is { } value ? Unsafe.As<T>(value) : add(slot, make);
     }
 
     /// <summary>Forgets all values, and disposes those that can be.</summary>
@@ -48,6 +42,31 @@ internal sealed class PerGameValues
         foreach (var value in old)
         {
             (value as IDisposable)?.Dispose();
+        }
+    }
+
+    private T add<T>(int slot, Func<T> make)
+        where T : class
+    {
+        lock (making)
+        {
+            if (slot < values.Length && values[slot] is { } known)
+            {
+                return (T)known;
+            }
+
+            // It may ask for others itself, so there is room for it only now.
+            var value = make();
+
+            if (slot >= values.Length)
+            {
+                var larger = new object?[Volatile.Read(ref slots)];
+                values.CopyTo(larger, 0);
+                values = larger;
+            }
+
+            values[slot] = value;
+            return value;
         }
     }
 }

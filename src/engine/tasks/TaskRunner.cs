@@ -159,7 +159,7 @@ internal sealed class TaskRunner(Engine game)
         {
             return task.WaitsFor switch
             {
-                Wait wait => wait.IsOverFor(task, game.Clock),
+                Pause pause => pause.IsOverFor(task, game.Clock),
                 StepTask other => other.IsEnded,
                 Operation operation => operation.IsDone,
                 Task background => background.IsCompleted,
@@ -257,9 +257,9 @@ internal sealed class TaskRunner(Engine game)
     {
         task.WaitsFor = produced;
 
-        if (produced is Wait wait)
+        if (produced is Pause pause)
         {
-            wait.Begin(task, game.Clock);
+            pause.Begin(task, game.Clock);
 
             if (task.Phase != TaskPhase.Frame)
             {

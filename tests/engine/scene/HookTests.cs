@@ -65,7 +65,7 @@ public sealed class HookTests
                 game.Engine.Join(Enum.Parse<FramePhase>(phase, ignoreCase: true), copy);
                 break;
             case "task" or "fixed step" or "end of frame":
-                game.Add<Idle>().StartTask(after(phase switch { "fixed step" => Wait.FixedStep, "end of frame" => Wait.EndOfFrame, _ => null }));
+                game.Add<Idle>().StartTask(after(phase switch { "fixed step" => Pause.FixedStep, "end of frame" => Pause.EndOfFrame, _ => null }));
                 break;
             case "destroyed":
                 Probe.Make("x", hook: phase, action: _ => copy()).Object.Destroy();

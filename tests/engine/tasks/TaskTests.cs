@@ -38,15 +38,15 @@ public sealed class TaskTests
         object? value = produced switch
         {
             "nothing" => null,
-            "zero seconds" => Wait.Seconds(0),
-            "0.1 seconds" or "0.1 seconds at half speed" => Wait.Seconds(0.0999),
-            "0.1 unscaled seconds at half speed" => Wait.UnscaledSeconds(0.0999),
-            "three frames" => Wait.Frames(3),
-            "until true" => Wait.Until(() => true),
-            "until the second frame" => Wait.Until(() => Time.Frame == 2),
-            "while before the second frame" => Wait.While(() => Time.Frame < 2),
-            "end of frame" => Wait.EndOfFrame,
-            "fixed step" => Wait.FixedStep,
+            "zero seconds" => Pause.Seconds(0),
+            "0.1 seconds" or "0.1 seconds at half speed" => Pause.Seconds(0.0999),
+            "0.1 unscaled seconds at half speed" => Pause.UnscaledSeconds(0.0999),
+            "three frames" => Pause.Frames(3),
+            "until true" => Pause.Until(() => true),
+            "until the second frame" => Pause.Until(() => Time.Frame == 2),
+            "while before the second frame" => Pause.While(() => Time.Frame < 2),
+            "end of frame" => Pause.EndOfFrame,
+            "fixed step" => Pause.FixedStep,
             "an ended task" => owner.StartTask(steps("other", 0)),
             "a task of three steps" => owner.StartTask(steps("other", 3)),
             "a failing task" => owner.StartTask(failing(afterFrames: 1)),
@@ -302,7 +302,7 @@ public sealed class TaskTests
         {
             while (true)
             {
-                yield return Wait.FixedStep;
+                yield return Pause.FixedStep;
                 trace.Add("step@" + Time.Frame);
             }
         }

@@ -4,29 +4,29 @@ namespace vrk.engine.tasks;
 /// What a step of a task can produce in order to be continued later than in the next frame. Subclasses are asked once
 /// per frame, from the frame after the step on. One object may be produced again and again, by several tasks.
 /// </summary>
-public abstract class Wait
+public abstract class Pause
 {
     /// <summary>Continues in the phase after drawing; in the next frame when produced there.</summary>
-    public static Wait EndOfFrame { get; } = new PhaseWait(TaskPhase.EndOfFrame);
+    public static Pause EndOfFrame { get; } = new PhasePause(TaskPhase.EndOfFrame);
 
     /// <summary>Continues with the next fixed step of game time.</summary>
-    public static Wait FixedStep { get; } = new PhaseWait(TaskPhase.FixedStep);
+    public static Pause FixedStep { get; } = new PhasePause(TaskPhase.FixedStep);
 
     public abstract bool IsOver { get; }
 
     /// <summary>Waits in game time, which the clock's scale slows or stops.</summary>
-    public static Wait Seconds(double seconds) => new TimeWait(seconds, unscaled: false);
+    public static Pause Seconds(double seconds) => new TimePause(seconds, unscaled: false);
 
-    public static Wait UnscaledSeconds(double seconds) => new TimeWait(seconds, unscaled: true);
+    public static Pause UnscaledSeconds(double seconds) => new TimePause(seconds, unscaled: true);
 
     /// <summary>Continues after this many frames, at least one.</summary>
-    public static Wait Frames(int frames) => new FrameWait(frames);
+    public static Pause Frames(int frames) => new FramePause(frames);
 
-    public static Wait Until(Func<bool> condition) => new ConditionWait(condition, over: true);
+    public static Pause Until(Func<bool> condition) => new ConditionPause(condition, over: true);
 
-    public static Wait While(Func<bool> condition) => new ConditionWait(condition, over: false);
+    public static Pause While(Func<bool> condition) => new ConditionPause(condition, over: false);
 
-    /// <summary>Notes in the task what is to be compared with the clock, since the wait itself may be shared.</summary>
+    /// <summary>Notes in the task what is to be compared with the clock, since the pause itself may be shared.</summary>
     internal virtual void Begin(StepTask task, Clock clock)
     {
     }
@@ -41,14 +41,14 @@ internal enum TaskPhase : byte
     EndOfFrame,
 }
 
-internal sealed class PhaseWait(TaskPhase phase) : Wait
+internal sealed class PhasePause(TaskPhase phase) : Pause
 {
     public override bool IsOver => true;
 
     internal override void Begin(StepTask task, Clock clock) => task.Phase = phase;
 }
 
-internal sealed class TimeWait(double seconds, bool unscaled) : Wait
+internal sealed class TimePause(double seconds, bool unscaled) : Pause
 {
     public override bool IsOver => throw new NotSupportedException("Only a task can wait for a span of time.");
 
@@ -59,7 +59,7 @@ internal sealed class TimeWait(double seconds, bool unscaled) : Wait
     private double now(Clock clock) => unscaled ? clock.Unscaled : clock.Now;
 }
 
-internal sealed class FrameWait(int frames) : Wait
+internal sealed class FramePause(int frames) : Pause
 {
     public override bool IsOver => throw new NotSupportedException("Only a task can wait for frames.");
 
@@ -68,7 +68,7 @@ internal sealed class FrameWait(int frames) : Wait
     internal override bool IsOverFor(StepTask task, Clock clock) => clock.Frame >= task.Until;
 }
 
-internal sealed class ConditionWait(Func<bool> condition, bool over) : Wait
+internal sealed class ConditionPause(Func<bool> condition, bool over) : Pause
 {
     public override bool IsOver => condition() == over;
 }
