@@ -1,0 +1,2 @@
+/// <summary>Marks the components that <see cref="GameManagers"/> registers.</summary>
+public interface IGameManager;
