@@ -3,15 +3,14 @@ namespace vrk.engine.sound;
 /// <summary>Has clips made ready by worker threads and keeps their memory within a limit. Used on the main thread.</summary>
 internal sealed class ClipStore : IDisposable
 {
+    private const long mostBytes = 64 << 20;
+
     private readonly List<ClipMemory> kept = [];
     private readonly StreamFeeder feeder = new();
     private long needs;
 
     /// <summary>Makes clips ready inside the call that needs them, so that every run gives the same samples.</summary>
     public bool LoadsAtOnce { get; set; }
-
-    /// <summary>How much memory the clips that are kept as a whole may take.</summary>
-    public long MostBytes { get; set; } = 64 << 20;
 
     /// <summary>Called when a voice is about to be heard.</summary>
     public void Need(Voice voice)
@@ -84,7 +83,7 @@ internal sealed class ClipStore : IDisposable
             bytes += memory.Bytes;
         }
 
-        while (bytes > MostBytes && kept.Count > 1)
+        while (bytes > mostBytes && kept.Count > 1)
         {
             var oldest = kept.MinBy(static memory => memory.LastNeeded)!;
             bytes -= oldest.Bytes;

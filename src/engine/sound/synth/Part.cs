@@ -8,9 +8,9 @@ public sealed class Part
     public List<Layer> Layers = [];
 
     /// <summary>
-    /// What it plays, over and over: a number for that note of the chord, counted upwards from <see cref="From"/>; "bass" for
-    /// its lowest; "all" for the whole chord; a name for that note; "." for a rest. A pattern that is no whole number of bars long meets
-    /// other chords each time, and so the music takes long to repeat.
+    /// What it plays, over and over: a number for that note of the chord, counted upwards from <see cref="From"/>; "bass"
+    /// for its lowest; "all" for the whole chord; a name for that note; "." for a rest. A pattern that is no whole number
+    /// of bars long meets other chords each time, and so the music takes long to repeat.
     /// </summary>
     [Authored]
     public string Pattern = "all";

@@ -5,12 +5,15 @@ namespace vrk.engine.sound.synth;
 /// <summary>Walks along the pattern of a part and plays its notes.</summary>
 internal sealed class PartPlayer(Part part, uint seed)
 {
+    /// <summary>In beats. Time has to go on whatever a file says.</summary>
+    private readonly float step = Math.Max(part.Step, 1 / 16f);
+
     private readonly string[] pattern = part.Pattern.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     private readonly int from = Pitch.Parse(part.From);
     private int signs;
 
     /// <summary>When the next sign of the pattern is due, in beats from the beginning.</summary>
-    public double NextBeat => (double)signs * part.Step;
+    public double NextBeat => (double)signs * step;
 
     /// <summary>Plays the next sign.</summary>
     public void Play(Ensemble ensemble, Chord chord, int section, int wait, float beat)
