@@ -3,6 +3,7 @@ using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.sound;
 using vrk.engine.storage;
+using vrk.engine.ui;
 
 namespace vrk.engine;
 
@@ -41,6 +42,7 @@ public sealed class Engine : IDisposable
         host.Sound = Mixer;
         Join(FramePhase.Input, Display.Fit);
         Join(FramePhase.Input, Input.Read);
+        Join(FramePhase.Drawing, Layout.Update);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);
@@ -67,6 +69,9 @@ public sealed class Engine : IDisposable
     public Resources Resources { get; }
 
     public Drawing Drawing { get; }
+
+    /// <summary>Gives the contents of layout groups their places.</summary>
+    public Layout Layout { get; } = new();
 
     public Display Display { get; }
 

@@ -55,6 +55,12 @@ public sealed class Drawing : IDisposable
         {
             (piece as Canvas)?.Fit();
         }
+
+        // Their smallest readable size is another one now.
+        foreach (var piece in all)
+        {
+            (piece as Text)?.Reset();
+        }
     }
 
     /// <summary>Draws everything from scratch.</summary>

@@ -1,11 +1,12 @@
 using SkiaSharp;
 using vrk.engine.art;
 using vrk.engine.text;
+using vrk.engine.ui;
 
 namespace vrk.engine.drawing;
 
 /// <summary>A text set into the object's rectangle. On the screen it never gets smaller than can be read.</summary>
-public sealed class Text : Visual
+public sealed class Text : Visual, IMeasured
 {
     /// <summary>The smallest size on the screen, in pixels.</summary>
     private const float readable = 12;
@@ -18,6 +19,8 @@ public sealed class Text : Visual
     private TextLayout? layout;
     private Vector2 layoutBox;
     private float layoutSize;
+    private float? wantedWidth;
+    private (float Width, float Height)? wantedHeight;
 
     [Authored]
     public string Value
@@ -27,7 +30,7 @@ public sealed class Text : Visual
         {
             if (Change(ref this.value, value))
             {
-                forget();
+                Reset();
             }
         }
     }
@@ -114,10 +117,25 @@ public sealed class Text : Visual
     }
 
     /// <summary>The space that the text would take without a limit to its height.</summary>
-    public Vector2 MeasureFor(float width)
+    public Vector2 MeasureFor(float width) => measure(width);
+
+    /// <summary>As wide as its longest line, and as high as its lines when they break at the object's width.</summary>
+    public LayoutNeed Measure(Axis axis)
     {
-        var size = setter.Measure(value, style, width);
-        return new Vector2(size.Width, size.Height);
+        if (axis == Axis.Horizontal)
+        {
+            wantedWidth ??= measure(float.PositiveInfinity).X;
+            return LayoutNeed.None with { Preferred = wantedWidth.Value };
+        }
+
+        var width = Area.Width;
+
+        if (wantedHeight is not { } known || known.Width != width)
+        {
+            wantedHeight = known = (width, measure(width).Y);
+        }
+
+        return LayoutNeed.None with { Preferred = known.Height };
     }
 
     protected internal override void Paint(Painter painter, Vector2 size)
@@ -134,6 +152,15 @@ public sealed class Text : Visual
         {
             Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(Tint));
         }
+    }
+
+    /// <summary>It says something else or looks different, so it may take another space.</summary>
+    internal void Reset()
+    {
+        forget();
+        wantedWidth = null;
+        wantedHeight = null;
+        Layout.Tell(this);
     }
 
     internal override void Switched(bool on)
@@ -162,8 +189,18 @@ public sealed class Text : Visual
     {
         if (Change(ref style, wanted))
         {
-            forget();
+            Reset();
         }
+    }
+
+    private Vector2 measure(float width)
+    {
+        var canvas = Object.GetComponentInParents<Canvas>();
+        var size = canvas is { Space: CanvasSpace.Screen } ? MathF.Max(style.Size, readable / canvas.Scale) : style.Size;
+        var taken = setter.Measure(value, style with { Size = size }, width);
+
+        // Whole units, so that no rounding breaks a line that just fits.
+        return new Vector2(MathF.Ceiling(taken.Width), MathF.Ceiling(taken.Height));
     }
 
     private void forget()

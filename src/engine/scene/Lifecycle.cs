@@ -31,6 +31,7 @@ internal sealed class Lifecycle(Engine game)
 
         var touched = rent();
         mark(root, active, touched);
+        game.Layout.Changed(root.Transform);
         refreshAll(touched);
     }
 
@@ -156,7 +157,13 @@ internal sealed class Lifecycle(Engine game)
         {
             doomed.Life = Life.Marked;
             marked.Add(doomed);
-            game.Drawing.Changed((doomed as SceneObject)?.Transform.Parent ?? (doomed as Component)?.Transform);
+            var place = (doomed as SceneObject)?.Transform ?? (doomed as Component)?.Transform;
+
+            if (place is not null)
+            {
+                game.Drawing.Changed(place);
+                game.Layout.Changed(place);
+            }
         }
     }
 

@@ -111,6 +111,7 @@ public sealed class RectTransform : Transform
             return;
         }
 
+        var wider = newSize.X != size.X;
         size = newSize;
 
         if (Shown)
@@ -122,6 +123,7 @@ public sealed class RectTransform : Transform
 
         if (Owner is { ActiveInHierarchy: true } owner)
         {
+            owner.Game.Layout.Resized(this, wider);
             owner.Game.Lifecycle.RectChanged(owner);
         }
     }

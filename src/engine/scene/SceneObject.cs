@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vrk.engine.scene;
 
@@ -16,6 +17,9 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>What of this object shows on the screen; null for most.</summary>
     internal Look? Look;
+
+    /// <summary>How this object takes part in layout; null for most.</summary>
+    internal LayoutNode? Layout;
 
     private string name;
     private string tag = "";

@@ -285,6 +285,7 @@ public class Transform : Component
 
         if (Parent is { Life: < Life.Dying } parent && parent.Object.ActiveInHierarchy)
         {
+            Object.Game.Layout.Changed(parent);
             parent.Object.Game.Lifecycle.ChildrenChanged(parent.Object);
         }
     }

@@ -1,0 +1,29 @@
+namespace vrk.engine.ui;
+
+/// <summary>
+/// Keeps its object as large as its contents want: a text, or what its layout group holds. The pivot stays in place.
+/// </summary>
+public sealed class FitContent : Component
+{
+    private Axes axes = Axes.Both;
+
+    [Authored]
+    public Axes Axes
+    {
+        get => axes;
+        set
+        {
+            if (axes != value)
+            {
+                axes = value;
+                Layout.Tell(this);
+            }
+        }
+    }
+
+    internal override void Switched(bool on)
+    {
+        LayoutNode.Of(Object).Fit = on ? this : null;
+        Object.Game.Layout.Changed(Transform);
+    }
+}

@@ -1,0 +1,101 @@
+namespace vrk.engine.ui;
+
+/// <summary>Places its object's children one after the other.</summary>
+public abstract class LinearLayout : LayoutGroup
+{
+    private readonly Axis along;
+    private float spacing;
+
+    private protected LinearLayout(Axis along) => this.along = along;
+
+    /// <summary>Between neighbours.</summary>
+    [Authored]
+    public float Spacing
+    {
+        get => spacing;
+        set => Change(ref spacing, value);
+    }
+
+    public sealed override LayoutNeed Measure(Axis axis)
+    {
+        var total = axis == along ? sum(axis) : largest(axis);
+        var padding = Padding.Along(axis);
+        return total with { Min = total.Min + padding, Preferred = total.Preferred + padding };
+    }
+
+    internal sealed override void Arrange(Axis axis)
+    {
+        if (axis == along)
+        {
+            arrangeAlong();
+        }
+        else
+        {
+            arrangeAcross(axis);
+        }
+    }
+
+    private LayoutNeed sum(Axis axis)
+    {
+        var total = new LayoutNeed(0, 0, 0);
+
+        foreach (var item in Items)
+        {
+            var need = NeedOf(item, axis);
+            total = new LayoutNeed(total.Min + need.Min, total.Preferred + need.Preferred, total.Flexible + need.Flexible);
+        }
+
+        var gaps = spacing * Math.Max(0, Items.Length - 1);
+        return total with { Min = total.Min + gaps, Preferred = total.Preferred + gaps };
+    }
+
+    private LayoutNeed largest(Axis axis)
+    {
+        var total = new LayoutNeed(0, 0, 0);
+
+        foreach (var item in Items)
+        {
+            total = total.Or(NeedOf(item, axis));
+        }
+
+        return total;
+    }
+
+    private void arrangeAlong()
+    {
+        var total = sum(along);
+        var room = ((RectTransform)Transform).Size[(int)along] - Padding.Along(along);
+        var left = MathF.Max(0, room - total.Preferred);
+        var share = total.Flexible > 0 ? left / total.Flexible : 0;
+
+        // Where there is less room than wanted, all give way in the same measure, down to their least sizes.
+        var granted = total.Preferred > total.Min ? Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
+        var place = Padding.Before(along) + (total.Flexible > 0 ? 0 : left * Align.Before(along));
+
+        foreach (var item in Items)
+        {
+            var need = NeedOf(item, along);
+            var size = float.Lerp(need.Min, need.Preferred, granted) + (share * need.Flexible);
+            Place(item, along, place, size, need);
+            place += size + spacing;
+        }
+    }
+
+    private void arrangeAcross(Axis axis)
+    {
+        var room = ((RectTransform)Transform).Size[(int)axis] - Padding.Along(axis);
+
+        foreach (var item in Items)
+        {
+            var need = NeedOf(item, axis);
+            var size = MathF.Max(need.Min, need.Flexible > 0 ? room : MathF.Min(need.Preferred, room));
+            Place(item, axis, Padding.Before(axis) + ((room - size) * Align.Before(axis)), size, need);
+        }
+    }
+}
+
+/// <summary>Places its object's children side by side.</summary>
+public sealed class RowLayout() : LinearLayout(Axis.Horizontal);
+
+/// <summary>Places its object's children one below the other.</summary>
+public sealed class ColumnLayout() : LinearLayout(Axis.Vertical);
