@@ -5,6 +5,7 @@ internal sealed class Plans(ContentFiles files)
 {
     private readonly Lock door = new();
     private readonly Dictionary<string, FilePlan?> known = [];
+    private SharedValues shared = new(files);
 
     /// <summary>The files that are being read, each for the sake of the one before.</summary>
     private readonly List<string> reading = [];
@@ -55,6 +56,7 @@ internal sealed class Plans(ContentFiles files)
         lock (door)
         {
             known.Clear();
+            shared = new SharedValues(files);
         }
     }
 
@@ -64,9 +66,13 @@ internal sealed class Plans(ContentFiles files)
 
         try
         {
-            return files.Read(path) is { } file && ElementReader.Read(file, path, files.Report) is { } root
-                ? FileReader.Read(name, root, this, files.Report)
-                : null;
+            if (name == SharedValues.Name || files.Read(path) is not { } file || ElementReader.Read(file, path, files.Report) is not { } root)
+            {
+                return null;
+            }
+
+            shared.Insert(root, path);
+            return FileReader.Read(name, root, this, files.Report);
         }
         catch (Exception failure)
         {

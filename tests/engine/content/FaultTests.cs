@@ -11,6 +11,7 @@ public sealed class FaultTests : ContentFixture
     [InlineData("<Objct/>", "There is no component \"Objct\". Did you mean \"Object\"?")]
     [InlineData("<Transform/>", "Every object has a transform. Place it by attributes of its element: position, rotation, scale, anchor, at, size, width, height, pivot, margin.")]
     [InlineData("<Row count='many'/>", "count takes a whole number, not \"many\".")]
+    [InlineData("<Object size='$widht 10'/>", "look.xml has no \"widht\". Did you mean \"width\"?", "size takes two lengths, such as \"120 40\" or \"50% 40\", not \"$widht 10\".")]
     [InlineData("<Row count='1.5'/>", "count takes a whole number, not \"1.5\".")]
     [InlineData("<Row secret='0,5'/>", "secret takes a number, not \"0,5\".")]
     [InlineData("<Row enabled='yes'/>", "enabled takes true or false, not \"yes\".")]
@@ -43,15 +44,16 @@ public sealed class FaultTests : ContentFixture
     [InlineData("<Use template='ui/Other' txt='a'/>", "ui/Other has no parameter \"txt\". Did you mean \"text\"?")]
     [InlineData("<Use template='ui/Other' text='a' label.cuont='1'/>", "Row has no member \"cuont\". Did you mean \"Count\"?")]
     [InlineData("<Use template='ui/Other' labl.count='1'/>", "ui/Other has no id \"labl\". Did you mean \"label\"?")]
-    public void Fault_NamesLineAndRemedy(string wrong, string message)
+    public void Fault_NamesLineAndRemedy(string wrong, params string[] messages)
     {
+        Write("look", "<Look width='100'/>");
         Write("ui/Other", "<Template><Parameters text='label.title'/><Row id='label'/></Template>");
         Write("ui/Empty", "<Template/>");
         Write("T", $"<Template>\n<Row id='row'/><Object id='empty'/><Use id='used' template='ui/Other'/>\n{wrong}\n</Template>");
 
         Game.Engine.Resources.Load<SceneObject>("T");
 
-        Assert.Equal(["T.xml:3: " + message], Faults);
+        Assert.Equal(messages.Select(message => "T.xml:3: " + message), Faults);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using vrk.engine.drawing;
+
 namespace vrk.engine.tests.content;
 
 public sealed class TemplateTests : ContentFixture
@@ -106,6 +108,18 @@ public sealed class TemplateTests : ContentFixture
         no.OnClick.Invoke();
         Assert.Equal(["open"], no.Calls);
         Assert.Equal(["clicked"], panel.GetComponent<Row>()!.Calls);
+    }
+
+    [Fact]
+    public void SharedValues_StandForTheirNames()
+    {
+        Write("look", "<Look wide='200' gold='#E3AE4C'/>");
+
+        var panel = Template("<Template size='$wide 50'><Panel top='$gold'/><Row title='$5, $$wide'/></Template>");
+
+        Assert.Equal(new Vector2(200, 50), ((RectTransform)panel.Transform).Size);
+        Assert.Equal(Color.Parse("#E3AE4C"), panel.GetComponent<Panel>()!.Top);
+        Assert.Equal("$5, $wide", panel.GetComponent<Row>()!.Title);
     }
 
     [Fact]
