@@ -16,9 +16,10 @@ public sealed class HeadlessGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("game-").FullName;
     private readonly List<LogEntry> written = [];
 
-    public HeadlessGame()
+    /// <param name="content">The folder of the game's content, such as <see cref="Repository.Content"/>; null for an empty one.</param>
+    public HeadlessGame(string? content = null)
     {
-        Host = new HeadlessHost(Path.Combine(folder, "data"), Path.Combine(folder, "content"));
+        Host = new HeadlessHost(Path.Combine(folder, "data"), content ?? Path.Combine(folder, "content"));
         Directory.CreateDirectory(Host.DataFolder);
         Directory.CreateDirectory(Host.ContentFolder);
         Engine = new Engine(Host);

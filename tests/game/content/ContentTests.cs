@@ -9,7 +9,7 @@ public sealed class ContentTests
     [Fact]
     public void Content_HasNoFaults()
     {
-        var faults = ContentCheck.Run(Path.Combine(Repository.Root, "content"));
+        var faults = ContentCheck.Run(Repository.Content);
 
         Assert.True(faults.Count == 0, string.Join('\n', faults.Select(fault => "content/" + fault)));
     }
