@@ -1,3 +1,4 @@
+using vrk.engine.animation;
 using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.engine.host;
@@ -36,12 +37,14 @@ public sealed class Engine : IDisposable
         Lifecycle = new Lifecycle(this);
         Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
         Drawing = new Drawing(this);
+        Animation = new AnimationPass(this);
         Display = new Display(this);
         Input = new Input(this);
         Quit = new Quit(host);
         host.Sound = Mixer;
         Join(FramePhase.Input, Display.Fit);
         Join(FramePhase.Input, Input.Read);
+        Join(FramePhase.Animation, Animation.Run);
         Join(FramePhase.Drawing, Layout.Update);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
@@ -91,6 +94,8 @@ public sealed class Engine : IDisposable
     internal TaskRunner Tasks { get; }
 
     internal Lifecycle Lifecycle { get; }
+
+    internal AnimationPass Animation { get; }
 
     internal TagIndex Tags { get; } = new();
 

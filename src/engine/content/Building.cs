@@ -56,6 +56,18 @@ internal sealed class Building(FilePlan plan, Resources resources)
         }
     }
 
+    /// <summary>Reports what something finds wrong with itself.</summary>
+    public void Check(object made, int line)
+    {
+        if (made is IFaultFinder finder)
+        {
+            foreach (var fault in finder.FindFaults())
+            {
+                Plan.Report(line, fault);
+            }
+        }
+    }
+
     private Building inside(in Address address)
     {
         var building = this;
@@ -165,6 +177,7 @@ internal sealed class Building(FilePlan plan, Resources resources)
             {
                 target.Enabled = component.Enabled;
                 component.Members.ForEach(member => member.Apply(target, this));
+                Check(target, component.Line);
             }
         }
 

@@ -51,11 +51,12 @@ internal static class CurveText
             keys.Add(new CurveKey(numbers[0], numbers[1], numbers[2], numbers[3]));
         }
 
-        value = new Curve(isLinear ? straight(keys) : keys) { Before = end, After = end };
+        value = new Curve(isLinear ? Straight(keys) : keys) { Before = end, After = end };
         return true;
     }
 
-    private static IEnumerable<CurveKey> straight(List<CurveKey> keys)
+    /// <summary>The same keys with straight lines between them.</summary>
+    public static IEnumerable<CurveKey> Straight(List<CurveKey> keys)
     {
         for (var i = 0; i < keys.Count; i++)
         {

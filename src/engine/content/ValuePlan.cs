@@ -135,5 +135,7 @@ internal sealed class RecordValue(Type type, int line) : ValuePlan
         {
             member.Apply(record, building);
         }
+
+        building.Check(record, line);
     }
 }
