@@ -1,0 +1,14 @@
+using System.Collections;
+
+namespace vrk.core.commands;
+
+/// <summary>Only carries a status on.</summary>
+internal sealed class FallThroughCommand(ErrorInfo status) : Command, IFailable
+{
+    public ErrorInfo Status => status;
+
+    protected override IEnumerator execute()
+    {
+        yield break;
+    }
+}
