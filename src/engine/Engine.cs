@@ -38,13 +38,16 @@ public sealed class Engine : IDisposable
         Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
         Drawing = new Drawing(this);
         Animation = new AnimationPass(this);
+        Ui = new UiPass(this);
         Display = new Display(this);
         Input = new Input(this);
         Quit = new Quit(host);
         host.Sound = Mixer;
         Join(FramePhase.Input, Display.Fit);
         Join(FramePhase.Input, Input.Read);
+        Join(FramePhase.Events, Ui.SendEvents);
         Join(FramePhase.Animation, Animation.Run);
+        Join(FramePhase.Drawing, Ui.Move);
         Join(FramePhase.Drawing, Layout.Update);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
@@ -96,6 +99,8 @@ public sealed class Engine : IDisposable
     internal Lifecycle Lifecycle { get; }
 
     internal AnimationPass Animation { get; }
+
+    internal UiPass Ui { get; }
 
     internal TagIndex Tags { get; } = new();
 

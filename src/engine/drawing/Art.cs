@@ -50,7 +50,7 @@ public sealed class Art : Visual
 
         if (ArtStore.Current.Get(recipe, pixels, this) is { } picture)
         {
-            painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Fill(Tint));
+            painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Fill(ShownTint));
         }
         else
         {

@@ -68,6 +68,10 @@ public sealed class Camera : Drawn
         set => Change(ref layers, value);
     }
 
+    /// <summary>One bit for each layer whose colliders pointers meet through this camera.</summary>
+    [Authored]
+    public int PointerLayers { get; set; }
+
     /// <summary>The part of the screen, from (0, 0) at the lower left to (1, 1).</summary>
     [Authored]
     public Rect Viewport
@@ -156,6 +160,9 @@ public sealed class Camera : Drawn
         var to = toWorld.ProjectPoint(new Vector3(clip, 1));
         return new Ray(from, Vector3.Normalize(to - from));
     }
+
+    internal bool Shows(Drawn piece, float distance) =>
+        (layers & (1 << piece.Object.Layer)) != 0 && distance >= near && distance <= far;
 
     /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>
     internal Matrix4 ToPixels()

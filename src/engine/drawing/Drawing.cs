@@ -67,14 +67,11 @@ public sealed class Drawing : IDisposable
     public void Paint(SKCanvas target)
     {
         drawnVersion = version;
-        collect();
-        StableSort.Sort(cameras, static (camera, other) => camera.Depth.CompareTo(other.Depth));
-        StableSort.Sort(screen, static (canvas, other) => compareOrder(canvas, other));
         painter.Begin(target);
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 
-        foreach (var camera in cameras)
+        foreach (var camera in Cameras())
         {
             if (TreePainter.IsShown(camera.Transform))
             {
@@ -87,7 +84,7 @@ public sealed class Drawing : IDisposable
 
         painter.KeepsReadable = true;
 
-        foreach (var canvas in screen)
+        foreach (var canvas in ScreenCanvases())
         {
             TreePainter.PaintRoot(painter, canvas, toPixels);
         }
@@ -102,6 +99,39 @@ public sealed class Drawing : IDisposable
     {
         painter.Dispose();
         Stills.Dispose();
+    }
+
+    /// <summary>The cameras in the order in which they draw.</summary>
+    internal List<Camera> Cameras()
+    {
+        collect();
+        StableSort.Sort(cameras, static (camera, other) => camera.Depth.CompareTo(other.Depth));
+        return cameras;
+    }
+
+    /// <summary>The canvases over all that cameras show, in the order in which they are drawn.</summary>
+    internal List<Drawn> ScreenCanvases()
+    {
+        collect();
+        StableSort.Sort(screen, static (canvas, other) => compareOrder(canvas, other));
+        return screen;
+    }
+
+    /// <summary>What stands in the world, in the order in which this camera draws it, with the distance from it.</summary>
+    internal List<(Drawn Piece, float Distance)> PiecesFrom(Camera camera)
+    {
+        collect();
+        var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
+
+        for (var i = 0; i < world.Count; i++)
+        {
+            var piece = world[i].Piece;
+            world[i] = (piece, Vector3.Dot(piece.Transform.Position - eye, forward));
+        }
+
+        StableSort.Sort(world, static (item, other) =>
+            compareOrder(item.Piece, other.Piece) is var order and not 0 ? order : other.Distance.CompareTo(item.Distance));
+        return world;
     }
 
     /// <summary>Something at this place looks different now, so every still that holds it is out of date.</summary>
@@ -196,20 +226,9 @@ public sealed class Drawing : IDisposable
             target.Clear(background.ToSkia());
         }
 
-        var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
-
-        for (var i = 0; i < world.Count; i++)
+        foreach (var (piece, distance) in PiecesFrom(camera))
         {
-            var piece = world[i].Piece;
-            world[i] = (piece, Vector3.Dot(piece.Transform.Position - eye, forward));
-        }
-
-        StableSort.Sort(world, static (item, other) =>
-            compareOrder(item.Piece, other.Piece) is var order and not 0 ? order : other.Distance.CompareTo(item.Distance));
-
-        foreach (var (piece, distance) in world)
-        {
-            if ((camera.Layers & (1 << piece.Object.Layer)) != 0 && distance >= camera.Near && distance <= camera.Far)
+            if (camera.Shows(piece, distance))
             {
                 TreePainter.PaintRoot(painter, piece, toPixels);
             }

@@ -4,6 +4,7 @@ namespace vrk.engine.drawing;
 public sealed class Group : Component
 {
     private float opacity = 1;
+    private bool interactable = true;
 
     /// <summary>0 to 1; multiplies with that of groups above.</summary>
     [Authored]
@@ -22,7 +23,18 @@ public sealed class Group : Component
 
     /// <summary>Whether the controls below can be used.</summary>
     [Authored]
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable != value)
+            {
+                interactable = value;
+                Owner?.Game.Ui.ChangeReach();
+            }
+        }
+    }
 
     /// <summary>Whether pointers meet what is below, or pass through it.</summary>
     [Authored]
@@ -35,6 +47,7 @@ public sealed class Group : Component
     internal override void Switched(bool on)
     {
         (Object.Look ??= new Look()).Switch(this, on);
+        Object.Game.Ui.ChangeReach();
         changed();
     }
 

@@ -19,7 +19,7 @@ public sealed class Icon : Visual
     {
         if (symbol.Length > 0)
         {
-            Icons.Get(symbol).Draw(painter.Canvas, new SKRect(0, 0, size.X, size.Y), painter.Fill(Tint));
+            Icons.Get(symbol).Draw(painter.Canvas, new SKRect(0, 0, size.X, size.Y), painter.Fill(ShownTint));
         }
     }
 }

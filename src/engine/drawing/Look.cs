@@ -1,3 +1,5 @@
+using vrk.engine.ui;
+
 namespace vrk.engine.drawing;
 
 /// <summary>The enabled parts of one scene object that matter for drawing, so that a walk over a tree need not look for them.</summary>
@@ -12,6 +14,9 @@ internal sealed class Look
     public Group? Group { get; private set; }
 
     public Clip? Clip { get; private set; }
+
+    /// <summary>How many controls are on the object, whose whole rectangle pointers meet.</summary>
+    public int Controls { get; private set; }
 
     public void Switch(Component part, bool on)
     {
@@ -34,6 +39,9 @@ internal sealed class Look
                 break;
             case Clip clip:
                 Clip = on ? clip : null;
+                break;
+            case IControl:
+                Controls += on ? 1 : -1;
                 break;
         }
     }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.ui;
 
 namespace vrk.engine.drawing;
 
@@ -72,26 +73,29 @@ public sealed class Panel : Visual
         set => Change(ref shadowDrop, value);
     }
 
+    internal override PieceColors OwnColors => new(Tint, top, bottom ?? top, edge, shadow);
+
     public override float Bleed => shadow.A > 0 ? shadowBlur + MathF.Abs(shadowDrop) : edge.A > 0 ? edgeWidth / 2 : 0;
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var bounds = new SKRect(0, 0, size.X, size.Y);
         var round = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
+        var colors = Styled?.Now ?? OwnColors;
 
-        if (shadow.A > 0)
+        if (colors.Shadow.A > 0)
         {
-            var paint = painter.Fill(shadow);
+            var paint = painter.Fill(colors.Shadow);
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowBlur / 2);
             paint.MaskFilter = blur;
             painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);
         }
 
-        painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(top * Tint, (bottom ?? top) * Tint, size.Y));
+        painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(colors.Top * colors.Tint, colors.Bottom * colors.Tint, size.Y));
 
-        if (edge.A > 0)
+        if (colors.Edge.A > 0)
         {
-            painter.Canvas.DrawRoundRect(bounds, round, round, painter.Stroke(edge * Tint, edgeWidth));
+            painter.Canvas.DrawRoundRect(bounds, round, round, painter.Stroke(colors.Edge * colors.Tint, edgeWidth));
         }
     }
 }

@@ -146,11 +146,11 @@ public sealed class Text : Visual, IMeasured
         }
 
         var set = layoutFor(size, MathF.Max(style.Size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0));
-        set.Draw(painter.Canvas, 0, 0, painter.Fill(Tint));
+        set.Draw(painter.Canvas, 0, 0, painter.Fill(ShownTint));
 
         foreach (var picture in set.Pictures)
         {
-            Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(Tint));
+            Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(ShownTint));
         }
     }
 

@@ -1,3 +1,5 @@
+using vrk.engine.ui;
+
 namespace vrk.engine.drawing;
 
 /// <summary>
@@ -8,6 +10,9 @@ public abstract class Visual : Drawn
 {
     private Color tint = Color.White;
     private Material? material;
+
+    /// <summary>What a control lays over the piece's colours in its present state.</summary>
+    internal StyledPiece? Styled;
 
     /// <summary>Multiplies with the piece's own colours.</summary>
     [Authored]
@@ -54,6 +59,12 @@ public abstract class Visual : Drawn
 
     /// <summary>How far the piece reaches over its area on every side, with a shadow or a glow.</summary>
     public virtual float Bleed => 0;
+
+    /// <summary>The tint to paint with. It differs from <see cref="Tint"/> while a control shows its state by it.</summary>
+    protected Color ShownTint => Styled?.Now.Tint ?? tint;
+
+    /// <summary>The piece's colours without those of any state.</summary>
+    internal virtual PieceColors OwnColors => new(tint, default, default, default, default);
 
     protected internal abstract void Paint(Painter painter, Vector2 size);
 

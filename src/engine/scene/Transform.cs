@@ -282,6 +282,7 @@ public class Transform : Component
     internal void TellParent()
     {
         Object.Game.Drawing.Rearranged(Parent);
+        Object.Game.Ui.ChangeReach();
 
         if (Parent is { Life: < Life.Dying } parent && parent.Object.ActiveInHierarchy)
         {

@@ -1,0 +1,191 @@
+namespace vrk.engine.ui;
+
+/// <summary>
+/// Knows which object is selected and has its <see cref="InputModule"/>s send the events of the UI, once per frame before
+/// the per-frame hooks. A scene has one; between scenes there is none.
+/// </summary>
+public sealed class EventSystem : Component
+{
+    private readonly List<InputModule> modules = [];
+    private SceneObject? selected;
+    private bool modulesKnown;
+    private bool showsFocus = true;
+
+    /// <summary>The one that works: of several, the one that was enabled first. Null if there is none.</summary>
+    public static EventSystem? Current => Engine.Current.Ui.EventSystems is [var first, ..] ? first : null;
+
+    /// <summary>What modules select where nothing else is to be.</summary>
+    [Authored]
+    public SceneObject? First { get; set; }
+
+    /// <summary>Whether keys and gamepads move the selection and use what is selected.</summary>
+    [Authored]
+    public bool SendsNavigation { get; set; } = true;
+
+    /// <summary>How far a pressed pointer moves before it drags, in pixels.</summary>
+    [Authored]
+    public float DragThreshold { get; set; } = 10;
+
+    public InputModule? Module { get; private set; }
+
+    /// <summary>The selected object; null if there is none or if it is inactive or destroyed.</summary>
+    public SceneObject? Selected =>
+        selected.Exists() && selected.ActiveInHierarchy && !selected.MarkedForDestruction ? selected : null;
+
+    /// <summary>Whether a change of the selection is under way. Until it is over, there can't be another.</summary>
+    public bool IsSelecting { get; private set; }
+
+    /// <summary>Whether the selected control shows that it is. Modules switch it off while the player uses a pointer.</summary>
+    public bool ShowsFocus
+    {
+        get => showsFocus;
+        set
+        {
+            if (showsFocus != value)
+            {
+                showsFocus = value;
+                Object.Game.Ui.ChangeReach();
+            }
+        }
+    }
+
+    /// <summary>Selects an object in place of the one before; null selects nothing.</summary>
+    /// <param name="target">The object.</param>
+    /// <param name="cause">Handed to those who hear of it.</param>
+    public void Select(SceneObject? target, UiEvent? cause = null)
+    {
+        if (IsSelecting)
+        {
+            Log.Warning($"{(target.Exists() ? target.Name : "Nothing")} cannot be selected while the selection changes.", this);
+            return;
+        }
+
+        if (target == selected)
+        {
+            return;
+        }
+
+        cause ??= new UiEvent(this);
+        IsSelecting = true;
+        UiEvents.Deselect.Send(selected, cause);
+        selected = target;
+        UiEvents.Select.Send(selected, cause);
+        IsSelecting = false;
+    }
+
+    /// <summary>Adds all that is under a point of the screen to the list, the foremost first.</summary>
+    /// <param name="point">In pixels from the lower left corner.</param>
+    /// <param name="hits">The list.</param>
+    public void Cast(Vector2 point, List<PointerHit> hits) => Object.Game.Ui.Cast.Run(point, hits);
+
+    /// <summary>Whether the object is selected, or would be if it were active.</summary>
+    internal bool Holds(SceneObject thing) => selected == thing;
+
+    internal void ModulesChanged() => modulesKnown = false;
+
+    internal void Run()
+    {
+        // What was deactivated for longer than a moment is not selected any more when it comes back.
+        selected = Selected;
+
+        if (!modulesKnown)
+        {
+            findModules();
+        }
+
+        foreach (var module in modules)
+        {
+            run(module, static module => module.UpdateModule());
+        }
+
+        if (!choose())
+        {
+            run(Module, static module => module.Process());
+        }
+    }
+
+    internal override void Switched(bool on)
+    {
+        if (on)
+        {
+            Object.Game.Ui.EventSystems.Add(this);
+            modulesKnown = false;
+        }
+        else
+        {
+            change(null);
+            Select(null);
+            Object.Game.Ui.EventSystems.Remove(this);
+        }
+    }
+
+    private static void run(InputModule? module, Action<InputModule> step)
+    {
+        if (!module.Exists())
+        {
+            return;
+        }
+
+        try
+        {
+            step(module);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, module);
+        }
+    }
+
+    private static bool isWanted(InputModule module)
+    {
+        try
+        {
+            return module.ShouldActivate();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, module);
+            return false;
+        }
+    }
+
+    private void findModules()
+    {
+        modulesKnown = true;
+        modules.Clear();
+        Object.GetComponents(modules);
+        modules.RemoveAll(static module => !module.ActiveAndEnabled);
+
+        if (Module.Exists() && !Module.ActiveAndEnabled)
+        {
+            change(null);
+        }
+    }
+
+    /// <returns>Whether another module is the current one now.</returns>
+    private bool choose()
+    {
+        foreach (var module in modules)
+        {
+            if (isWanted(module))
+            {
+                return change(module);
+            }
+        }
+
+        return !Module.Exists() && modules.Count > 0 && change(modules[0]);
+    }
+
+    private bool change(InputModule? module)
+    {
+        if (module == Module)
+        {
+            return false;
+        }
+
+        run(Module, static module => module.Deactivate());
+        Module = module;
+        run(module, static module => module.Activate());
+        return true;
+    }
+}

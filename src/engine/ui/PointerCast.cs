@@ -1,0 +1,169 @@
+using vrk.engine.drawing;
+
+namespace vrk.engine.ui;
+
+/// <summary>
+/// Finds what is under a point of the screen, the foremost first: the reverse of how the scene is drawn, so that what one
+/// sees is what one meets.
+/// </summary>
+internal sealed class PointerCast(Drawing drawing)
+{
+    private readonly ColliderHit[] colliders = new ColliderHit[32];
+    private List<PointerHit> hits = [];
+    private Vector2 point;
+    private Camera? camera;
+    private Ray ray;
+
+    public void Run(Vector2 from, List<PointerHit> found)
+    {
+        hits = found;
+        point = from;
+        look(null);
+        var canvases = drawing.ScreenCanvases();
+
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            visitRoot(canvases[i]);
+        }
+
+        var cameras = drawing.Cameras();
+
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            if (TreePainter.IsShown(cameras[i].Transform) && cameras[i].PixelRect.Contains(point))
+            {
+                look(cameras[i]);
+                visitWorld(cameras[i]);
+            }
+        }
+    }
+
+    private void look(Camera? through)
+    {
+        camera = through;
+        ray = ScreenPoints.RayThrough(point, through);
+    }
+
+    private void visitWorld(Camera through)
+    {
+        var pieces = drawing.PiecesFrom(through);
+
+        for (var i = pieces.Count - 1; i >= 0; i--)
+        {
+            if (through.Shows(pieces[i].Piece, pieces[i].Distance))
+            {
+                visitRoot(pieces[i].Piece);
+            }
+        }
+
+        if (through.PointerLayers == 0)
+        {
+            return;
+        }
+
+        var count = Casts.All(ray, colliders, through.Far, through.PointerLayers & through.Layers);
+
+        foreach (var (collider, hit) in colliders.AsSpan(0, count))
+        {
+            if (!collider.Object.MarkedForDestruction)
+            {
+                add(collider.Object, hit.Point, hit.Distance);
+            }
+        }
+    }
+
+    private void visitRoot(Drawn piece)
+    {
+        if (!TreePainter.IsShown(piece.Transform))
+        {
+            return;
+        }
+
+        var isMet = isMetBelow(piece.Transform.Parent);
+
+        if (piece is Visual)
+        {
+            meet(piece.Transform, isMet);
+        }
+        else
+        {
+            visit(piece.Transform, isMet);
+        }
+    }
+
+    /// <param name="node">The object, with all below it.</param>
+    /// <param name="isMet">Whether the groups above let pointers meet it.</param>
+    private void visit(Transform node, bool isMet)
+    {
+        if (node.Object is not { ActiveInHierarchy: true, Life: Life.Alive } owner)
+        {
+            return;
+        }
+
+        isMet = isMetAt(owner, isMet);
+
+        if (owner.Look is { } look && look.Clip.Exists() && !isIn(node, areaOf(node), out _))
+        {
+            return;
+        }
+
+        for (var i = node.ChildList.Count - 1; i >= 0; i--)
+        {
+            visit(node.ChildList[i], isMet);
+        }
+
+        meet(node, isMet);
+    }
+
+    private void meet(Transform node, bool isMet)
+    {
+        if (isMet && node.Object.Look is { } look && isHit(node, look, out var distance))
+        {
+            add(node.Object, ray.At(distance), camera.Exists() ? distance : 0);
+        }
+    }
+
+    private bool isHit(Transform node, Look look, out float distance)
+    {
+        distance = 0;
+
+        foreach (var visual in look.Visuals)
+        {
+            if (visual.IsTarget && isIn(node, visual.Area, out distance))
+            {
+                return true;
+            }
+        }
+
+        return look.Controls > 0 && isIn(node, areaOf(node), out distance);
+    }
+
+    private void add(SceneObject thing, Vector3 place, float distance)
+    {
+        for (var node = thing; node.Exists(); node = node.Transform.Parent.Exists() ? node.Transform.Parent.Object : null)
+        {
+            foreach (var component in node.Components)
+            {
+                if (component is IPointerFilter filter && component.ActiveAndEnabled && !filter.IsHit(point, camera))
+                {
+                    return;
+                }
+            }
+        }
+
+        hits.Add(new PointerHit(thing, camera, point, place, distance));
+    }
+
+    private bool isIn(Transform node, in Rect area, out float distance) =>
+        ScreenPoints.TryFind(node, ray, camera.Exists(), out var local, out distance) && area.Contains(local);
+
+    private static Rect areaOf(Transform node) => node is RectTransform rect ? rect.Rect : new Rect(-0.5f, -0.5f, 1, 1);
+
+    private static bool isMetAt(SceneObject owner, bool isMetAbove) =>
+        owner.Look is { } look && look.Group.Exists()
+            ? look.Group.BlocksPointer && (look.Group.IgnoresParents || isMetAbove)
+            : isMetAbove;
+
+    private static bool isMetBelow(Transform? node) =>
+        !node.Exists() || isMetAt(node.Object, isMetBelow(node.Parent));
+}

@@ -1,0 +1,39 @@
+using vrk.engine.drawing;
+
+namespace vrk.engine.ui;
+
+/// <summary>Finds points of the screen on flat things, wherever they lie or lean.</summary>
+public static class ScreenPoints
+{
+    /// <summary>The line of sight through a point of the screen.</summary>
+    /// <param name="point">In pixels from the lower left corner.</param>
+    /// <param name="camera">Null for what lies on the screen itself.</param>
+    public static Ray RayThrough(Vector2 point, Camera? camera) =>
+        camera.Exists() ? camera.ScreenToRay(point) : new Ray(new Vector3(point, 0), Vector3.UnitZ);
+
+    /// <summary>Finds the point of an object's own plane that shows at a point of the screen.</summary>
+    /// <param name="thing">A rectangle, or anything that has a plane.</param>
+    /// <param name="point">In pixels from the lower left corner.</param>
+    /// <param name="camera">The camera of the hit or press; null for what lies on the screen itself.</param>
+    /// <param name="local">Measured from the object's origin, in its own units.</param>
+    /// <returns>False if the plane is seen from its side or lies behind the camera.</returns>
+    public static bool TryFind(Transform thing, Vector2 point, Camera? camera, out Vector2 local) =>
+        TryFind(thing, RayThrough(point, camera), camera.Exists(), out local, out _);
+
+    /// <summary>Whether a point of the screen lies in a rectangle.</summary>
+    public static bool Contains(RectTransform rect, Vector2 point, Camera? camera) =>
+        TryFind(rect, point, camera, out var local) && rect.Rect.Contains(local);
+
+    internal static bool TryFind(Transform thing, in Ray ray, bool isInSpace, out Vector2 local, out float distance)
+    {
+        var toLocal = thing.WorldToLocal;
+        var origin = toLocal.TransformPoint(ray.Origin);
+        var direction = toLocal.TransformDirection(ray.Direction);
+        distance = -origin.Z / direction.Z;
+        var found = origin + (direction * distance);
+        local = new Vector2(found.X, found.Y);
+
+        // On the screen all is seen as from infinitely far, so nothing is behind.
+        return float.IsFinite(distance) && (!isInSpace || distance >= 0);
+    }
+}

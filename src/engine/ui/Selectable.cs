@@ -1,0 +1,356 @@
+using vrk.engine.drawing;
+
+namespace vrk.engine.ui;
+
+/// <summary>
+/// Something that the player can select and use: the base of all controls, and by itself for things that only need to be
+/// selected. Pointers meet its whole rectangle. Subclasses override the hooks, whose bases do nothing: the control's own
+/// steps come first, so it is selected already when <see cref="OnDown"/> runs.
+/// </summary>
+public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHandler, IDownHandler, IUpHandler,
+    ISelectHandler, IDeselectHandler, IMoveHandler
+{
+    /// <summary>How long a change of the looks takes, in seconds.</summary>
+    private const float changeTime = 0.1f;
+
+    private readonly List<StyledPiece> pieces = [];
+
+    [Authored("navigation")]
+    private Navigation? navigation;
+
+    private bool interactable = true;
+    private (ControlState State, bool IsFocused, bool IsOn) shown;
+    private float passed;
+    private bool isFlashing;
+    private int? pointer;
+    private int pointersOver;
+
+    /// <summary>The turn of events in which it was last switched off.</summary>
+    private int offSince;
+
+    /// <summary>All enabled ones on active objects, in the order in which they were enabled.</summary>
+    public static IReadOnlyList<Selectable> All => Engine.Current.Ui.Selectables;
+
+    /// <summary>The control's own flag, see <see cref="IsInteractable"/>.</summary>
+    [Authored]
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable != value)
+            {
+                interactable = value;
+                Refresh();
+            }
+        }
+    }
+
+    public Navigation Navigation
+    {
+        get => navigation ?? Navigation.Automatic;
+        set => navigation = value;
+    }
+
+    /// <summary>How the control's pieces look in each state.</summary>
+    [Authored]
+    public List<Style> Styles { get; } = [];
+
+    public ControlState CurrentState =>
+        !IsInteractable() ? ControlState.Disabled
+        : isFlashing || (IsPressed && (pointersOver > 0 || this is IDragHandler)) ? ControlState.Down
+        : pointersOver > 0 ? ControlState.Hover
+        : showsFocus ? ControlState.Focused
+        : ControlState.Normal;
+
+    /// <summary>Whether a pointer that was pressed on the control is still held.</summary>
+    public bool IsPressed => pointer is not null;
+
+    public bool IsSelected { get; private set; }
+
+    /// <summary>Whether the control is on or open, for its styles.</summary>
+    protected virtual bool IsMarked => false;
+
+    private bool showsFocus => IsSelected && EventSystem.Current is var current && current.Exists() && current.ShowsFocus;
+
+    /// <summary>Whether the player can use the control: its own flag and the groups that it is in.</summary>
+    public virtual bool IsInteractable()
+    {
+        if (!interactable)
+        {
+            return false;
+        }
+
+        for (var node = Transform; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.Look is not { } look || !look.Group.Exists())
+            {
+                continue;
+            }
+
+            if (!look.Group.Interactable)
+            {
+                return false;
+            }
+
+            if (look.Group.IgnoresParents)
+            {
+                break;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Makes this the selected control.</summary>
+    public void Select()
+    {
+        var current = EventSystem.Current;
+
+        if (current.Exists())
+        {
+            current.Select(Object);
+        }
+    }
+
+    /// <summary>The control to which the selection goes from here; null if there is none.</summary>
+    public Selectable? FindNeighbour(MoveDirection direction)
+    {
+        if (Navigation.Mode == NavigationMode.Explicit)
+        {
+            var named = Navigation.Named(direction);
+            return named.Exists() && named.ActiveAndEnabled && named.IsInteractable() ? named : null;
+        }
+
+        return Navigation.Allows(direction) ? Neighbours.Find(this, direction) : null;
+    }
+
+    public void HandleEnter(PointerEvent pointer)
+    {
+        pointersOver++;
+        Refresh();
+        OnEnter(pointer);
+    }
+
+    public void HandleExit(PointerEvent pointer)
+    {
+        pointersOver = Math.Max(0, pointersOver - 1);
+        Refresh();
+        OnExit(pointer);
+    }
+
+    public void HandleDown(PointerEvent pointer)
+    {
+        if (pointer.Button == PointerButton.Left)
+        {
+            if (IsInteractable() && !pointer.EventSystem.IsSelecting)
+            {
+                pointer.EventSystem.Select(Object, pointer);
+            }
+
+            this.pointer ??= pointer.Id;
+            Refresh();
+        }
+
+        OnDown(pointer);
+    }
+
+    public void HandleUp(PointerEvent pointer)
+    {
+        if (this.pointer == pointer.Id)
+        {
+            this.pointer = null;
+            Refresh();
+        }
+
+        OnUp(pointer);
+    }
+
+    public void HandleSelect(UiEvent cause)
+    {
+        IsSelected = true;
+        Refresh();
+        OnSelect(cause);
+    }
+
+    public void HandleDeselect(UiEvent cause)
+    {
+        IsSelected = false;
+        Refresh();
+        OnDeselect(cause);
+    }
+
+    /// <summary>Moves the selection on, unless the control itself makes use of the movement.</summary>
+    public void HandleMove(MoveEvent move)
+    {
+        if (OnMove(move))
+        {
+            move.Use();
+            return;
+        }
+
+        var next = FindNeighbour(move.Direction);
+
+        if (next.Exists())
+        {
+            move.EventSystem.Select(next.Object, move);
+        }
+    }
+
+    bool IMotion.Step(float seconds)
+    {
+        passed += seconds;
+        var left = 1 - Math.Min(passed / changeTime, 1);
+
+        foreach (var piece in pieces)
+        {
+            piece.Show(1 - (left * left * left));
+        }
+
+        if (left > 0)
+        {
+            return true;
+        }
+
+        if (!isFlashing)
+        {
+            return false;
+        }
+
+        // It was used without a pointer: now it goes back.
+        isFlashing = false;
+        return begin();
+    }
+
+    /// <summary>Brings the looks in line with the state.</summary>
+    internal void Refresh()
+    {
+        if (ActiveAndEnabled && begin())
+        {
+            Object.Game.Ui.Start(this);
+        }
+    }
+
+    internal override void Switched(bool on)
+    {
+        (Object.Look ??= new Look()).Switch(this, on);
+        var ui = Object.Game.Ui;
+
+        if (on)
+        {
+            ui.Selectables.Add(this);
+            var current = EventSystem.Current;
+            IsSelected = current.Exists() && current.Holds(Object);
+
+            // Pointers come and leave in turns: within one they are where they were.
+            pointersOver = offSince == ui.Turn ? pointersOver : 0;
+            dress();
+        }
+        else
+        {
+            ui.Selectables.Remove(this);
+            ui.Stop(this);
+            offSince = ui.Turn;
+            pointer = null;
+            isFlashing = IsSelected = false;
+            undress();
+        }
+    }
+
+    protected virtual void OnEnter(PointerEvent pointer)
+    {
+    }
+
+    protected virtual void OnExit(PointerEvent pointer)
+    {
+    }
+
+    protected virtual void OnDown(PointerEvent pointer)
+    {
+    }
+
+    protected virtual void OnUp(PointerEvent pointer)
+    {
+    }
+
+    protected virtual void OnSelect(UiEvent cause)
+    {
+    }
+
+    protected virtual void OnDeselect(UiEvent cause)
+    {
+    }
+
+    /// <returns>Whether the control made use of the movement, so that it stays selected.</returns>
+    protected virtual bool OnMove(MoveEvent move) => false;
+
+    /// <summary>Shows for a moment that the control is pressed, for one that was used by a key.</summary>
+    private protected void Flash()
+    {
+        isFlashing = true;
+        begin();
+        passed = 0;
+        Object.Game.Ui.Start(this);
+    }
+
+    /// <summary>Takes the colours of the state at once: what comes into sight doesn't change before the player's eyes.</summary>
+    private void dress()
+    {
+        foreach (var style in Styles)
+        {
+            if (style.Of.Exists() && !pieces.Exists(piece => piece.Piece == style.Of))
+            {
+                pieces.Add(new StyledPiece(style.Of, Styles));
+            }
+        }
+
+        shown = wanted();
+
+        foreach (var piece in pieces)
+        {
+            piece.Begin(shown.State, shown.IsFocused, shown.IsOn);
+            piece.Show(1);
+            piece.Piece.Styled = piece;
+        }
+    }
+
+    private void undress()
+    {
+        foreach (var piece in pieces)
+        {
+            if (piece.Piece.Styled == piece)
+            {
+                piece.Piece.Styled = null;
+            }
+        }
+
+        pieces.Clear();
+    }
+
+    /// <summary>The state for the styles, to which being focused or on only adds.</summary>
+    private (ControlState State, bool IsFocused, bool IsOn) wanted()
+    {
+        var state = CurrentState;
+        return (state == ControlState.Focused ? ControlState.Normal : state, showsFocus, IsMarked);
+    }
+
+    /// <returns>Whether anything will look different.</returns>
+    private bool begin()
+    {
+        if (wanted() == shown)
+        {
+            return false;
+        }
+
+        shown = wanted();
+        passed = 0;
+        var differs = false;
+
+        foreach (var piece in pieces)
+        {
+            differs |= piece.Begin(shown.State, shown.IsFocused, shown.IsOn);
+        }
+
+        return differs;
+    }
+}

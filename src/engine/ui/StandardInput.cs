@@ -1,0 +1,66 @@
+namespace vrk.engine.ui;
+
+/// <summary>
+/// The engine's own input module: mouse and touches use what they meet; arrows, Tab, Enter, Escape and gamepads use what is
+/// selected. All work side by side.
+/// </summary>
+public sealed class StandardInput : InputModule
+{
+    private readonly List<PointerHit> hits = [];
+    private readonly KeySelection keys = new();
+    private MousePointers? mouse;
+    private TouchPointers? touches;
+
+    protected internal override void Process()
+    {
+        var input = Object.Game.Input;
+        var events = EventSystem;
+        mouse ??= new MousePointers(events);
+        touches ??= new TouchPointers(events);
+
+        var frame = PlainEvent;
+        UiEvents.WhileSelected.Send(events.Selected, frame);
+
+        if (events.SendsNavigation)
+        {
+            keys.Use(events, input, frame.IsUsed);
+        }
+
+        if (touches.Use(input.Touches.Touches, this))
+        {
+            mouse.Rest();
+        }
+        else
+        {
+            mouse.Use(input.Mouse, input.HasFocus, this);
+        }
+    }
+
+    protected internal override void Deactivate()
+    {
+        mouse?.Leave();
+        touches?.Leave();
+    }
+
+    /// <summary>The foremost thing at a point.</summary>
+    internal PointerHit HitAt(Vector2 point)
+    {
+        hits.Clear();
+        EventSystem.Cast(point, hits);
+        return hits is [var first, ..] ? first : default;
+    }
+
+    /// <summary>Presses a pointer on what is under it, after taking the selection from anything else.</summary>
+    internal void Press(PointerEvent pointer)
+    {
+        var events = EventSystem;
+        events.ShowsFocus = false;
+
+        if (UiEvents.Select.FindHandler(pointer.Hit.Object) != events.Selected)
+        {
+            events.Select(null, pointer);
+        }
+
+        pointer.Press();
+    }
+}

@@ -1,0 +1,89 @@
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vrk.engine.tests.ui;
+
+public sealed class PointerCastTests : IDisposable
+{
+    private readonly UiScreen screen = new();
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Pointers_MeetWhatIsDrawnLast_AndPassWhatIsCutOffOrOutOfReach()
+    {
+        var back = add("back", 0, 0, 400, 400);
+        add("picture", 0, 0, 400, 400).IsTarget = false;
+        var front = add("front", 100, 100, 200, 200);
+        var child = add("child", 150, 0, 100, 50, front);
+        Assert.Equal("child front back", hitsAt(260, 110));
+        Assert.Equal("child back", hitsAt(340, 110));
+
+        front.Object.AddComponent<Clip>();
+        Assert.Equal("back", hitsAt(340, 110));
+
+        var group = front.Object.AddComponent<Group>();
+        group.BlocksPointer = false;
+        Assert.Equal("back", hitsAt(260, 110));
+        child.Object.AddComponent<Group>().IgnoresParents = true;
+        Assert.Equal("child back", hitsAt(260, 110));
+
+        child.Object.AddComponent<LeftPart>();
+        Assert.Equal("back", hitsAt(290, 110));
+        back.Transform.SetAsLastSibling();
+        back.Object.Destroy();
+        Assert.Equal("child", hitsAt(260, 110));
+    }
+
+    /// <summary>A card that leans away from the camera is met where it is seen, before the collider behind it.</summary>
+    [Fact]
+    public void ThingsInTheWorld_AreMetThroughTheCamera()
+    {
+        var camera = screen.Game.Add<Camera>();
+        (camera.Orthographic, camera.Size) = (true, 300);
+        var card = SceneObject.WithRect("card").AddComponent<Panel>();
+        card.IsTarget = true;
+        ((RectTransform)card.Transform).SizeDelta = new Vector2(200, 100);
+        card.Transform.Position = new Vector3(0, 0, 200);
+        card.Transform.Rotation = Rotations.About(Vector3.UnitY, 60);
+        var table = screen.Game.Add<BoxCollider>("table");
+        table.Size = new Vector3(600, 600, 1);
+        table.Transform.Position = new Vector3(0, 0, 500);
+        Assert.Equal("card", hitsAt(400, 300));
+
+        camera.PointerLayers = 1;
+        Assert.Equal("card table", hitsAt(448, 300));
+        Assert.Equal("table", hitsAt(452, 300));
+
+        var hit = hits(448, 300)[0];
+        Assert.Equal((camera, 48f), (hit.Camera, MathF.Round(hit.WorldPoint.X)));
+        Assert.True(ScreenPoints.TryFind(card.Transform, new Vector2(448, 300), camera, out var local));
+        Assert.Equal(96, local.X, 0.1);
+        add("curtain", 0, 0, 800, 600);
+        Assert.Equal("curtain card table", hitsAt(448, 300));
+    }
+
+    private Panel add(string name, float x, float y, float width, float height, Component? parent = null)
+    {
+        var panel = screen.Add<Panel>(name, x, y, width, height, parent);
+        panel.IsTarget = true;
+        return panel;
+    }
+
+    /// <param name="x">From the left.</param>
+    /// <param name="y">From the top.</param>
+    private string hitsAt(float x, float y) => string.Join(' ', hits(x, y).ConvertAll(hit => hit.Object!.Name));
+
+    private List<PointerHit> hits(float x, float y)
+    {
+        var hits = new List<PointerHit>();
+        screen.Events.Cast(new Vector2(x, 600 - y), hits);
+        return hits;
+    }
+
+    private sealed class LeftPart : Component, IPointerFilter
+    {
+        public bool IsHit(Vector2 point, Camera? camera) =>
+            ScreenPoints.TryFind(Transform, point, camera, out var local) && local.X < 25;
+    }
+}

@@ -1,0 +1,189 @@
+using vrk.engine.ui;
+
+namespace vrk.engine.tests.ui;
+
+public sealed class StandardInputTests : IDisposable
+{
+    private readonly UiScreen screen = new();
+    private readonly List<string> log = [];
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Click_GoesToTheNearestThatTakesIt_AndSelectsFirst()
+    {
+        var outer = add<EventProbe>("outer", 0, 0, 400, 400);
+        var label = screen.Add<Transparent>("label", 10, 10, 100, 50, outer);
+        label.IsTarget = true;
+
+        screen.Input.Click(label);
+        Assert.Equal("outer enter, outer select, outer down, outer up, outer click", take());
+        screen.Input.Click(700, 10);
+        Assert.Equal("outer exit, outer deselect", take());
+    }
+
+    [Theory]
+    [InlineData(0.25, "click, click 2")]
+    [InlineData(0.35, "click, click")]
+    public void TwoQuickClicks_AreADoubleClick(double pause, string expected)
+    {
+        add<EventProbe>("a", 0, 0, 100, 100);
+        screen.Input.MoveMouse(50, 550);
+
+        for (var i = 0; i < 2; i++)
+        {
+            screen.Game.Host.Devices.Press(PointerButton.Left);
+            screen.Game.Host.Devices.Release(PointerButton.Left);
+            screen.Game.RunFrame(pause);
+        }
+
+        Assert.Equal(expected, string.Join(", ", log.Where(entry => entry.Contains("click")).Select(entry => entry[2..])));
+    }
+
+    [Fact]
+    public void DragFromAChild_TakesThePressFromIt()
+    {
+        var list = add<DragProbe>("list", 0, 0, 400, 400);
+        var button = add<EventProbe>("button", 50, 50, 100, 50, list);
+        var bin = add<EventProbe>("bin", 500, 0, 100, 100);
+        screen.Input.MoveMouse(100, 525);
+        log.Clear();
+
+        screen.Input.Drag(screen.Input.PointOf(button), screen.Input.PointOf(bin));
+        Assert.Equal(
+            "button select, button down, list before drag, button exit, list drag begin, button up, list drag, list drag, "
+                + "list exit, list drag, bin enter, list drag, bin drop of list, list drag end",
+            take());
+    }
+
+    /// <summary>What is gone when the button is let go gets nothing, and nothing else takes what was meant for it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PressedObject_GoneOrHidden_IsNotClicked(bool destroyed)
+    {
+        var under = add<EventProbe>("under", 0, 0, 200, 200);
+        var button = add<DragProbe>("button", 0, 0, 100, 100, under);
+        var devices = screen.Game.Host.Devices;
+        screen.Input.MoveMouse(50, 550);
+        devices.Press(PointerButton.Left);
+        screen.Game.RunFrame();
+        devices.MoveMouse(new Vector2(80, 550));
+        screen.Game.RunFrame();
+        log.Clear();
+
+        if (destroyed)
+        {
+            button.Object.Destroy();
+        }
+
+        button.Object.SetActive(false);
+        screen.Game.RunFrame();
+        devices.Release(PointerButton.Left);
+        screen.Game.RunFrame();
+
+        Assert.Equal("", take());
+        Assert.False(button.IsPressed);
+    }
+
+    [Fact]
+    public void LosingTheWindow_EndsAPressWithoutAClick()
+    {
+        var button = add<EventProbe>("button", 0, 0, 100, 100);
+        screen.Input.MoveMouse(50, 550);
+        screen.Game.Host.Devices.Press(PointerButton.Left);
+        screen.Game.RunFrame();
+        log.Clear();
+        screen.Game.Host.Devices.SetFocus(false);
+        screen.Game.RunFrame();
+        Assert.Equal("button up", take());
+        Assert.False(button.IsPressed);
+    }
+
+    [Fact]
+    public void Finger_HoversOnlyWhileItTouches()
+    {
+        add<EventProbe>("button", 0, 0, 100, 100);
+        screen.Input.Touch(50, 550);
+        screen.Game.RunFrames(3);
+        Assert.Equal("button enter, button select, button down, button up, button click, button exit", take());
+    }
+
+    [Fact]
+    public void HeldKey_MovesAtOnce_ThenAfterAPause_ThenQuickly()
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            add<EventProbe>($"{i}", i * 80, 0, 70, 50);
+        }
+
+        screen.Game.Host.Devices.Press(Key.RightArrow);
+        var moves = new List<int>();
+
+        for (var frame = 0; frame < 30; frame++)
+        {
+            var before = screen.Events.Selected;
+            screen.Game.RunFrame();
+
+            if (screen.Events.Selected != before)
+            {
+                moves.Add(frame);
+            }
+        }
+
+        Assert.Equal([0, 15, 18, 21, 24, 27], moves);
+    }
+
+    /// <summary>
+    /// A wide button over two small ones, and one far on the right:
+    /// <code>
+    /// [   top   ]
+    /// [ a ] [ b ]      [ far ]
+    /// </code>
+    /// </summary>
+    [Fact]
+    public void Keys_MoveToTheNearestInTheirDirection()
+    {
+        var top = add<EventProbe>("top", 0, 0, 200, 50);
+        add<EventProbe>("a", 0, 60, 90, 50);
+        add<EventProbe>("b", 110, 60, 90, 50);
+        add<EventProbe>("far", 500, 60, 90, 50);
+        top.Select();
+
+        Assert.Equal("a", press(Key.DownArrow));
+        Assert.Equal("b", press(Key.RightArrow));
+        Assert.Equal("far", press(Key.RightArrow));
+        Assert.Equal("far", press(Key.RightArrow));
+        Assert.Equal("top", press(Key.UpArrow));
+        Assert.Equal("far", press(Key.Shift, Key.Tab));
+        Assert.Equal("top", press(Key.Tab));
+        top.Navigation = new Navigation { Mode = NavigationMode.Horizontal };
+        Assert.Equal("top", press(Key.DownArrow));
+        log.Clear();
+        press(Key.Return);
+        press(Key.Escape);
+        screen.Input.Press(GamepadButton.South);
+        Assert.Equal("top submit, top cancel, top submit", take());
+
+        string press(params Key[] keys)
+        {
+            screen.Input.Press(keys);
+            return screen.Events.Selected!.Name;
+        }
+    }
+
+    private T add<T>(string name, float x, float y, float width, float height, Component? parent = null)
+        where T : EventProbe, new()
+    {
+        var probe = screen.Add<T>(name, x, y, width, height, parent);
+        probe.Log = log;
+        return probe;
+    }
+
+    private string take()
+    {
+        var text = string.Join(", ", log);
+        log.Clear();
+        return text;
+    }
+}
