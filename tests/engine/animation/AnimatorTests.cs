@@ -158,6 +158,29 @@ public sealed class AnimatorTests : IDisposable
         Assert.False(animator.GetBool("Go"));
     }
 
+    /// <summary>Much of the game only ever switches a bool on and waits for the clip's last call.</summary>
+    [Fact]
+    public void ClipCanSwitchItsOwnParameterOff_SoThatItPlaysAgain()
+    {
+        var clip = reporting("done", 0.5f);
+        clip.Calls.Add(new() { At = 0.5f, Method = "ResetTrigger", Argument = "Leave" });
+        var animator = make(new AnimatorController
+        {
+            Bools = { "Leave" },
+            States = { new() { Name = "Here", When = { "not Leave" } }, new() { Name = "Leaving", When = { "Leave" }, Clip = clip } },
+        });
+
+        for (var i = 0; i < 3; i++)
+        {
+            animator.SetBool("Leave", true);
+            game.RunFrame();
+            game.RunFrame(2);
+            Assert.Equal(("Leaving", "done"), (animator.GetState().Name, Puppet.TakeCalls()));
+            game.RunFrame();
+            Assert.Equal("Here", animator.GetState().Name);
+        }
+    }
+
     /// <summary>Whenever an effect is made, its first picture shows its first moment, and its first call is made once.</summary>
     [Theory]
     [InlineData("frame")]
