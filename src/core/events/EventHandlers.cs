@@ -14,7 +14,7 @@ public sealed class EventHandlers
     {
         refuseInterface(eventType);
 
-        var list = typeDelegates.GetValueOrDefault(eventType) ?? new ListenerList(eventType);
+        var list = typeDelegates.GetValueOrDefault(eventType) ?? ListenerList.For(eventType);
         list.Add(callback, withParam);
         typeDelegates[eventType] = list;
     }

@@ -1,135 +1,20 @@
-/// <summary>
-/// The listeners for one event type. It may be changed while it is walked, by the listeners themselves: a removed one
-/// leaves a gap until the last walk has ended, so that nobody is passed over or called twice.
-/// </summary>
-internal sealed class ListenerList(Type eventType)
+/// <summary>The listeners for one event type.</summary>
+internal abstract class ListenerList
 {
-    /// <summary>An array, since a list costs a fifth of the time of a walk.</summary>
-    private WeakDelegate[] listeners = new WeakDelegate[4];
+    public abstract int Count { get; }
 
-    private int end;
-    private int walks;
-    private int gaps;
+    public static ListenerList For(Type eventType) =>
+        (ListenerList)Activator.CreateInstance(typeof(ListenersFor<>).MakeGenericType(eventType))!;
 
-    public int Count => end - gaps;
+    /// <summary>Adds a listener at the end, unless it is there already.</summary>
+    public abstract void Add(Delegate callback, bool withParam);
 
-    public void Add(Delegate callback, bool withParam)
-    {
-        if (lastIndexOf(callback, withParam) >= 0)
-        {
-            return;
-        }
+    public abstract void Remove(Delegate callback, bool withParam);
 
-        if (end == listeners.Length)
-        {
-            Array.Resize(ref listeners, end * 2);
-        }
+    public abstract void RemoveDead(bool log);
 
-        listeners[end++] = new WeakDelegate(eventType, callback, withParam);
-    }
-
-    public void Remove(Delegate callback, bool withParam)
-    {
-        var index = lastIndexOf(callback, withParam);
-
-        if (index >= 0)
-        {
-            removeAt(index);
-            closeGaps();
-        }
-    }
-
-    public void Clear()
-    {
-        for (var i = 0; i < end; i++)
-        {
-            removeAt(i);
-        }
-
-        closeGaps();
-    }
-
-    public void RemoveDead(bool log)
-    {
-        for (var i = end - 1; i >= 0; i--)
-        {
-            if (listeners[i] is { IsAlive: false, Method: { } method })
-            {
-                if (log)
-                {
-                    var owner = method.DeclaringType is { } type ? CoreUtils.GetTypeTree(type) : "";
-                    Log.Warning($"Event listener ({owner}) of type {eventType.Name} was not removed!");
-                }
-
-                removeAt(i);
-            }
-        }
-
-        closeGaps();
-    }
+    public abstract void Clear();
 
     /// <summary>Calls the last added first. Listeners that are added meanwhile are not called.</summary>
-    public void Invoke(VRKEvent raised)
-    {
-        walks++;
-
-        for (var i = end - 1; i >= 0; i--)
-        {
-            try
-            {
-                listeners[i].Invoke(raised);
-            }
-            catch (Exception failure)
-            {
-                Log.Exception(failure, listeners[i].GetStrongRef() as EngineObject);
-            }
-        }
-
-        walks--;
-        closeGaps();
-    }
-
-    private int lastIndexOf(Delegate callback, bool withParam)
-    {
-        for (var i = end - 1; i >= 0; i--)
-        {
-            if (listeners[i].Equals(callback, withParam))
-            {
-                return i;
-            }
-        }
-
-        return -1;
-    }
-
-    private void removeAt(int index)
-    {
-        if (listeners[index].Method is not null)
-        {
-            listeners[index] = default;
-            gaps++;
-        }
-    }
-
-    private void closeGaps()
-    {
-        if (walks > 0 || gaps == 0)
-        {
-            return;
-        }
-
-        var kept = 0;
-
-        for (var i = 0; i < end; i++)
-        {
-            if (listeners[i].Method is not null)
-            {
-                listeners[kept++] = listeners[i];
-            }
-        }
-
-        Array.Clear(listeners, kept, end - kept);
-        end = kept;
-        gaps = 0;
-    }
+    public abstract void Invoke(VRKEvent raised);
 }

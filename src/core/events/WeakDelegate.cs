@@ -3,68 +3,85 @@ using System.Runtime.CompilerServices;
 
 /// <summary>
 /// A listener that does not keep its target alive. Once the target is gone or destroyed it does nothing, like the default
-/// value.
+/// value. The delegate itself must be kept by somebody else, see <see cref="Lifelines"/>.
 /// </summary>
-public readonly struct WeakDelegate
+internal readonly struct WeakDelegate<TEvent>
+    where TEvent : class
 {
-    private readonly ListenerMethod? call;
-    private readonly WeakReference<object>? target;
-    private readonly bool canBeDestroyed;
+    private readonly WeakReference<Action<TEvent>>? callWithEvent;
+    private readonly WeakReference<Action>? call;
 
-    /// <param name="eventType">The type of events that it is called for.</param>
+    /// <summary>The target, if it is one that can be destroyed while others still refer to it.</summary>
+    private readonly WeakReference<EngineObject>? destructible;
+
     /// <param name="callback">A method of a living object, or a static one.</param>
     /// <param name="withParam">Whether it takes the event.</param>
-    public WeakDelegate(Type eventType, Delegate callback, bool withParam)
+    public WeakDelegate(Delegate callback, bool withParam)
     {
-        call = ListenerMethod.Of(callback.Method, callback.Target is not null);
+        Method = callback.Method;
 
-        if (!call.Takes(eventType))
+        if (withParam && callback is Action<TEvent> taking)
         {
-            throw new ArgumentException($"{callback.Method.Name} does not take a {eventType.Name}.", nameof(callback));
+            callWithEvent = new WeakReference<Action<TEvent>>(taking);
+        }
+        else if (!withParam && callback is Action plain)
+        {
+            call = new WeakReference<Action>(plain);
+        }
+        else
+        {
+            throw new ArgumentException($"{Method.Name} cannot listen to {typeof(TEvent).Name}.", nameof(callback));
         }
 
-        WithParam = withParam;
-
-        if (callback.Target is { } listener)
+        if (callback.Target is EngineObject target)
         {
-            target = new WeakReference<object>(listener);
-            canBeDestroyed = listener is EngineObject;
+            destructible = new WeakReference<EngineObject>(target);
         }
     }
 
-    public MethodInfo? Method => call?.Method;
+    public MethodInfo? Method { get; }
 
-    public bool WithParam { get; }
+    public bool WithParam => callWithEvent is not null;
 
-    public bool IsAlive => target is null ? call is not null : GetStrongRef().Exists();
+    public bool IsAlive => Callback is { } own && (own.Target is null || own.Target.Exists());
+
+    /// <summary>What the listener was made from, while its target is there.</summary>
+    public Delegate? Callback =>
+        callWithEvent is not null && callWithEvent.TryGetTarget(out var taking) ? taking
+        : call is not null && call.TryGetTarget(out var plain) ? plain
+        : null;
 
     /// <summary>The target as long as something else holds it; null for a static method.</summary>
-    public object? GetStrongRef() => target is not null && target.TryGetTarget(out var listener) ? listener : null;
+    public object? GetStrongRef() => Callback?.Target;
 
     /// <summary>Whether this listener was made from the same method, on the same object, called in the same way.</summary>
-    public bool Equals(Delegate callback, bool withParam) =>
-        WithParam == withParam
-        && (target is null ? callback.Target is null : callback.Target is { } other && ReferenceEquals(GetStrongRef(), other))
-        && Method == callback.Method;
+    public bool Equals(Delegate other, bool withParam) =>
+        Callback is { } own && ReferenceEquals(own.Target, other.Target) && WithParam == withParam && Method == other.Method;
 
-    /// <summary>Calls the method. The event must be of the type that was given.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal void Invoke(VRKEvent raised)
+    public void Invoke(TEvent raised)
     {
-        if (target is null)
+        if (destructible is not null && !(destructible.TryGetTarget(out var target) && target.Exists()))
         {
-            call?.Invoke(null, raised);
+            return;
         }
-        else if (target.TryGetTarget(out var listener) && (!canBeDestroyed || Unsafe.As<EngineObject>(listener).Exists()))
+
+        if (callWithEvent is not null)
         {
-            call!.Invoke(listener, raised);
+            if (callWithEvent.TryGetTarget(out var taking))
+            {
+                taking(raised);
+            }
+        }
+        else if (call is not null && call.TryGetTarget(out var plain))
+        {
+            plain();
         }
     }
 
     public override string ToString()
     {
-        var listener = GetStrongRef();
-        var alive = target is null ? "no target" : (listener is not null).ToString();
-        return $"[WeakDelegate Target={listener ?? "no target"}, method={Method?.Name ?? "no method"},isAlive={alive}]";
+        var alive = Method is null or { IsStatic: true } ? "no target" : (Callback is not null).ToString();
+        return $"[WeakDelegate Target={GetStrongRef() ?? "no target"}, method={Method?.Name ?? "no method"},isAlive={alive}]";
     }
 }

@@ -4,6 +4,8 @@ namespace vrk.core.tests.events;
 
 public sealed class EventHandlersTests
 {
+    private static int staticCalls;
+
     private readonly EventHandlers handlers = new();
     private readonly List<string> calls = [];
 
@@ -78,17 +80,21 @@ public sealed class EventHandlersTests
     }
 
     [Fact]
-    public void Listener_IsNotKeptAlive()
+    public void Listener_LivesAsLongAsItsObject()
     {
         using var game = new HeadlessGame();
+        var living = new Listener("living", calls);
         addForgotten();
+        add<Special>(living);
         handlers.AddHandler(typeof(Special), onStatic, withParam: false);
         GC.Collect();
 
         Assert.True(handlers.DispatchEvent(new Special()));
-        Assert.Empty(calls);
+        Assert.Equal(["living"], calls);
+        Assert.Equal(1, staticCalls);
 
         Assert.False(handlers.Cleanup(logCleanedTypes: true));
+        GC.KeepAlive(living);
         Assert.Equal(["Warning: Event listener (Listener from EventHandlersTests) of type Special was not removed!"], game.Log);
     }
 
@@ -101,9 +107,7 @@ public sealed class EventHandlersTests
         Assert.False(handlers.DispatchEvent(new VRKEvent()));
     }
 
-    private static void onStatic()
-    {
-    }
+    private static void onStatic() => staticCalls++;
 
     private void addForgotten() => add<Special>(new Listener("gone", calls));
 
