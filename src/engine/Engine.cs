@@ -54,6 +54,7 @@ public sealed class Engine : IDisposable
         SynchronizationContext.SetSynchronizationContext(Context);
         Resources = new Resources(this);
         Resources.AddKind(file => new VorbisClip(file), ".ogg");
+        Resources.AddKind(Picture.Read, ".png", ".webp", ".jpg");
         Scenes = new Scenes(this) { Source = Resources };
     }
 

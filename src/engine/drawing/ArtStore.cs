@@ -61,7 +61,7 @@ internal sealed class ArtStore : IDisposable
 
     private static SKImage drawOrRead(ArtRecipe recipe, SKSizeI size, string file)
     {
-        if (read(file) is { } kept)
+        if (File.Exists(file) && Picture.Decode(SKCodec.Create(file)) is { } kept)
         {
             return kept;
         }
@@ -80,33 +80,6 @@ internal sealed class ArtStore : IDisposable
         }
 
         return picture;
-    }
-
-    /// <summary>Null if there is no such file, or not a whole picture in it.</summary>
-    private static SKImage? read(string file)
-    {
-        if (!File.Exists(file))
-        {
-            return null;
-        }
-
-        using var codec = SKCodec.Create(file);
-
-        if (codec is null)
-        {
-            return null;
-        }
-
-        var info = codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Premul);
-        using var pixels = new SKBitmap(info);
-
-        if (codec.GetPixels(info, pixels.GetPixels()) != SKCodecResult.Success)
-        {
-            return null;
-        }
-
-        pixels.SetImmutable();
-        return SKImage.FromBitmap(pixels);
     }
 
     private void fetch(ArtRecipe recipe, SKSizeI size, Entry entry)

@@ -15,6 +15,7 @@ public sealed class Camera : Drawn
     private int layers = ~0;
     private Rect viewport = new(0, 0, 1, 1);
     private Color? background;
+    private Picture? target;
 
     [Authored]
     public bool Orthographic
@@ -88,6 +89,13 @@ public sealed class Camera : Drawn
         set => Change(ref background, value);
     }
 
+    /// <summary>A picture that the camera draws on in place of the screen.</summary>
+    public Picture? Target
+    {
+        get => target;
+        set => Change(ref target, value);
+    }
+
     /// <summary>Raised before the camera draws, for what must be placed for this camera.</summary>
     public SceneEvent<Camera> OnBeforeDrawing { get; } = new();
 
@@ -95,10 +103,13 @@ public sealed class Camera : Drawn
     {
         get
         {
-            var screen = Object.Game.Drawing.ScreenSize;
+            var screen = SurfaceSize;
             return new Rect(viewport.X * screen.X, viewport.Y * screen.Y, viewport.Width * screen.X, viewport.Height * screen.Y);
         }
     }
+
+    /// <summary>The size of what the camera draws on, in pixels.</summary>
+    internal Vector2 SurfaceSize => target?.Size ?? Object.Game.Drawing.ScreenSize;
 
     private Matrix4 projection
     {
@@ -168,7 +179,7 @@ public sealed class Camera : Drawn
     internal Matrix4 ToPixels()
     {
         var pixels = PixelRect;
-        var top = Object.Game.Drawing.ScreenSize.Y - pixels.Y - pixels.Height;
+        var top = SurfaceSize.Y - pixels.Y - pixels.Height;
         var half = new Vector3(pixels.Width / 2, -pixels.Height / 2, 1);
         return Matrix4.Translate(new Vector3(pixels.X + half.X, top - half.Y, 0)) * Matrix4.Scale(half) * WorldToClip;
     }

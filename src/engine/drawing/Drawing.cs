@@ -66,6 +66,7 @@ public sealed class Drawing : IDisposable
     /// <summary>Draws everything from scratch.</summary>
     public void Paint(SKCanvas target)
     {
+        paintPictures();
         drawnVersion = version;
         painter.Begin(target);
         target.ResetMatrix();
@@ -73,7 +74,7 @@ public sealed class Drawing : IDisposable
 
         foreach (var camera in Cameras())
         {
-            if (TreePainter.IsShown(camera.Transform))
+            if (camera.Target is null && TreePainter.IsShown(camera.Transform))
             {
                 paintThrough(camera, target);
             }
@@ -212,6 +213,22 @@ public sealed class Drawing : IDisposable
         }
     }
 
+    /// <summary>Cameras that draw on pictures come first, so that the screen shows those as they are now.</summary>
+    private void paintPictures()
+    {
+        foreach (var camera in Cameras())
+        {
+            if (camera.Target is { Pixels: not null } picture && TreePainter.IsShown(camera.Transform))
+            {
+                using var surface = SKSurface.Create(
+                    new SKImageInfo((int)picture.Size.X, (int)picture.Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+                painter.Begin(surface.Canvas);
+                paintThrough(camera, surface.Canvas);
+                picture.Replace(surface.Snapshot());
+            }
+        }
+    }
+
     private void paintThrough(Camera camera, SKCanvas target)
     {
         camera.OnBeforeDrawing.Invoke(camera);
@@ -219,7 +236,7 @@ public sealed class Drawing : IDisposable
         var pixels = camera.PixelRect;
         target.Save();
         target.ResetMatrix();
-        target.ClipRect(new SKRect(pixels.X, ScreenSize.Y - pixels.YMax, pixels.XMax, ScreenSize.Y - pixels.Y));
+        target.ClipRect(new SKRect(pixels.X, camera.SurfaceSize.Y - pixels.YMax, pixels.XMax, camera.SurfaceSize.Y - pixels.Y));
 
         if (camera.Background is { } background)
         {

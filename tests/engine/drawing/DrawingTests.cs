@@ -1,4 +1,5 @@
 using SkiaSharp;
+using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.testing;
 using Xunit;
@@ -105,6 +106,43 @@ public sealed class DrawingTests : IDisposable
         gem.LocalPosition = new Vector3(0, 15, 0);
         Assert.Equal(("#FF0000", "#0000FF"), (colorAt(150, 50), colorAt(150, 35)));
         Assert.Equal(2, counter.Count);
+    }
+
+    [Fact]
+    public void CameraOnAPicture_ShowsThroughEveryPieceThatShowsThePicture()
+    {
+        var camera = game.Add<Camera>();
+        (camera.Orthographic, camera.Size, camera.Target) = (true, 5, Picture.Empty(20, 20));
+        var piece = worldPanel("#FF0000", 10);
+        var canvas = makeCanvas();
+        var monitor = SceneObject.WithRect("monitor", canvas).AddComponent<Image>();
+        monitor.Picture = camera.Target;
+        Assert.Equal(("#FF0000", "#12141C"), (colorAt(100, 50), colorAt(10, 50)));
+        Assert.False(game.Engine.Drawing.HasChanged);
+
+        piece.Top = Color.Parse("#00FF00");
+        Assert.Equal("#00FF00", colorAt(100, 50));
+    }
+
+    [Fact]
+    public void ParticlesAndLines_AreSeenWhereTheyAre()
+    {
+        var canvas = makeCanvas();
+        var line = SceneObject.WithRect("line", canvas).AddComponent<Line>();
+        line.SetPoints([new Vector2(-50, 30), new Vector2(50, 30)]);
+        Assert.Equal(("#FFFFFF", "#12141C"), (colorAt(100, 20), colorAt(100, 40)));
+
+        var emitter = SceneObject.WithRect("emitter", canvas).AddComponent<ParticleEmitter>();
+        (emitter.Velocity, emitter.Size) = (Vector2.Zero, new Vector2(40));
+        emitter.Object.AddComponent<Particles>();
+        game.RunFrames(10);
+        Assert.NotEqual("#12141C", colorAt(100, 50));
+        emitter.Stop();
+        emitter.Clear();
+        game.RunFrame();
+        Assert.Equal("#12141C", colorAt(100, 50));
+        game.RunFrame();
+        Assert.False(game.Engine.Drawing.HasChanged);
     }
 
     [Fact]

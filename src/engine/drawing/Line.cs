@@ -1,0 +1,157 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>What a line ends with.</summary>
+public enum LineEnd
+{
+    Round,
+    Flat,
+    Arrow,
+}
+
+/// <summary>A line through points of the object's own space, with smooth corners; from one colour and width to another.</summary>
+public sealed class Line : Visual
+{
+    private readonly SKPathBuilder path = new();
+    private Vector2[] points = [];
+    private float width = 8;
+    private Color? endColor;
+    private LineEnd end;
+    private float dash;
+    private float flow;
+
+    /// <summary>At least two show a line.</summary>
+    public ReadOnlySpan<Vector2> Points => points;
+
+    [Authored("width")]
+    public float Width
+    {
+        get => width;
+        set => Change(ref width, value);
+    }
+
+    /// <summary>The colour at the last point; null for the tint all along.</summary>
+    [Authored("endColor")]
+    public Color? EndColor
+    {
+        get => endColor;
+        set => Change(ref endColor, value);
+    }
+
+    [Authored("end")]
+    public LineEnd End
+    {
+        get => end;
+        set => Change(ref end, value);
+    }
+
+    /// <summary>The length of dashes and of the gaps between them. 0 draws one stroke.</summary>
+    [Authored("dash")]
+    public float Dash
+    {
+        get => dash;
+        set => Change(ref dash, value);
+    }
+
+    /// <summary>How far the dashes have moved along the line.</summary>
+    [Authored("flow")]
+    public float Flow
+    {
+        get => flow;
+        set => Change(ref flow, value);
+    }
+
+    public override Rect Area
+    {
+        get
+        {
+            if (points.Length == 0)
+            {
+                return default;
+            }
+
+            var (min, max) = (points[0], points[0]);
+
+            foreach (var point in points)
+            {
+                min = Vector2.Min(min, point);
+                max = Vector2.Max(max, point);
+            }
+
+            return Rect.FromMinMax(min, max);
+        }
+    }
+
+    public override float Bleed => width * 3;
+
+    public void SetPoints(ReadOnlySpan<Vector2> along)
+    {
+        if (!points.AsSpan().SequenceEqual(along))
+        {
+            points = along.ToArray();
+            Changed();
+        }
+    }
+
+    protected internal override void Paint(Painter painter, Vector2 size)
+    {
+        if (points.Length < 2)
+        {
+            return;
+        }
+
+        var area = Area;
+        var first = place(points[0], area);
+        var last = place(points[^1], area);
+        var direction = Vector2.Normalize(last - place(points[^2], area));
+
+        if (float.IsNaN(direction.X))
+        {
+            return;
+        }
+
+        var stop = end == LineEnd.Arrow ? last - (direction * width * 2) : last;
+        path.Reset();
+        path.MoveTo(first.X, first.Y);
+
+        for (var i = 1; i < points.Length - 1; i++)
+        {
+            path.LineTo(place(points[i], area).X, place(points[i], area).Y);
+        }
+
+        path.LineTo(stop.X, stop.Y);
+        using var stroke = path.Snapshot();
+        using var gradient = SKShader.CreateLinearGradient(
+            new SKPoint(first.X, first.Y), new SKPoint(last.X, last.Y), [Tint.ToSkia(), (endColor ?? Tint).ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
+        using var dashes = dash > 0 ? SKPathEffect.CreateDash([dash, dash], -flow) : null;
+        var paint = painter.Stroke(Color.White, width);
+        paint.StrokeCap = end == LineEnd.Round && dash == 0 ? SKStrokeCap.Round : SKStrokeCap.Butt;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        paint.Shader = gradient;
+        paint.PathEffect = dashes;
+        painter.Canvas.DrawPath(stroke, paint);
+
+        if (end == LineEnd.Arrow)
+        {
+            drawHead(painter, last, direction, paint);
+        }
+    }
+
+    private static Vector2 place(Vector2 point, in Rect area) => new(point.X - area.X, area.YMax - point.Y);
+
+    private void drawHead(Painter painter, Vector2 tip, Vector2 direction, SKPaint paint)
+    {
+        var side = new Vector2(-direction.Y, direction.X) * width * 1.5f;
+        var back = tip - (direction * width * 2.5f);
+        path.Reset();
+        path.MoveTo(tip.X, tip.Y);
+        path.LineTo(back.X + side.X, back.Y + side.Y);
+        path.LineTo(back.X - side.X, back.Y - side.Y);
+        path.Close();
+        using var head = path.Snapshot();
+        paint.PathEffect = null;
+        paint.Style = SKPaintStyle.Fill;
+        painter.Canvas.DrawPath(head, paint);
+    }
+}

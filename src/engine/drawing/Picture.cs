@@ -1,0 +1,73 @@
+using SkiaSharp;
+using vrk.engine.content;
+
+namespace vrk.engine.drawing;
+
+/// <summary>A picture made of pixels: from a file, downloaded, or drawn by a camera. Pieces that show it follow its changes.</summary>
+public sealed class Picture : Asset
+{
+    private readonly List<Visual> users = [];
+
+    private Picture(SKImage pixels) => Pixels = pixels;
+
+    public Vector2 Size => Pixels is null ? Vector2.Zero : new Vector2(Pixels.Width, Pixels.Height);
+
+    internal SKImage? Pixels { get; private set; }
+
+    /// <summary>Decodes a picture file, on any thread.</summary>
+    /// <exception cref="InvalidDataException">It holds no whole picture.</exception>
+    public static Picture Read(byte[] file) =>
+        new(Decode(SKCodec.Create(new SKMemoryStream(file))) ?? throw new InvalidDataException("The file holds no whole picture."));
+
+    /// <summary>An empty picture for a camera to draw on.</summary>
+    public static Picture Empty(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return new Picture(surface.Snapshot());
+    }
+
+    /// <summary>Null if there is not a whole picture to decode. Disposes the codec.</summary>
+    internal static SKImage? Decode(SKCodec? codec)
+    {
+        using (codec)
+        {
+            if (codec is null)
+            {
+                return null;
+            }
+
+            var info = codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Premul);
+            using var pixels = new SKBitmap(info);
+
+            if (codec.GetPixels(info, pixels.GetPixels()) != SKCodecResult.Success)
+            {
+                return null;
+            }
+
+            pixels.SetImmutable();
+            return SKImage.FromBitmap(pixels);
+        }
+    }
+
+    /// <summary>Takes over new pixels and has what shows them drawn again.</summary>
+    internal void Replace(SKImage pixels)
+    {
+        Pixels?.Dispose();
+        Pixels = pixels;
+
+        foreach (var user in users)
+        {
+            user.Changed();
+        }
+    }
+
+    internal void Join(Visual user) => users.Add(user);
+
+    internal void Leave(Visual user) => users.Remove(user);
+
+    protected internal override void OnUnloaded()
+    {
+        Pixels?.Dispose();
+        Pixels = null;
+    }
+}
