@@ -1,0 +1,19 @@
+using vrk.core.ids;
+
+namespace vrk.core.achievements;
+
+/// <summary>Names a goal, a daily quest included.</summary>
+public sealed class AchievementID : TypedID
+{
+    public AchievementID(string id)
+        : base(id)
+    {
+    }
+
+    public AchievementID(Guid id)
+        : base(id)
+    {
+    }
+
+    public static AchievementID CreateID(string id) => new(id);
+}

@@ -1,0 +1,19 @@
+using vrk.core.ids;
+
+namespace vrk.core.guild;
+
+/// <summary>Names a guild.</summary>
+public sealed class GuildID : TypedID
+{
+    public GuildID(string id)
+        : base(id)
+    {
+    }
+
+    public GuildID(Guid id)
+        : base(id)
+    {
+    }
+
+    public static GuildID CreateID(string id) => new(id);
+}

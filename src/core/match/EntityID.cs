@@ -1,0 +1,19 @@
+using vrk.core.ids;
+
+namespace vrk.core.match;
+
+/// <summary>Names anything in a match: a player, a pile, a card, an ability.</summary>
+public sealed class EntityID : TypedID
+{
+    public EntityID(string id)
+        : base(id)
+    {
+    }
+
+    public EntityID(Guid id)
+        : base(id)
+    {
+    }
+
+    public static EntityID CreateID(string id) => new(id);
+}
