@@ -48,7 +48,7 @@ public sealed class Engine : IDisposable
         Join(FramePhase.Events, Ui.SendEvents);
         Join(FramePhase.Animation, Animation.Run);
         Join(FramePhase.Drawing, Ui.Move);
-        Join(FramePhase.Drawing, Layout.Update);
+        Join(FramePhase.Drawing, Ui.Settle);
         current = flowing.Value = this;
         previousContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Context);

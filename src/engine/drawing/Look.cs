@@ -15,6 +15,8 @@ internal sealed class Look
 
     public Clip? Clip { get; private set; }
 
+    public bool IsOnTop { get; private set; }
+
     /// <summary>How many controls are on the object, whose whole rectangle pointers meet.</summary>
     public int Controls { get; private set; }
 
@@ -39,6 +41,9 @@ internal sealed class Look
                 break;
             case Clip clip:
                 Clip = on ? clip : null;
+                break;
+            case OnTop:
+                IsOnTop = on;
                 break;
             case IControl:
                 Controls += on ? 1 : -1;

@@ -9,6 +9,7 @@ namespace vrk.engine.drawing;
 public sealed class Painter : IDisposable
 {
     private readonly SKPaint fill = new() { IsAntialias = true };
+    private readonly SKPathBuilder wedge = new();
 
     /// <summary>Where to draw. Its matrix is that of the piece.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -55,12 +56,24 @@ public sealed class Painter : IDisposable
         return paint;
     }
 
-    public void Dispose() => fill.Dispose();
+    public void Dispose()
+    {
+        fill.Dispose();
+        wedge.Dispose();
+    }
+
+    /// <summary>Trees that wait until the rest of their canvas is drawn, with their places and opacities.</summary>
+    internal List<(Transform Node, Matrix4 ParentToPixels, float Opacity)> OnTop { get; } = [];
+
+    /// <summary>Whether one of them is being drawn.</summary>
+    internal bool IsOnTop { get; set; }
 
     internal void Begin(SKCanvas canvas)
     {
         Canvas = canvas;
         Opacity = 1;
+        IsOnTop = false;
+        OnTop.Clear();
     }
 
     /// <summary>Moves on to a piece: from now on the upper left corner of its area is the origin and y runs downwards.</summary>
@@ -101,13 +114,28 @@ public sealed class Painter : IDisposable
     {
         var area = visual.Area;
 
-        if (!Place(toPixels, area, visual.Bleed))
+        if (visual.Fill <= 0 || !Place(toPixels, area, visual.Bleed))
         {
             return;
         }
 
         var size = new Vector2(area.Width, area.Height);
 
+        if (visual.Fill < 1)
+        {
+            Canvas.Save();
+            clipToFill(visual, size);
+            paint(visual, size);
+            Canvas.Restore();
+        }
+        else
+        {
+            paint(visual, size);
+        }
+    }
+
+    private void paint(Visual visual, Vector2 size)
+    {
         if (visual.Material is { } material)
         {
             material.Paint(this, visual, size);
@@ -130,6 +158,44 @@ public sealed class Painter : IDisposable
             m[0, 0], -m[0, 1], (m[0, 0] * x) + (m[0, 1] * y) + m[0, 3],
             m[1, 0], -m[1, 1], (m[1, 0] * x) + (m[1, 1] * y) + m[1, 3],
             m[3, 0], -m[3, 1], (m[3, 0] * x) + (m[3, 1] * y) + m[3, 3]);
+    }
+
+    private void clipToFill(Visual visual, Vector2 size)
+    {
+        var (bleed, part) = (visual.Bleed, visual.Fill);
+        var whole = new SKRect(-bleed, -bleed, size.X + bleed, size.Y + bleed);
+
+        switch (visual.FillWay)
+        {
+            case FillWay.Right:
+                Canvas.ClipRect(whole with { Right = size.X * part }, antialias: true);
+                break;
+            case FillWay.Left:
+                Canvas.ClipRect(whole with { Left = size.X * (1 - part) }, antialias: true);
+                break;
+            case FillWay.Up:
+                Canvas.ClipRect(whole with { Top = size.Y * (1 - part) }, antialias: true);
+                break;
+            case FillWay.Down:
+                Canvas.ClipRect(whole with { Bottom = size.Y * part }, antialias: true);
+                break;
+            default:
+                var reach = size.Length() + bleed;
+                var (x, y) = (size.X / 2, size.Y / 2);
+                wedge.MoveTo(x, y);
+                wedge.ArcTo(
+                    new SKRect(x - reach, y - reach, x + reach, y + reach),
+                    startAngle: -90,
+                    sweepAngle: visual.FillWay == FillWay.Clockwise ? 360 * part : -360 * part,
+                    forceMoveTo: false);
+                wedge.Close();
+                using (var path = wedge.Detach())
+                {
+                    Canvas.ClipPath(path, antialias: true);
+                }
+
+                break;
+        }
     }
 
     private static float scaleOf(in SKMatrix matrix) =>

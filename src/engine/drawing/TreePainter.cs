@@ -31,7 +31,9 @@ internal static class TreePainter
         else
         {
             var parent = piece.Transform.Parent;
+            var waiting = painter.OnTop.Count;
             paint(painter, piece.Transform, parent is null ? toPixels : toPixels * parent.LocalToWorld);
+            paintOnTop(painter, waiting);
         }
 
         painter.Opacity = 1;
@@ -40,8 +42,29 @@ internal static class TreePainter
     /// <summary>Draws what a still holds: the pieces of its own object and all below.</summary>
     public static void PaintContents(Painter painter, Still still, in Matrix4 toPixels)
     {
+        var waiting = painter.OnTop.Count;
         paintPieces(painter, still.Transform, still.Object.Look, toPixels);
         paintChildren(painter, still.Transform, toPixels);
+        paintOnTop(painter, waiting);
+    }
+
+    /// <summary>Draws what waited for the rest of a canvas or still to be done.</summary>
+    /// <param name="painter">Knows what waits.</param>
+    /// <param name="first">What stands before it waits for something else.</param>
+    private static void paintOnTop(Painter painter, int first)
+    {
+        var (isOnTop, opacity) = (painter.IsOnTop, painter.Opacity);
+        painter.IsOnTop = true;
+
+        for (var i = first; i < painter.OnTop.Count; i++)
+        {
+            var (node, parentToPixels, itsOpacity) = painter.OnTop[i];
+            painter.Opacity = itsOpacity;
+            paint(painter, node, parentToPixels);
+        }
+
+        (painter.IsOnTop, painter.Opacity) = (isOnTop, opacity);
+        painter.OnTop.RemoveRange(first, painter.OnTop.Count - first);
     }
 
     /// <returns>Whether there is anything to see in this tree, so that its movements matter.</returns>
@@ -59,6 +82,12 @@ internal static class TreePainter
         if (look is null)
         {
             return node.Shown = paintChildren(painter, node, parentToPixels * node.LocalMatrix);
+        }
+
+        if (look.IsOnTop && !painter.IsOnTop)
+        {
+            painter.OnTop.Add((node, parentToPixels, painter.Opacity));
+            return node.Shown = true;
         }
 
         var outerOpacity = painter.Opacity;

@@ -10,6 +10,8 @@ public abstract class Visual : Drawn
 {
     private Color tint = Color.White;
     private Material? material;
+    private float fill = 1;
+    private FillWay fillWay;
 
     /// <summary>What a control lays over the piece's colours in its present state.</summary>
     internal StyledPiece? Styled;
@@ -51,6 +53,21 @@ public abstract class Visual : Drawn
 
             return material!;
         }
+    }
+
+    /// <summary>How much of the piece shows, from 0 to 1, for bars and clocks.</summary>
+    [Authored]
+    public float Fill
+    {
+        get => fill;
+        set => Change(ref fill, value);
+    }
+
+    [Authored]
+    public FillWay FillWay
+    {
+        get => fillWay;
+        set => Change(ref fillWay, value);
     }
 
     /// <summary>Whether pointers meet this piece.</summary>

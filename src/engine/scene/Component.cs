@@ -53,6 +53,9 @@ public abstract class Component : EngineObject
     /// <summary>Enabled, on an object that is active in the hierarchy.</summary>
     public bool ActiveAndEnabled => (State & ComponentState.Live) != 0;
 
+    /// <summary>Whether it is part of a running scene, and not of a template or of something that is still being built.</summary>
+    internal bool IsPlaced => Owner is { } owner && owner.Transform.Root.RootScene is { IsLoaded: true };
+
     internal ComponentKind Traits => kind ??= ComponentKind.Of(GetType());
 
     /// <summary>Sets the active flag of this component's object.</summary>

@@ -20,6 +20,8 @@ internal sealed class KeySelection
     /// <param name="isTaken">Whether the selected object has made use of the keys itself. Tab leaves it all the same.</param>
     public void Use(EventSystem events, Input input, bool isTaken)
     {
+        var before = events.Selected;
+
         if (input.Keyboard.WentDown(Key.Tab))
         {
             goOn(events, input.Keyboard.IsHeld(Key.Shift) ? -1 : 1);
@@ -29,6 +31,11 @@ internal sealed class KeySelection
             moveOn(events, new Vector2(input["Horizontal"].Value, input["Vertical"].Value));
             send(events, input["Submit"], UiEvents.Submit);
             send(events, input["Cancel"], UiEvents.Cancel);
+        }
+
+        if (events.Selected != before)
+        {
+            ScrollArea.Reveal(events.Selected);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using vrk.engine.drawing;
 
 namespace vrk.engine.ui;
@@ -9,7 +10,10 @@ namespace vrk.engine.ui;
 internal sealed class PointerCast(Drawing drawing)
 {
     private readonly ColliderHit[] colliders = new ColliderHit[32];
+    private readonly List<(Transform Node, bool IsMet)> onTop = [];
+    private readonly List<PointerHit> under = [];
     private List<PointerHit> hits = [];
+    private bool isOnTop;
     private Vector2 point;
     private Camera? camera;
     private Ray ray;
@@ -87,8 +91,34 @@ internal sealed class PointerCast(Drawing drawing)
         }
         else
         {
-            visit(piece.Transform, isMet);
+            visitCanvas(piece.Transform, isMet);
         }
+    }
+
+    /// <summary>What is drawn over the rest comes first, although it is found on the way.</summary>
+    private void visitCanvas(Transform root, bool isMet)
+    {
+        var first = hits.Count;
+        visit(root, isMet);
+
+        if (onTop.Count == 0)
+        {
+            return;
+        }
+
+        under.AddRange(CollectionsMarshal.AsSpan(hits)[first..]);
+        hits.RemoveRange(first, hits.Count - first);
+        isOnTop = true;
+
+        foreach (var (node, isNodeMet) in onTop)
+        {
+            visit(node, isNodeMet);
+        }
+
+        isOnTop = false;
+        onTop.Clear();
+        hits.AddRange(under);
+        under.Clear();
     }
 
     /// <param name="node">The object, with all below it.</param>
@@ -97,6 +127,12 @@ internal sealed class PointerCast(Drawing drawing)
     {
         if (node.Object is not { ActiveInHierarchy: true, Life: Life.Alive } owner)
         {
+            return;
+        }
+
+        if (owner.Look is { IsOnTop: true } && !isOnTop)
+        {
+            onTop.Add((node, isMet));
             return;
         }
 

@@ -1,3 +1,4 @@
+using vrk.engine.animation;
 using vrk.engine.drawing;
 
 namespace vrk.engine.ui;
@@ -69,7 +70,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     public bool IsSelected { get; private set; }
 
     /// <summary>Whether the control is on or open, for its styles.</summary>
-    protected virtual bool IsMarked => false;
+    private protected virtual bool IsMarked => false;
 
     private bool showsFocus => IsSelected && EventSystem.Current is var current && current.Exists() && current.ShowsFocus;
 
@@ -150,6 +151,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
             this.pointer ??= pointer.Id;
             Refresh();
+            TakeDown(pointer);
         }
 
         OnDown(pointer);
@@ -170,6 +172,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     {
         IsSelected = true;
         Refresh();
+        TakeSelect(cause);
         OnSelect(cause);
     }
 
@@ -177,13 +180,14 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     {
         IsSelected = false;
         Refresh();
+        TakeDeselect();
         OnDeselect(cause);
     }
 
     /// <summary>Moves the selection on, unless the control itself makes use of the movement.</summary>
     public void HandleMove(MoveEvent move)
     {
-        if (OnMove(move))
+        if ((IsInteractable() && TakeMove(move)) || OnMove(move))
         {
             move.Use();
             return;
@@ -200,14 +204,14 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     bool IMotion.Step(float seconds)
     {
         passed += seconds;
-        var left = 1 - Math.Min(passed / changeTime, 1);
+        var part = Math.Min(passed / changeTime, 1);
 
         foreach (var piece in pieces)
         {
-            piece.Show(1 - (left * left * left));
+            piece.Show(Easing.OutCubic(part));
         }
 
-        if (left > 0)
+        if (part < 1)
         {
             return true;
         }
@@ -256,6 +260,21 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             undress();
         }
     }
+
+    /// <summary>The steps of the engine's own controls, which come before the hooks. This one hears of the left button and of fingers only.</summary>
+    private protected virtual void TakeDown(PointerEvent pointer)
+    {
+    }
+
+    private protected virtual void TakeSelect(UiEvent cause)
+    {
+    }
+
+    private protected virtual void TakeDeselect()
+    {
+    }
+
+    private protected virtual bool TakeMove(MoveEvent move) => false;
 
     protected virtual void OnEnter(PointerEvent pointer)
     {

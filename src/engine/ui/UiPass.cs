@@ -4,6 +4,7 @@ namespace vrk.engine.ui;
 internal sealed class UiPass(Engine game)
 {
     private readonly List<IMotion> motions = [];
+    private readonly List<IFollower> followers = [];
     private bool reachChanged;
 
     /// <summary>In the order in which they were enabled. The first is the current one.</summary>
@@ -40,6 +41,31 @@ internal sealed class UiPass(Engine game)
 
     public void Stop(IMotion motion) => motions.Remove(motion);
 
+    public void Switch(IFollower follower, bool on)
+    {
+        if (on)
+        {
+            followers.Add(follower);
+        }
+        else
+        {
+            followers.Remove(follower);
+        }
+    }
+
+    /// <summary>Lays everything out, and then brings in line what depends on the places of other things.</summary>
+    public void Settle()
+    {
+        game.Layout.Update();
+
+        for (var i = 0; i < followers.Count; i++)
+        {
+            followers[i].Follow();
+        }
+
+        game.Layout.Update();
+    }
+
     public void Move()
     {
         if (reachChanged)
@@ -50,11 +76,6 @@ internal sealed class UiPass(Engine game)
             {
                 selectable.Refresh();
             }
-        }
-
-        if (motions.Count > 0)
-        {
-            game.Drawing.Changed(null);
         }
 
         for (var i = motions.Count - 1; i >= 0; i--)

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
@@ -27,6 +28,14 @@ public sealed class UiScreen : IDisposable
     public EventSystem Events { get; }
 
     public void Dispose() => Game.Dispose();
+
+    /// <summary>What shows at a pixel, counted from the upper left corner.</summary>
+    public SKColor ColorAt(int x, int y)
+    {
+        using var picture = Game.Engine.Display.TakePicture();
+        using var pixels = picture.PeekPixels();
+        return pixels.GetPixelColor(x, y);
+    }
 
     /// <summary>Makes a component on a rectangle of its own.</summary>
     /// <param name="name">The object's name.</param>
