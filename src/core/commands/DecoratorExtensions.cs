@@ -8,7 +8,7 @@ namespace vrk.core.commands;
 /// exception counts as a failure of code −1. A failure skips every further <c>ThenMaybe</c> and becomes the chain's
 /// status; once <c>OrElse</c> has dealt with it, the chain has succeeded.
 /// </summary>
-public static partial class DecoratorExtensions
+public static class DecoratorExtensions
 {
     /// <inheritdoc cref="ExceptionHandledCommand"/>
     public static IFailable WithExceptionHandling(this IEnumerator command) => new ExceptionHandledCommand(command);
@@ -56,6 +56,10 @@ public static partial class DecoratorExtensions
     public static IFailable OrElse(this IEnumerator command, Func<ErrorInfo, IFailable> orFail) => command.ifFailed(orFail);
 
     public static IFailable OrHandleError(this IEnumerator command, IHandleErrorInfo handler) => command.OrElse(handler.Handle);
+
+    /// <inheritdoc cref="InterruptCommandOnAction"/>
+    public static IFailable WithInterruptOnAction(this IEnumerator command, Func<bool> shouldInterrupt) =>
+        new InterruptCommandOnAction(command, shouldInterrupt);
 
     private static IFailable succeeding(IEnumerator command) => command.Validate(static _ => ErrorInfo.NONE);
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.engine.animation;
 
 namespace vrk.core.commands;
 
@@ -6,7 +7,7 @@ namespace vrk.core.commands;
 /// Builds larger operations from smaller ones: <c>load.Then(show).With(music)</c>. Those with callbacks pass the finished
 /// command on, so that its results can be read. For operations that can fail see <see cref="DecoratorExtensions"/>.
 /// </summary>
-public static partial class DecoratorExtentions
+public static class DecoratorExtentions
 {
     /// <summary>The operation itself if it is a command, otherwise a command that runs it.</summary>
     public static Command AsCommand(this IEnumerator operation) => operation as Command ?? new ExecuteEnumerator(operation);
@@ -119,4 +120,25 @@ public static partial class DecoratorExtentions
 
     /// <inheritdoc cref="AsyncCommand"/>
     public static AsyncCommand AsAsync(this IEnumerator command) => new(command.AsCommand());
+
+    /// <inheritdoc cref="InterruptableCommand"/>
+    public static InterruptableCommand WithInterrupt(this IEnumerator command) => new(command);
+
+    /// <inheritdoc cref="InterruptingCow"/>
+    public static IFailable InterruptAfter(this IEnumerator command, float seconds) => command.WithInterrupt().InterruptAfter(seconds);
+
+    /// <inheritdoc cref="InterruptingCow"/>
+    public static IFailable InterruptAfter(this InterruptableCommand command, float seconds) => new InterruptingCow(command, seconds);
+
+    /// <inheritdoc cref="TimedWarningCommand"/>
+    public static Command WarningAfter(this IEnumerator command, float seconds, string message, bool asError = false) =>
+        new TimedWarningCommand(command.AsCommand(), seconds, message, asError);
+
+    /// <inheritdoc cref="commands.WithActivatedObject"/>
+    public static Command WithActivatedObject(this IEnumerator command, SceneObject spinner, float after = 0) =>
+        new WithActivatedObject(command, spinner, after);
+
+    /// <inheritdoc cref="commands.WithAnimationParameter{T}"/>
+    public static WithAnimationParameter<T> WithAnimationParameter<T>(this T command, Animator animator, string parameter, bool state)
+        where T : IEnumerator => new(command, animator, parameter, state);
 }

@@ -96,9 +96,4 @@ public sealed class FinderTests : IDisposable
     private interface ITicks;
 
     private sealed class Clockwork : Component, ITicks, IGameManager;
-
-    private sealed class EmptyScenes : ISceneSource
-    {
-        public bool Build(string name) => true;
-    }
 }

@@ -72,6 +72,26 @@ public sealed class TarUnpackerTests : IDisposable
         File.Delete(Path.Combine(folder, "archive.tar"));
     }
 
+    [Fact]
+    public void Command_UnpacksOneEntryPerStep_AndNothingOutside()
+    {
+        add("a/b.txt", "1");
+        add("c.txt", "2");
+        add("../outside.txt", "3");
+        var path = Path.Combine(folder, "archive.tar");
+        File.WriteAllBytes(path, archive.ToArray());
+        var command = new UnpackTARCommand(path, target);
+
+        Assert.True(command.MoveNext());
+        Assert.Equal(["a"], Directory.GetFileSystemEntries(target).Select(Path.GetFileName));
+        Assert.True(command.MoveNext());
+        Assert.Throws<InvalidDataException>(() => command.MoveNext());
+
+        File.Delete(path);
+        Assert.Equal("2", File.ReadAllText(Path.Combine(target, "c.txt")));
+        Assert.Equal([target], Directory.GetFileSystemEntries(Path.Combine(folder, "out")));
+    }
+
     private void add(string name, string content, string? size = null)
     {
         var header = new byte[512];

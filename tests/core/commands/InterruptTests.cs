@@ -1,0 +1,223 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.testing;
+
+namespace vrk.core.tests.commands;
+
+public sealed class InterruptTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly List<string> trace = [];
+
+    public InterruptTests() => game.AddService<CommandExecutor>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Interrupt_GivesUpAllThatTheOperationRuns_Once()
+    {
+        var receiver = new Receiver(trace);
+        var command = receiver.WithInterrupt();
+        CommandUtil.Execute(command);
+        game.RunFrame();
+
+        command.Interrupt();
+        command.Interrupt();
+        Assert.Equal((true, true, -2), (command.Interrupted, command.Completed, command.Status.Code));
+        game.RunFrames(2);
+
+        Assert.Equal(["nested0@0", "beside0@0", "nested1@1", "beside1@1", "told", "nested ended", "beside ended", "receiver ended"], trace);
+        Assert.Empty(CommandRegistry.GetRunningCommands());
+    }
+
+    [Fact]
+    public void InterruptFromWithin_WaitsForTheStepToEnd()
+    {
+        InterruptableCommand? command = null;
+
+        IEnumerator cutting()
+        {
+            try
+            {
+                command!.Interrupt();
+                trace.Add("cut");
+                yield return null;
+                trace.Add("never");
+            }
+            finally
+            {
+                trace.Add("ended");
+            }
+        }
+
+        command = new Producing(cutting()).WithInterrupt();
+
+        Assert.True(CommandUtil.Execute(command).IsEnded);
+        Assert.Equal(["cut", "ended"], trace);
+        Assert.Equal(-2, command.Status.Code);
+    }
+
+    [Fact]
+    public void InterruptAfterCompletion_ChangesNothing()
+    {
+        var failed = new FailsLater(trace, 1).WithInterrupt();
+        var unstarted = new Traced(trace, "never", 1).WithInterrupt();
+        CommandUtil.Execute(failed);
+        game.RunFrame();
+        failed.Interrupt();
+        unstarted.Interrupt();
+        CommandUtil.Execute(unstarted);
+
+        Assert.Equal((false, 7), (failed.Interrupted, failed.Status.Code));
+        Assert.Equal((true, false), (unstarted.Completed, unstarted.Started));
+        Assert.DoesNotContain("never0@1", trace);
+    }
+
+    /// <summary>An operation of so many frames, interrupted by the clock or a condition, ends with this status in this frame.</summary>
+    [Theory]
+    [InlineData("after 0.2 s", 3, 7, 4)]
+    [InlineData("after 0.2 s", 30, -2, 6)]
+    [InlineData("after 0 s", 30, -2, 0)]
+    [InlineData("after 0 s", 0, 7, 0)]
+    [InlineData("when true", 30, -2, 1)]
+    [InlineData("when true", 0, 7, 0)]
+    [InlineData("when false", 3, 7, 4)]
+    public void Interruption_ComesAtItsTime(string when, int frames, int status, int completedIn)
+    {
+        var operation = new FailsLater(trace, frames);
+        var command = when.StartsWith("after")
+            ? operation.InterruptAfter(when == "after 0 s" ? 0 : 0.2f)
+            : operation.WithInterruptOnAction(() => when == "when true");
+        Assert.True(command.Status.Succeeded || frames == 0);
+
+        CommandUtil.Execute(command);
+        game.RunUntil(() => command.Completed);
+
+        Assert.Equal((status, completedIn), (command.Status.Code, game.Engine.Clock.Frame));
+        Assert.Equal("operation ended", trace[^1]);
+    }
+
+    [Fact]
+    public void Warning_IsLoggedOnce_AndStopsNothing()
+    {
+        var command = new Traced(trace, "a", 10).WarningAfter(0.1f, "slow");
+        CommandUtil.Execute(command);
+        CommandUtil.Execute(new Traced(trace, "b", 2).WarningAfter(0.1f, "not said", asError: true));
+        game.RunUntil(() => command.Completed);
+
+        Assert.Equal(["Warning: slow"], game.Log);
+        Assert.Contains("a10@10", trace);
+    }
+
+    [Theory]
+    [InlineData("finished")]
+    [InlineData("failed")]
+    [InlineData("interrupted")]
+    public void Spinner_ShowsWhileALongOperationRuns_AndIsHiddenHoweverItEnds(string end)
+    {
+        game.ExpectsErrors = true;
+        var spinner = new SceneObject("spinner");
+        spinner.SetActive(false);
+        Command operation = end == "failed" ? new Failing(trace, "a", 6) : new Traced(trace, "a", 6);
+        var command = new Producing(operation).WithActivatedObject(spinner, after: 0.1f).WithInterrupt();
+        CommandUtil.Execute(command);
+
+        game.RunFrames(3);
+        Assert.False(spinner.ActiveSelf);
+        game.RunFrame();
+        Assert.True(spinner.ActiveSelf);
+
+        if (end == "interrupted")
+        {
+            command.Interrupt();
+        }
+
+        game.RunUntil(() => command.Completed);
+        Assert.False(spinner.ActiveSelf);
+    }
+
+    [Fact]
+    public void ShownObject_IsWaitedForUntilItIsHidden()
+    {
+        var prompt = new SceneObject("prompt", new SceneObject("parent").Transform);
+        prompt.SetActive(false);
+        var command = new ShowObject(prompt);
+        CommandUtil.Execute(command);
+        game.RunFrame();
+        Assert.Equal((true, false), (prompt.ActiveSelf, command.Completed));
+
+        prompt.Transform.Parent!.Object.SetActive(false);
+        game.RunFrame();
+        Assert.True(command.Completed);
+    }
+
+    [Theory]
+    [InlineData(FreeMemoryCommand.FreeMemoryOptions.None, true)]
+    [InlineData(FreeMemoryCommand.FreeMemoryOptions.GarbageCollect, true)]
+    [InlineData(FreeMemoryCommand.FreeMemoryOptions.UnloadUnusedResources, false)]
+    public void FreedMemory_HoldsNoListenersOfDestroyedObjects(FreeMemoryCommand.FreeMemoryOptions options, bool atOnce)
+    {
+        var dispatcher = game.AddService<EventDispatcher>();
+        dispatcher.AddListener<VRKEvent>(game.Add<Deaf>("listener").Hear, this);
+        game.Engine.Scenes.AllRoots().Find(static root => root.Name == "listener").DestroyNow();
+
+        var command = new FreeMemoryCommand(options);
+        CommandUtil.Execute(command);
+        Assert.Equal(atOnce, command.Completed);
+        game.RunUntil(() => command.Completed);
+
+        Assert.Equal(["Warning: Event listener (Deaf from InterruptTests) of type VRKEvent was not removed!"], game.Log);
+    }
+
+    /// <summary>Leaves what it runs to whoever runs it.</summary>
+    private sealed class Producing(params IEnumerator[] parts) : Command
+    {
+        protected override IEnumerator execute() => parts.GetEnumerator();
+    }
+
+    private sealed class Receiver(List<string> trace) : Command, IReceivesInterrupt
+    {
+        public void Interrupted() => trace.Add("told");
+
+        protected override IEnumerator execute()
+        {
+            try
+            {
+                yield return new Traced(trace, "nested", 9).With(new Traced(trace, "beside", 9));
+            }
+            finally
+            {
+                trace.Add("receiver ended");
+            }
+        }
+    }
+
+    private sealed class FailsLater(List<string> trace, int frames) : Command, IFailable
+    {
+        public ErrorInfo Status { get; private set; }
+
+        protected override IEnumerator execute()
+        {
+            try
+            {
+                for (var i = 0; i < frames; i++)
+                {
+                    yield return null;
+                }
+
+                Status = 7;
+            }
+            finally
+            {
+                trace.Add("operation ended");
+            }
+        }
+    }
+
+    private sealed class Deaf : Component
+    {
+        public void Hear(VRKEvent raised)
+        {
+        }
+    }
+}
