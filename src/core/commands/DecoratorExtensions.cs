@@ -61,6 +61,9 @@ public static class DecoratorExtensions
     public static IFailable WithInterruptOnAction(this IEnumerator command, Func<bool> shouldInterrupt) =>
         new InterruptCommandOnAction(command, shouldInterrupt);
 
+    /// <inheritdoc cref="commands.WithBlockingInputContext"/>
+    public static Command WithBlockingInputContext(this IEnumerator command) => new WithBlockingInputContext(command);
+
     private static IFailable succeeding(IEnumerator command) => command.Validate(static _ => ErrorInfo.NONE);
 
     private static FailableEither ifSucceeded(this IEnumerator command, Func<IFailable> then)

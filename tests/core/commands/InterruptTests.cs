@@ -1,5 +1,8 @@
 using System.Collections;
 using vrk.core.commands;
+using vrk.core.input.context;
+using vrk.engine.animation;
+using vrk.engine.ui;
 using vrk.testing;
 
 namespace vrk.core.tests.commands;
@@ -109,23 +112,37 @@ public sealed class InterruptTests : IDisposable
         Assert.Contains("a10@10", trace);
     }
 
+    /// <summary>What a command holds while an operation runs is as before once that has ended, in whatever way.</summary>
     [Theory]
-    [InlineData("finished")]
-    [InlineData("failed")]
-    [InlineData("interrupted")]
-    public void Spinner_ShowsWhileALongOperationRuns_AndIsHiddenHoweverItEnds(string end)
+    [InlineData("spinner", "finished")]
+    [InlineData("spinner", "failed")]
+    [InlineData("spinner", "interrupted")]
+    [InlineData("parameter", "finished")]
+    [InlineData("parameter", "failed")]
+    [InlineData("parameter", "interrupted")]
+    [InlineData("input", "finished")]
+    [InlineData("input", "failed")]
+    [InlineData("input", "interrupted")]
+    public void ScopedCommand_RestoresWhatItChanged(string scope, string end)
     {
         game.ExpectsErrors = true;
         var spinner = new SceneObject("spinner");
         spinner.SetActive(false);
-        Command operation = end == "failed" ? new Failing(trace, "a", 6) : new Traced(trace, "a", 6);
-        var command = new Producing(operation).WithActivatedObject(spinner, after: 0.1f).WithInterrupt();
-        CommandUtil.Execute(command);
+        var animator = game.Add<Animator>();
+        animator.Controller = new AnimatorController { Bools = { "busy" }, States = { new AnimatorController.State { Name = "idle" } } };
+        var inputs = game.Add<EventSystem>().Object.AddComponent<InputContextManager>();
+        Command operation = end == "failed" ? new Failing(trace, "a", 3) : new Traced(trace, "a", 3);
 
-        game.RunFrames(3);
-        Assert.False(spinner.ActiveSelf);
+        var (scoped, isHeld) = scope switch
+        {
+            "spinner" => (new Producing(operation).WithActivatedObject(spinner), () => spinner.ActiveSelf),
+            "parameter" => (operation.WithAnimationParameter(animator, "busy", state: true), () => animator.GetBool("busy")),
+            _ => (operation.WithBlockingInputContext(), (Func<bool>)(() => inputs.ActiveContext is { SuppressGlobalInput: true })),
+        };
+        var command = scoped.WithInterrupt();
+        CommandUtil.Execute(command);
         game.RunFrame();
-        Assert.True(spinner.ActiveSelf);
+        Assert.True(isHeld());
 
         if (end == "interrupted")
         {
@@ -133,7 +150,27 @@ public sealed class InterruptTests : IDisposable
         }
 
         game.RunUntil(() => command.Completed);
+        Assert.False(isHeld());
+    }
+
+    [Fact]
+    public void Spinner_ShowsOnlyForWhatTakesLong()
+    {
+        var spinner = new SceneObject("spinner");
+        spinner.SetActive(false);
+        CommandUtil.Execute(new Producing(new Traced(trace, "a", 9)).WithActivatedObject(spinner, after: 0.1f));
+
+        game.RunFrames(3);
         Assert.False(spinner.ActiveSelf);
+        game.RunFrame();
+        Assert.True(spinner.ActiveSelf);
+    }
+
+    [Fact]
+    public void WithoutEventSystem_NothingIsBlocked_AndTheCommandRuns()
+    {
+        CommandUtil.Execute(new Traced(trace, "a", 0).WithBlockingInputContext());
+        Assert.Equal(["a0@0", "a ended"], trace);
     }
 
     [Fact]

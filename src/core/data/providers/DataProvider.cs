@@ -1,0 +1,45 @@
+namespace vrk.core.data.providers;
+
+/// <summary>
+/// The base of the services that hold data for as long as the game runs. Any number of changes between two reads of the
+/// version count as one step.
+/// </summary>
+public abstract class DataProvider : Component, IVersionedModel
+{
+    private ulong version = 1;
+    private bool dirty;
+    private bool _Initialized;
+
+    public virtual ulong Version
+    {
+        get
+        {
+            if (dirty)
+            {
+                dirty = false;
+                version++;
+            }
+
+            return version;
+        }
+    }
+
+    /// <summary>Whether the data is there.</summary>
+    public virtual bool Initialized
+    {
+        get => _Initialized;
+        protected set
+        {
+            if (_Initialized != value)
+            {
+                _Initialized = value;
+                markDirty();
+            }
+        }
+    }
+
+    public static T Get<T>()
+        where T : DataProvider => Finder.FindOrThrow<T>();
+
+    protected void markDirty() => dirty = true;
+}
