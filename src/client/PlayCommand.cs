@@ -29,6 +29,7 @@ internal static class PlayCommand
         using var host = new SdlHost(settings);
         using var game = new Engine(host);
         ConsoleLog.Attach(game);
+        ForgottenTasks.Attach(game);
 
         if (options.Text("scene") is { } scene)
         {

@@ -1,0 +1,9 @@
+using vrk.core.match.messages;
+
+namespace vrk.core.logging.messages;
+
+/// <summary>What the server lets us know about its artificial opponent. Players don't see it.</summary>
+public class AIInfoMessage : EffectMessage
+{
+    public string Message = "";
+}

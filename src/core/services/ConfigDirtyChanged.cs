@@ -1,0 +1,2 @@
+/// <summary>A configuration has changed.</summary>
+public class ConfigDirtyChanged : VRKEvent;
