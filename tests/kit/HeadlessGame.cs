@@ -103,6 +103,21 @@ public sealed class HeadlessGame : IDisposable
         }
     }
 
+    /// <summary>Runs frames, in which no time passes unless it is given, until other threads have brought the condition about.</summary>
+    public void WaitForThreads(Func<bool> condition, double elapsed = 0, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        bool runOne()
+        {
+            RunFrame(elapsed);
+            return condition();
+        }
+
+        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(20)))
+        {
+            throw new TimeoutException($"Other threads took too long for {what}.");
+        }
+    }
+
     public void Dispose()
     {
         Engine.Dispose();

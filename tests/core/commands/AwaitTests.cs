@@ -34,11 +34,7 @@ public sealed class AwaitTests : IDisposable
         Assert.Equal((result, true), work.FinishedResult());
 
         work = Task.Run(() => awaiting(what, load));
-        SpinWait.SpinUntil(() =>
-        {
-            game.RunFrame();
-            return work.IsCompleted;
-        });
+        game.WaitForThreads(() => work.IsCompleted, HeadlessGame.FrameTime);
         Assert.Equal((result, true), work.FinishedResult());
     }
 

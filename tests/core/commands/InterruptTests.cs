@@ -201,7 +201,7 @@ public sealed class InterruptTests : IDisposable
         var command = new FreeMemoryCommand(options);
         CommandUtil.Execute(command);
         Assert.Equal(atOnce, command.Completed);
-        game.RunUntil(() => command.Completed);
+        game.WaitForThreads(() => command.Completed);
 
         Assert.Equal(["Warning: Event listener (Deaf from InterruptTests) of type VRKEvent was not removed!"], game.Log);
     }

@@ -62,11 +62,7 @@ public sealed class SmallServicesTests : IDisposable
         warn(after: 1);
         Assert.Empty(results);
         warn(after: 3);
-        SpinWait.SpinUntil(() =>
-        {
-            game.RunFrame(0.001);
-            return results.Count > 0;
-        });
+        game.WaitForThreads(() => results.Count > 0);
         warn(after: 1);
         Assert.Equal([new MemoryWatchdog.MemoryCleanupEvent(500, 300)], results);
         Assert.Equal(["Exception: IOException: stuck"], game.Log);
