@@ -35,6 +35,8 @@ public sealed class Engine : IDisposable
         Context = new MainThreadContext();
         Tasks = new TaskRunner(this);
         Lifecycle = new Lifecycle(this);
+        FrameHooks = new FrameHooks(this);
+        Destroyer = new Destroyer(this);
         Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
         Drawing = new Drawing(this);
         Animation = new AnimationPass(this);
@@ -99,6 +101,10 @@ public sealed class Engine : IDisposable
 
     internal Lifecycle Lifecycle { get; }
 
+    internal FrameHooks FrameHooks { get; }
+
+    internal Destroyer Destroyer { get; }
+
     internal AnimationPass Animation { get; }
 
     internal UiPass Ui { get; }
@@ -118,7 +124,7 @@ public sealed class Engine : IDisposable
         runParts(FramePhase.Input);
         Context.Run();
 
-        Lifecycle.Prepare();
+        FrameHooks.Prepare();
         Scenes.FinishLoads();
 
         while (Clock.TakeFixedStep())
@@ -127,22 +133,22 @@ public sealed class Engine : IDisposable
         }
 
         runParts(FramePhase.Events);
-        Lifecycle.RunFrameHooks();
+        FrameHooks.RunFrame();
         Tasks.RunFrame();
 
-        Lifecycle.Prepare();
+        FrameHooks.Prepare();
         runParts(FramePhase.Animation);
 
-        Lifecycle.RunLateHooks();
+        FrameHooks.RunLate();
 
         // The game makes missing views in its late hooks. They are brought up to date before anything is drawn.
-        Lifecycle.Prepare();
+        FrameHooks.Prepare();
         runParts(FramePhase.Animation);
 
         runParts(FramePhase.Drawing);
         Display.Show();
         Tasks.RunEndOfFrame();
-        Lifecycle.DestroyMarked();
+        Destroyer.DestroyMarked();
         Scenes.Change();
         Preferences.WriteIfRequested();
         Quit.Decide();

@@ -42,7 +42,7 @@ internal sealed class AnimationPass(Engine game)
                 return;
             }
 
-            game.Lifecycle.Prepare();
+            game.FrameHooks.Prepare();
         }
     }
 }

@@ -10,7 +10,7 @@ public static class Destruction
     {
         if (doomed.Exists())
         {
-            Engine.Current.Lifecycle.Mark(doomed);
+            Engine.Current.Destroyer.Mark(doomed);
         }
     }
 
@@ -19,7 +19,7 @@ public static class Destruction
     {
         if (doomed.Exists())
         {
-            Engine.Current.Lifecycle.DestroyNow(doomed);
+            Engine.Current.Destroyer.DestroyNow(doomed);
         }
     }
 }

@@ -335,7 +335,7 @@ public sealed class Scenes
         for (var i = 0; i < scene.RootList.Count;)
         {
             var root = scene.RootList[i].Object;
-            game.Lifecycle.DestroyNow(root);
+            game.Destroyer.DestroyNow(root);
 
             if (root.Life != Life.Dead)
             {

@@ -1,0 +1,130 @@
+using vrk.engine.content;
+
+namespace vrk.engine.scene;
+
+/// <summary>Ends objects, components and assets, with their last hooks: at once, or when the frame ends.</summary>
+internal sealed class Destroyer(Engine game)
+{
+    private readonly List<EngineObject> marked = [];
+
+    /// <summary>Whether anything is to be destroyed when this frame ends.</summary>
+    public bool HasMarked => marked.Count > 0;
+
+    /// <summary>Marks an object or component, which is then destroyed when the frame ends.</summary>
+    public void Mark(EngineObject doomed)
+    {
+        game.CheckThread();
+
+        if (doomed.Life == Life.Alive)
+        {
+            doomed.Life = Life.Marked;
+            marked.Add(doomed);
+            var place = (doomed as SceneObject)?.Transform ?? (doomed as Component)?.Transform;
+
+            if (place is not null)
+            {
+                game.Drawing.Changed(place);
+                game.Layout.Changed(place);
+            }
+        }
+    }
+
+    /// <summary>Destroys what was marked, and what is marked meanwhile by the last hooks.</summary>
+    public void DestroyMarked()
+    {
+        // Grows while it is walked.
+        for (var i = 0; i < marked.Count; i++)
+        {
+            DestroyNow(marked[i]);
+        }
+
+        marked.Clear();
+    }
+
+    public void DestroyNow(EngineObject doomed)
+    {
+        game.CheckThread();
+
+        if (doomed.Life >= Life.Dying)
+        {
+            return;
+        }
+
+        switch (doomed)
+        {
+            case SceneObject sceneObject:
+                destroyObject(sceneObject);
+                break;
+
+            case Component component:
+                destroyComponent(component);
+                break;
+
+            default:
+                doomed.Life = Life.Dead;
+                ((Asset)doomed).OnUnloaded();
+                break;
+        }
+    }
+
+    private void destroyComponent(Component component)
+    {
+        if (component is Transform)
+        {
+            throw new InvalidOperationException($"{component.Path}: a transform lives as long as its object. Destroy the object.");
+        }
+
+        component.Life = Life.Dying;
+        game.Lifecycle.Refresh(component);
+        game.Tasks.EndAll(component);
+        tellDestroyed(component);
+        component.Life = Life.Dead;
+        component.Owner!.Components.Remove(component);
+    }
+
+    private void destroyObject(SceneObject root)
+    {
+        root.Life = Life.Dying;
+        game.Lifecycle.Spread(root);
+
+        var last = ComponentLists.Rent();
+        root.GetComponentsInChildren(last, includeInactive: true);
+
+        foreach (var component in last)
+        {
+            if (component.Life < Life.Dying)
+            {
+                component.Life = Life.Dying;
+                tellDestroyed(component);
+            }
+        }
+
+        ComponentLists.GiveBack(last);
+        root.Transform.Detach();
+        kill(root);
+    }
+
+    private void kill(SceneObject node)
+    {
+        foreach (var component in node.Components)
+        {
+            component.Life = Life.Dead;
+        }
+
+        foreach (var child in node.Transform.ChildList)
+        {
+            kill(child.Object);
+        }
+
+        node.Life = Life.Dead;
+        game.Tags.Move(node, node.Tag, "");
+    }
+
+    private static void tellDestroyed(Component component)
+    {
+        if (component.Has(ComponentState.Created))
+        {
+            Hook.Run(component, static component => component.OnDestroyed());
+        }
+    }
+}
