@@ -40,6 +40,9 @@ public sealed class Drawing : IDisposable
 
     internal StillStore Stills { get; } = new();
 
+    /// <summary>How many trees are drawn over the rest of their canvas.</summary>
+    internal int OnTops { get; set; }
+
     /// <summary>Called by whoever owns the window, before the frame in which the new size counts.</summary>
     public void SetScreenSize(Vector2 size)
     {

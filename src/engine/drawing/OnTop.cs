@@ -9,6 +9,7 @@ public sealed class OnTop : Component
     internal override void Switched(bool on)
     {
         (Object.Look ??= new Look()).Switch(this, on);
+        Object.Game.Drawing.OnTops += on ? 1 : -1;
         Object.Game.Drawing.Changed(Transform);
     }
 }

@@ -14,6 +14,9 @@ internal sealed class PointerCast(Drawing drawing)
     private readonly List<PointerHit> under = [];
     private List<PointerHit> hits = [];
     private bool isOnTop;
+
+    /// <summary>Inside something that a clip has cut off at this point. Only what is drawn on top is still to be found there.</summary>
+    private bool isCutOff;
     private Vector2 point;
     private Camera? camera;
     private Ray ray;
@@ -138,17 +141,20 @@ internal sealed class PointerCast(Drawing drawing)
 
         isMet = isMetAt(owner, isMet);
 
-        if (owner.Look is { } look && look.Clip.Exists() && !isIn(node, areaOf(node), out _))
+        var wasCutOff = isCutOff;
+        isCutOff |= owner.Look is { } look && look.Clip.Exists() && !isIn(node, areaOf(node), out _);
+
+        if (!isCutOff || (drawing.OnTops > 0 && !isOnTop))
         {
-            return;
+            for (var i = node.ChildList.Count - 1; i >= 0; i--)
+            {
+                visit(node.ChildList[i], isMet);
+            }
+
+            meet(node, isMet && !isCutOff);
         }
 
-        for (var i = node.ChildList.Count - 1; i >= 0; i--)
-        {
-            visit(node.ChildList[i], isMet);
-        }
-
-        meet(node, isMet);
+        isCutOff = wasCutOff;
     }
 
     private void meet(Transform node, bool isMet)

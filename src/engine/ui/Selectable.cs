@@ -42,7 +42,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             if (interactable != value)
             {
                 interactable = value;
-                Refresh();
+                Restyle();
             }
         }
     }
@@ -129,14 +129,14 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     public void HandleEnter(PointerEvent pointer)
     {
         pointersOver++;
-        Refresh();
+        Restyle();
         OnEnter(pointer);
     }
 
     public void HandleExit(PointerEvent pointer)
     {
         pointersOver = Math.Max(0, pointersOver - 1);
-        Refresh();
+        Restyle();
         OnExit(pointer);
     }
 
@@ -150,7 +150,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             }
 
             this.pointer ??= pointer.Id;
-            Refresh();
+            Restyle();
             TakeDown(pointer);
         }
 
@@ -162,7 +162,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
         if (this.pointer == pointer.Id)
         {
             this.pointer = null;
-            Refresh();
+            Restyle();
         }
 
         OnUp(pointer);
@@ -171,7 +171,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     public void HandleSelect(UiEvent cause)
     {
         IsSelected = true;
-        Refresh();
+        Restyle();
         TakeSelect(cause);
         OnSelect(cause);
     }
@@ -179,7 +179,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     public void HandleDeselect(UiEvent cause)
     {
         IsSelected = false;
-        Refresh();
+        Restyle();
         TakeDeselect();
         OnDeselect(cause);
     }
@@ -227,7 +227,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     }
 
     /// <summary>Brings the looks in line with the state.</summary>
-    internal void Refresh()
+    internal void Restyle()
     {
         if (ActiveAndEnabled && begin())
         {

@@ -116,7 +116,7 @@ public class Toggle : Selectable, IClickHandler, ISubmitHandler
 
     private void tell(bool isQuiet)
     {
-        Refresh();
+        Restyle();
 
         if (!isQuiet)
         {

@@ -74,7 +74,7 @@ internal sealed class UiPass(Engine game)
 
             foreach (var selectable in Selectables)
             {
-                selectable.Refresh();
+                selectable.Restyle();
             }
         }
 
