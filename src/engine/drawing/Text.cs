@@ -19,6 +19,7 @@ public sealed class Text : Visual, IMeasured
     private TextLayout? layout;
     private Vector2 layoutBox;
     private float layoutSize;
+    private Vector2? shift;
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
 
@@ -138,11 +139,28 @@ public sealed class Text : Visual, IMeasured
         return LayoutNeed.None with { Preferred = known.Height };
     }
 
+    /// <summary>How far an input field has moved the text to keep its caret in sight. What leaves the object is cut off.</summary>
+    internal Vector2? Shift
+    {
+        get => shift;
+        set => Change(ref shift, value);
+    }
+
+    /// <summary>Where the letters stand.</summary>
+    internal TextLayout Lay() => layoutFor(Area.Size, sizeOnScreen());
+
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         if (value.Length == 0)
         {
             return;
+        }
+
+        if (shift is { } moved)
+        {
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
+            painter.Canvas.Translate(moved.X, moved.Y);
         }
 
         var set = layoutFor(size, MathF.Max(style.Size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0));
@@ -151,6 +169,11 @@ public sealed class Text : Visual, IMeasured
         foreach (var picture in set.Pictures)
         {
             Icons.Get(picture.Name).Draw(painter.Canvas, picture.Bounds, painter.Fill(ShownTint));
+        }
+
+        if (shift is not null)
+        {
+            painter.Canvas.Restore();
         }
     }
 
@@ -193,11 +216,15 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
-    private Vector2 measure(float width)
+    private float sizeOnScreen()
     {
         var canvas = Object.GetComponentInParents<Canvas>();
-        var size = canvas is { Space: CanvasSpace.Screen } ? MathF.Max(style.Size, readable / canvas.Scale) : style.Size;
-        var taken = setter.Measure(value, style with { Size = size }, width);
+        return canvas is { Space: CanvasSpace.Screen } ? MathF.Max(style.Size, readable / canvas.Scale) : style.Size;
+    }
+
+    private Vector2 measure(float width)
+    {
+        var taken = setter.Measure(value, style with { Size = sizeOnScreen() }, width);
 
         // Whole units, so that no rounding breaks a line that just fits.
         return new Vector2(MathF.Ceiling(taken.Width), MathF.Ceiling(taken.Height));

@@ -1,5 +1,3 @@
-using vrk.engine.drawing;
-
 namespace vrk.engine.ui;
 
 /// <summary>Finds the control that lies next to another on the screen.</summary>
@@ -44,7 +42,7 @@ internal static class Neighbours
     private static Rect placeOf(Selectable control, MoveDirection direction)
     {
         var area = control.Transform is RectTransform rect ? rect.Rect : default;
-        var camera = cameraOf(control.Object);
+        var camera = ScreenPoints.CameraOf(control.Object);
         var low = new Vector2(float.PositiveInfinity);
         var high = new Vector2(float.NegativeInfinity);
 
@@ -65,25 +63,5 @@ internal static class Neighbours
         }
 
         return Rect.FromMinMax(low, high);
-    }
-
-    /// <summary>The last camera that draws the object; null for what lies on the screen itself.</summary>
-    private static Camera? cameraOf(SceneObject thing)
-    {
-        var canvas = thing.GetComponentInParents<Canvas>();
-
-        if (canvas.Exists() && canvas.Space == CanvasSpace.Screen)
-        {
-            return null;
-        }
-
-        Camera? last = null;
-
-        foreach (var camera in thing.Game.Drawing.Cameras())
-        {
-            last = (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
-        }
-
-        return last;
     }
 }

@@ -24,6 +24,34 @@ public static class ScreenPoints
     public static bool Contains(RectTransform rect, Vector2 point, Camera? camera) =>
         TryFind(rect, point, camera, out var local) && rect.Rect.Contains(local);
 
+    /// <summary>The last camera that draws the object; null for what lies on the screen itself.</summary>
+    internal static Camera? CameraOf(SceneObject thing)
+    {
+        var canvas = thing.GetComponentInParents<Canvas>();
+
+        if (canvas.Exists() && canvas.Space == CanvasSpace.Screen)
+        {
+            return null;
+        }
+
+        Camera? last = null;
+
+        foreach (var camera in thing.Game.Drawing.Cameras())
+        {
+            last = (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
+        }
+
+        return last;
+    }
+
+    /// <summary>Where a point of an object's plane shows on the screen.</summary>
+    internal static Vector2 PointOf(Transform thing, Vector2 local)
+    {
+        var world = thing.TransformPoint(new Vector3(local, 0));
+        var camera = CameraOf(thing.Object);
+        return (camera.Exists() ? camera.WorldToScreen(world) : world).AsVector2();
+    }
+
     internal static bool TryFind(Transform thing, in Ray ray, bool isInSpace, out Vector2 local, out float distance)
     {
         var toLocal = thing.WorldToLocal;

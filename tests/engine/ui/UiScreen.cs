@@ -1,5 +1,6 @@
 using SkiaSharp;
 using vrk.engine.drawing;
+using vrk.engine.host;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -22,6 +23,8 @@ public sealed class UiScreen : IDisposable
     public HeadlessGame Game { get; } = new();
 
     public InputDriver Input => Game.Input;
+
+    public HeadlessHost Host => Game.Host;
 
     public Canvas Canvas { get; }
 

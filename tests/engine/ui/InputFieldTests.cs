@@ -1,0 +1,230 @@
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vrk.engine.tests.ui;
+
+public sealed class InputFieldTests : IDisposable
+{
+    private readonly UiScreen screen = new();
+    private readonly InputField field;
+    private readonly List<string> log = [];
+
+    public InputFieldTests()
+    {
+        field = add("field", 100);
+        field.OnChanged.AddListener(text => log.Add($"changed {text}"));
+        field.OnSubmit.AddListener(text => log.Add($"submit {text}"));
+        field.OnEndEdit.AddListener(text => log.Add($"end {text}"));
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Writing_BeginsWithAClick_AndEndsWithEnter()
+    {
+        screen.Input.Type("no");
+        screen.Input.Click(field);
+        screen.Input.Type("hi");
+        Assert.Equal(("hi", true), (field.Label!.Value, field.IsEditing));
+        screen.Input.Press(Key.Return);
+        Assert.Equal(["changed h", "changed hi", "submit hi", "end hi"], log);
+        Assert.Equal((false, field.Object), (field.IsEditing, screen.Events.Selected));
+
+        screen.Input.Type("no");
+        screen.Input.Press(Key.Return);
+        screen.Input.Type("yo");
+        screen.Input.Press(Key.Escape);
+        Assert.Equal(("hi", true), (field.Text, field.WasCancelled));
+
+        log.Clear();
+        field.Edit();
+        screen.Input.Click(700, 20);
+        Assert.Equal(["end hi"], log);
+        Assert.Null(screen.Host.Devices.Caret);
+    }
+
+    public static TheoryData<string, Key[][], string> Edits => new()
+    {
+        { "backspace takes a whole character", [[Key.Backspace]], "one two three\U0001F44D\U0001F3FD" },
+        { "delete a word", [[Key.Backspace], [Key.Backspace], [Key.Control, Key.Backspace]], "one two " },
+        { "in the middle", [[Key.Home], [Key.Control, Key.RightArrow], [Key.Delete]], "one wo three\U0001F44D\U0001F3FDé" },
+        { "select and overwrite", [[Key.Home], [Key.Shift, Key.End], [Key.Delete]], "" },
+        { "selection collapses to its side", [[Key.Home], [Key.Shift, Key.RightArrow], [Key.Shift, Key.RightArrow], [Key.LeftArrow], [Key.Delete]], "ne two three\U0001F44D\U0001F3FDé" },
+        { "cut and paste twice", [[Key.Control, Key.A], [Key.Control, Key.X], [Key.Control, Key.V], [Key.Control, Key.V]], "one two three\U0001F44D\U0001F3FDéone two three\U0001F44D\U0001F3FDé" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Edits))]
+    public void Keys_EditTheText(string what, Key[][] presses, string expected)
+    {
+        field.Text = "one two three\U0001F44D\U0001F3FDé";
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Press(Key.End);
+
+        foreach (var keys in presses)
+        {
+            screen.Input.Press(keys);
+        }
+
+        Assert.True(expected == field.Text, $"{what}: {field.Text}");
+    }
+
+    [Fact]
+    public void LimitAndFilters_DecideWhatComesIn()
+    {
+        field.Limit = 5;
+        field.Filter += (text, index, typed) => char.IsSurrogate(typed) || typed == 'x' ? '\0' : typed;
+        field.Filter += (text, index, typed) => text.Length == 0 ? char.ToUpperInvariant(typed) : typed;
+        screen.Game.Host.Machine.Clipboard = "xab\ncd\U0001F600ef";
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Press(Key.Control, Key.V);
+        Assert.Equal(("Ab cd", 1), (field.Text, log.Count));
+    }
+
+    /// <summary>In a field that is 200 wide, the end of a long text is in sight while one writes there, the beginning before and after.</summary>
+    [Fact]
+    public void Pointer_PutsTheCaretAndSelects_InATextThatIsMovedAlong()
+    {
+        field.Text = string.Concat(Enumerable.Repeat("mmmm ", 20));
+        screen.Game.RunFrame();
+        Assert.Equal(0, screen.Host.Devices.Caret?.X ?? 0);
+
+        field.Edit();
+        screen.Game.Settle();
+        Assert.InRange(screen.Host.Devices.Caret!.Value.X, 290, 300.1f);
+        screen.Input.Press(Key.Home);
+        Assert.Equal(100, screen.Host.Devices.Caret!.Value.X, 0.1);
+
+        var middle = screen.Input.PointOf(field);
+        screen.Input.Drag(new Vector2(101, middle.Y), middle);
+        var wide = screen.ColorAt(150, 120);
+        Assert.True(wide != screen.ColorAt(250, 120), $"{wide}");
+        screen.Input.Type("z");
+        Assert.Matches("^zm* ", field.Text);
+
+        field.Text = "first second";
+        screen.Input.Click(110, middle.Y);
+        screen.Input.Click(110, middle.Y);
+        screen.Input.Type("z");
+        Assert.Equal("z second", field.Text);
+    }
+
+    [Fact]
+    public void InputMethod_WorksAtTheCaret()
+    {
+        field.Text = "ab";
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Press(Key.End);
+        screen.Input.Press(Key.LeftArrow);
+        screen.Host.Devices.Compose(new Composition("ni", 2, 0));
+        screen.Game.Settle();
+        screen.Input.Press(Key.Backspace);
+        Assert.Equal(("anib", "ab"), (field.Label!.Value, field.Text));
+
+        screen.Host.Devices.Compose(Composition.None);
+        screen.Host.Devices.Type("你");
+        screen.Game.Settle();
+        Assert.Equal(("a你b", "a你b"), (field.Label.Value, field.Text));
+    }
+
+    [Fact]
+    public void Lines_AreMovedThrough()
+    {
+        field.Multiline = true;
+        field.Enabled = false;
+        field.Enabled = true;
+        field.Edit();
+        screen.Game.RunFrame();
+
+        foreach (var part in new[] { "abc", "\n", "d", "\n", "efg" })
+        {
+            if (part == "\n")
+            {
+                screen.Input.Press(Key.Return);
+            }
+            else
+            {
+                screen.Input.Type(part);
+            }
+        }
+
+        screen.Input.Press(Key.UpArrow);
+        screen.Input.Type("1");
+        screen.Input.Press(Key.UpArrow);
+        screen.Input.Press(Key.Home);
+        screen.Input.Type("2");
+        screen.Input.Press(Key.UpArrow);
+        screen.Input.Type("3");
+        Assert.Equal("32abc\nd1\nefg", field.Text);
+    }
+
+    [Fact]
+    public void Password_IsNeitherShownNorCopied()
+    {
+        field.IsPassword = true;
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Input.Type("secret");
+        screen.Input.Press(Key.Control, Key.A);
+        screen.Input.Press(Key.Control, Key.C);
+        Assert.Equal(("••••••", "", "secret"), (field.Label!.Value, screen.Game.Host.Machine.Clipboard, field.Text));
+    }
+
+    /// <summary>An edit ends exactly once, also if the field is switched off in the middle of it.</summary>
+    [Theory]
+    [InlineData("disabled")]
+    [InlineData("hidden")]
+    [InlineData("destroyed")]
+    [InlineData("another is selected")]
+    public void FieldSwitchedOff_EndsItsEdit(string how)
+    {
+        var other = add("other", 200);
+        field.Edit();
+        screen.Game.RunFrame();
+        Assert.NotNull(screen.Host.Devices.Caret);
+
+        switch (how)
+        {
+            case "disabled":
+                field.Interactable = false;
+                break;
+            case "hidden":
+                field.SetActive(false);
+                break;
+            case "destroyed":
+                field.Object.Destroy();
+                break;
+            default:
+                other.Edit();
+                break;
+        }
+
+        screen.Game.RunFrames(2);
+        Assert.Equal(["end "], log);
+        Assert.Equal(other.IsEditing, screen.Host.Devices.Caret is not null);
+    }
+
+    [Fact]
+    public void Copy_HasOneCaret_AndItsOwnText()
+    {
+        field.Text = "original";
+        screen.Game.RunFrame();
+        var copy = field.Copy(screen.Canvas.Transform);
+        screen.Game.RunFrame();
+        copy.Text = "copy";
+        Assert.Equal((2, "Caret"), (copy.Transform.ChildCount, copy.Transform.GetChild(0).Object.Name));
+        Assert.Equal(("original", "copy"), (field.Label!.Value, copy.Label!.Value));
+    }
+
+    private InputField add(string name, float y)
+    {
+        var made = screen.Add<InputField>(name, 100, y, 200, 40);
+        made.Label = screen.Add<Text>("text", 0, 0, 200, 40, made);
+        made.Enabled = false;
+        made.Enabled = true;
+        return made;
+    }
+}
