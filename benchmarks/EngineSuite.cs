@@ -1,5 +1,6 @@
 using SkiaSharp;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -42,12 +43,16 @@ public sealed class EngineSuite : ISuite
             });
     }
 
-    /// <summary>A screen with a thousand objects on which nothing changes.</summary>
+    /// <summary>A screen with a thousand objects and 500 buttons on which nothing changes, with the mouse over one of them.</summary>
     private static void idleFrame(Figures figures)
     {
         using var game = new HeadlessGame();
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
-        makeRows(SceneObject.WithRect("canvas"), 1000).AddComponent<Canvas>();
+        var canvas = makeRows(SceneObject.WithRect("canvas"), 1000).AddComponent<Canvas>();
+        game.Add<EventSystem>().Object.AddComponent<StandardInput>();
+        var list = SceneObject.WithRect("list", canvas.Transform);
+        list.AddComponent<ScrollArea>().Content = makeButtons(list.Transform, 500);
+        game.Host.Devices.MoveMouse(new Vector2(960, 540));
 
         figures.Allocation("idle-allocation", 0, () =>
         {
@@ -134,6 +139,20 @@ public sealed class EngineSuite : ISuite
         var name = SceneObject.WithRect("name", card.Transform).AddComponent<Text>();
         name.Value = "Ashen Courser";
         return rect;
+    }
+
+    private static RectTransform makeButtons(Transform list, int count)
+    {
+        var content = SceneObject.WithRect("content", list);
+        content.AddComponent<ColumnLayout>();
+        content.AddComponent<FitContent>();
+
+        for (var i = 0; i < count; i++)
+        {
+            SceneObject.WithRect("button", content.Transform).AddComponent<Button>();
+        }
+
+        return (RectTransform)content.Transform;
     }
 
     private static SceneObject makeRows(SceneObject root, int count)

@@ -49,11 +49,12 @@ public sealed class Image : Visual
         }
 
         var bounds = new SKRect(0, 0, size.X, size.Y);
-        var paint = painter.Fill(Tint);
+        var color = ShownTint;
+        var paint = painter.Fill(color);
 
-        if (Tint is not { R: 1, G: 1, B: 1 })
+        if (color is not { R: 1, G: 1, B: 1 })
         {
-            using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(Tint.R, Tint.G, Tint.B), SKBlendMode.Modulate);
+            using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(color.R, color.G, color.B), SKBlendMode.Modulate);
             paint.ColorFilter = tint;
         }
 

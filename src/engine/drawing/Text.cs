@@ -189,6 +189,7 @@ public sealed class Text : Visual, IMeasured
     internal override void Switched(bool on)
     {
         base.Switched(on);
+        Layout.Tell(this);
 
         if (!on)
         {

@@ -37,7 +37,7 @@ internal sealed class PointerCast(Drawing drawing)
 
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (TreePainter.IsShown(cameras[i].Transform) && cameras[i].PixelRect.Contains(point))
+            if (!cameras[i].Target.Exists() && TreePainter.IsShown(cameras[i].Transform) && cameras[i].PixelRect.Contains(point))
             {
                 look(cameras[i]);
                 visitWorld(cameras[i]);

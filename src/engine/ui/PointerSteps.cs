@@ -33,9 +33,9 @@ public static class PointerSteps
 
         for (var node = target; node.Exists(); node = node.Transform.Parent.Exists() ? node.Transform.Parent.Object : null)
         {
-            if (hovered.Count <= place || hovered[place] != node)
+            if (!hovered.Contains(node))
             {
-                hovered.Insert(place, node);
+                hovered.Insert(Math.Min(place, hovered.Count), node);
                 UiEvents.Enter.Send(node, pointer);
             }
 

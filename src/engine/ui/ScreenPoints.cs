@@ -38,7 +38,7 @@ public static class ScreenPoints
 
         foreach (var camera in thing.Game.Drawing.Cameras())
         {
-            last = (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
+            last = !camera.Target.Exists() && (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
         }
 
         return last;
@@ -54,14 +54,27 @@ public static class ScreenPoints
 
     internal static bool TryFind(Transform thing, in Ray ray, bool isInSpace, out Vector2 local, out float distance)
     {
+        if (!isInSpace)
+        {
+            distance = 0;
+            return findOnScreen(thing.LocalToWorld, ray.Origin, out local);
+        }
+
         var toLocal = thing.WorldToLocal;
         var origin = toLocal.TransformPoint(ray.Origin);
         var direction = toLocal.TransformDirection(ray.Direction);
         distance = -origin.Z / direction.Z;
         var found = origin + (direction * distance);
         local = new Vector2(found.X, found.Y);
+        return float.IsFinite(distance) && distance >= 0;
+    }
 
-        // On the screen all is seen as from infinitely far, so nothing is behind.
-        return float.IsFinite(distance) && (!isInSpace || distance >= 0);
+    /// <summary>The screen is seen as from infinitely far, so that depth doesn't matter: two equations are enough.</summary>
+    private static bool findOnScreen(in Matrix4 toScreen, Vector3 point, out Vector2 local)
+    {
+        var (x, y) = (point.X - toScreen[0, 3], point.Y - toScreen[1, 3]);
+        var size = (toScreen[0, 0] * toScreen[1, 1]) - (toScreen[0, 1] * toScreen[1, 0]);
+        local = new Vector2((x * toScreen[1, 1]) - (y * toScreen[0, 1]), (y * toScreen[0, 0]) - (x * toScreen[1, 0])) / size;
+        return size != 0;
     }
 }

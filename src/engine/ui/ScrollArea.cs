@@ -214,6 +214,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         if (place.IsReady && place.Hidden(axis) > 0 && place.Position(axis) != value)
         {
             Stop();
+            told ??= now();
             place.Content!.AnchoredPosition += place.WayTo(axis, value);
             tell();
         }
@@ -285,14 +286,17 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
 
     private void tell()
     {
-        var now = new Vector2(place.Position(Axis.Horizontal), place.Position(Axis.Vertical));
+        var position = now();
+        var isNews = told is { } known && known != position;
+        told = position;
 
-        if (now != told)
+        if (isNews)
         {
-            told = now;
-            OnChanged.Invoke(now);
+            OnChanged.Invoke(position);
         }
     }
+
+    private Vector2 now() => new(place.Position(Axis.Horizontal), place.Position(Axis.Vertical));
 
     private Vector2 mask() => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 

@@ -88,6 +88,33 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 50));
     }
 
+    [Theory]
+    [InlineData(FillWay.Right, true, false, true, false)]
+    [InlineData(FillWay.Up, false, false, true, true)]
+    [InlineData(FillWay.Clockwise, false, true, false, true)]
+    public void HalfFilledPiece_ShowsOneHalf(FillWay way, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
+    {
+        var piece = panel("piece", makeCanvas(), "#FFFFFF", new Vector2(80, 80)).Object.GetComponent<Panel>()!;
+        (piece.Fill, piece.FillWay) = (0.5f, way);
+        Assert.Equal(
+            (upperLeft, upperRight, lowerLeft, lowerRight),
+            (colorAt(80, 30) == "#FFFFFF", colorAt(120, 30) == "#FFFFFF", colorAt(80, 70) == "#FFFFFF", colorAt(120, 70) == "#FFFFFF"));
+    }
+
+    [Fact]
+    public void WhatIsOnTop_CoversTheRest_AndIsNotCutOff()
+    {
+        var canvas = makeCanvas();
+        var box = panel("box", canvas, "#000000", new Vector2(20, 20));
+        box.Object.AddComponent<Clip>();
+        var list = panel("list", box, "#0000FF", new Vector2(60, 60));
+        panel("later", canvas, "#FF0000", new Vector2(50, 50));
+        Assert.Equal("#FF0000", colorAt(100, 50));
+
+        list.Object.AddComponent<OnTop>();
+        Assert.Equal(("#0000FF", "#0000FF"), (colorAt(100, 50), colorAt(128, 50)));
+    }
+
     [Fact]
     public void Still_IsDrawnAgainOnlyWhenSomethingInItChanges()
     {

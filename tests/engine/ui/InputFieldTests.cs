@@ -179,6 +179,7 @@ public sealed class InputFieldTests : IDisposable
     [InlineData("hidden")]
     [InlineData("destroyed")]
     [InlineData("another is selected")]
+    [InlineData("left by Tab")]
     public void FieldSwitchedOff_EndsItsEdit(string how)
     {
         var other = add("other", 200);
@@ -196,6 +197,10 @@ public sealed class InputFieldTests : IDisposable
                 break;
             case "destroyed":
                 field.Object.Destroy();
+                break;
+            case "left by Tab":
+                screen.Input.Press(Key.Tab);
+                Assert.True(other.IsEditing);
                 break;
             default:
                 other.Edit();
