@@ -1,14 +1,6 @@
-using System.Text;
 using vrk.engine.drawing;
 
 namespace vrk.engine.ui;
-
-/// <summary>Decides about a character before it gets into an input field.</summary>
-/// <param name="text">The text so far.</param>
-/// <param name="index">Where the character is to stand.</param>
-/// <param name="typed">A UTF-16 unit: what lies outside the basic plane comes as two.</param>
-/// <returns>The character to take instead, usually the same; '\0' for none.</returns>
-public delegate char CharacterFilter(string text, int index, char typed);
 
 /// <summary>
 /// Lets the player write. It is being edited from when it is selected until Enter or Escape, or until something else is
@@ -19,6 +11,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     private readonly TextEdit edit = new();
     private readonly FieldView view;
     private readonly EditKeys keys;
+    private readonly TextIntake intake;
     private Composition composed = Composition.None;
     private Vector2 placedFor;
     private bool isPlaced;
@@ -29,6 +22,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     {
         view = new FieldView(this, edit);
         keys = new EditKeys(this, edit, view);
+        intake = new TextIntake(this, edit);
     }
 
     [Authored]
@@ -209,46 +203,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
-    /// <summary>Writes something at the caret, as far as it is allowed.</summary>
-    /// <returns>Whether anything was.</returns>
-    internal bool Insert(string typed)
-    {
-        var taken = new StringBuilder();
-        var room = Limit > 0 ? Limit - edit.Text.Length + (edit.End - edit.Start) : int.MaxValue;
-        var isChanged = false;
-        Span<char> character = stackalloc char[2];
-
-        foreach (var rune in typed.EnumerateRunes())
-        {
-            var length = rune.EncodeToUtf16(character);
-            var isBreak = rune.Value is '\n' or '\t';
-            character[0] = isBreak && !(Multiline && rune.Value == '\n') ? ' ' : character[0];
-
-            if (room >= length && (isBreak || !Rune.IsControl(rune)) && passes(character[..length]))
-            {
-                room -= length;
-
-                // A filter has to see what is there before the next character. Without one, all goes in at once.
-                if (Filter is null)
-                {
-                    taken.Append(character[..length]);
-                }
-                else
-                {
-                    edit.Insert(character[..length]);
-                    isChanged = true;
-                }
-            }
-        }
-
-        if (taken.Length > 0)
-        {
-            edit.Insert(taken.ToString());
-            isChanged = true;
-        }
-
-        return isChanged;
-    }
+    /// <inheritdoc cref="TextIntake.Insert"/>
+    internal bool Insert(string typed) => intake.Insert(typed);
 
     internal override void Switched(bool on)
     {
@@ -334,29 +290,6 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             show();
             OnChanged.Invoke(edit.Text);
         }
-    }
-
-    private bool passes(Span<char> character)
-    {
-        if (Filter is null)
-        {
-            return true;
-        }
-
-        foreach (var filter in Filter.GetInvocationList())
-        {
-            for (var i = 0; i < character.Length; i++)
-            {
-                character[i] = ((CharacterFilter)filter)(edit.Text, edit.Start, character[i]);
-
-                if (character[i] == '\0')
-                {
-                    return false;
-                }
-            }
-        }
-
-        return true;
     }
 
     private void end(bool isCancelled, bool isSubmitted)

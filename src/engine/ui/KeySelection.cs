@@ -104,6 +104,7 @@ internal sealed class KeySelection
             var at = order.FindIndex(control => control.Object == selected);
             at = at < 0 && step < 0 ? 0 : at;
             events.Select(order[(at + step + order.Count) % order.Count].Object);
+            order.Clear();
         }
     }
 

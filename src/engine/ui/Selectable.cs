@@ -1,4 +1,3 @@
-using vrk.engine.animation;
 using vrk.engine.drawing;
 
 namespace vrk.engine.ui;
@@ -11,23 +10,20 @@ namespace vrk.engine.ui;
 public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHandler, IDownHandler, IUpHandler,
     ISelectHandler, IDeselectHandler, IMoveHandler
 {
-    /// <summary>How long a change of the looks takes, in seconds.</summary>
-    private const float changeTime = 0.1f;
-
-    private readonly List<StyledPiece> pieces = [];
+    private readonly ControlStyles looks;
 
     [Authored("navigation")]
     private Navigation? navigation;
 
     private bool interactable = true;
-    private (ControlState State, bool IsFocused, bool IsOn) shown;
-    private float passed;
     private bool isFlashing;
     private int? pointer;
     private int pointersOver;
 
     /// <summary>The turn of events in which it was last switched off.</summary>
     private int offSince;
+
+    public Selectable() => looks = new ControlStyles(Styles);
 
     /// <summary>All enabled ones on active objects, in the order in which they were enabled.</summary>
     public static IReadOnlyList<Selectable> All => Engine.Current.Ui.Selectables;
@@ -203,15 +199,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     bool IMotion.Step(float seconds)
     {
-        passed += seconds;
-        var part = Math.Min(passed / changeTime, 1);
-
-        foreach (var piece in pieces)
-        {
-            piece.Show(Easing.OutCubic(part));
-        }
-
-        if (part < 1)
+        if (looks.Step(seconds))
         {
             return true;
         }
@@ -223,13 +211,13 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
         // It was used without a pointer: now it goes back.
         isFlashing = false;
-        return begin();
+        return looks.Change(state());
     }
 
     /// <summary>Brings the looks in line with the state.</summary>
     internal void Restyle()
     {
-        if (ActiveAndEnabled && begin())
+        if (ActiveAndEnabled && looks.Change(state()))
         {
             Object.Game.Ui.Start(this);
         }
@@ -248,7 +236,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
             // Pointers come and leave in turns: within one they are where they were.
             pointersOver = offSince == ui.Turn ? pointersOver : 0;
-            dress();
+            looks.PutOn(state());
         }
         else
         {
@@ -257,7 +245,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             offSince = ui.Turn;
             pointer = null;
             isFlashing = IsSelected = false;
-            undress();
+            looks.TakeOff();
         }
     }
 
@@ -307,69 +295,12 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     private protected void Flash()
     {
         isFlashing = true;
-        begin();
-        passed = 0;
+        looks.Change(state());
+        looks.Restart();
         Object.Game.Ui.Start(this);
     }
 
-    /// <summary>Takes the colours of the state at once: what comes into sight doesn't change before the player's eyes.</summary>
-    private void dress()
-    {
-        foreach (var style in Styles)
-        {
-            if (style.Of.Exists() && !pieces.Exists(piece => piece.Piece == style.Of))
-            {
-                pieces.Add(new StyledPiece(style.Of, Styles));
-            }
-        }
-
-        shown = wanted();
-
-        foreach (var piece in pieces)
-        {
-            piece.Begin(shown.State, shown.IsFocused, shown.IsOn);
-            piece.Show(1);
-            piece.Piece.Styled = piece;
-        }
-    }
-
-    private void undress()
-    {
-        foreach (var piece in pieces)
-        {
-            if (piece.Piece.Styled == piece)
-            {
-                piece.Piece.Styled = null;
-            }
-        }
-
-        pieces.Clear();
-    }
-
     /// <summary>The state for the styles, to which being focused or on only adds.</summary>
-    private (ControlState State, bool IsFocused, bool IsOn) wanted()
-    {
-        var state = CurrentState;
-        return (state == ControlState.Focused ? ControlState.Normal : state, showsFocus, IsMarked);
-    }
-
-    /// <returns>Whether anything will look different.</returns>
-    private bool begin()
-    {
-        if (wanted() == shown)
-        {
-            return false;
-        }
-
-        shown = wanted();
-        passed = 0;
-        var differs = false;
-
-        foreach (var piece in pieces)
-        {
-            differs |= piece.Begin(shown.State, shown.IsFocused, shown.IsOn);
-        }
-
-        return differs;
-    }
+    private (ControlState State, bool IsFocused, bool IsOn) state() =>
+        (CurrentState is var now && now == ControlState.Focused ? ControlState.Normal : now, showsFocus, IsMarked);
 }

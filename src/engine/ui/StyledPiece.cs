@@ -42,15 +42,15 @@ internal sealed class StyledPiece(Visual piece, List<Style> styles)
     public bool Begin(ControlState newState, bool focused, bool on)
     {
         from = Now;
-        part = 0;
         (state, isFocused, isOn) = (newState, focused, on);
-        return aim != from;
+        part = aim != from ? 0 : 1;
+        return part < 1;
     }
 
     /// <param name="way">How much of the change is done, from 0 to 1.</param>
     public void Show(float way)
     {
-        if (part != way)
+        if (part < 1)
         {
             part = way;
             Piece.Changed();

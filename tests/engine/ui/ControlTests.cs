@@ -75,6 +75,8 @@ public sealed class ControlTests : IDisposable
         button.Styles.Add(new Style { State = ControlState.Hover, Of = face, Light = 0.5f });
         button.Styles.Add(new Style { State = ControlState.Down, Of = face, Flip = true });
         button.Styles.Add(new Style { State = ControlState.Focused, Of = ring, Tint = Color.White });
+        var dot = screen.Add<Panel>("dot", 130, 0, 10, 10, button);
+        button.Styles.Add(new Style { State = ControlState.Disabled, Of = dot, Tint = Color.Black });
         button.SetActive(true);
         Assert.Equal(0, screen.ColorAt(50, 0).Red);
 
@@ -83,6 +85,8 @@ public sealed class ControlTests : IDisposable
         Assert.InRange(screen.ColorAt(50, 0).Red, 20, 120);
         screen.Game.Settle();
         Assert.InRange(screen.ColorAt(50, 0).Red, 125, 129);
+        dot.Tint = Color.Parse("#0000FF");
+        Assert.Equal(0, screen.ColorAt(135, 5).Red);
 
         screen.Game.Host.Devices.Press(PointerButton.Left);
         screen.Game.Settle();
