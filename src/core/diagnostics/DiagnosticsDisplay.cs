@@ -97,7 +97,8 @@ public abstract class DiagnosticsDisplay : Component
 
     protected sealed override void OnCreated()
     {
-        fpsTracker = findTracker();
+        var tracker = FPSTracker.FindFor(this);
+        fpsTracker = tracker.Exists() ? tracker : throw new InvalidOperationException($"{Path} needs an FPSTracker in the scene.");
         sessionProvider = Finder.FindOrThrow<SessionProvider>();
         initialize();
     }
@@ -121,23 +122,5 @@ public abstract class DiagnosticsDisplay : Component
             elapsed %= UpdateFrequency;
             UpdateData();
         }
-    }
-
-    /// <summary>The nearest one above, or else any.</summary>
-    private FPSTracker findTracker()
-    {
-        var tracker = Object.GetComponentInParents<FPSTracker>();
-
-        foreach (var root in Engine.Current.Scenes.AllRoots())
-        {
-            if (tracker.Exists())
-            {
-                return tracker;
-            }
-
-            tracker = root.GetComponentInChildren<FPSTracker>();
-        }
-
-        return tracker.Exists() ? tracker : throw new InvalidOperationException($"{Path} needs an FPSTracker in the scene.");
     }
 }

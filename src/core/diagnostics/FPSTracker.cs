@@ -19,6 +19,24 @@ public sealed class FPSTracker : Component
         CurrentFps = MinFps = MaxFps = Time.UnscaledDelta > 0 ? (int)MathF.Round(1 / Time.UnscaledDelta) : 0;
     }
 
+    /// <summary>The nearest one above the component, or else the first in the scene; null if there is none.</summary>
+    internal static FPSTracker? FindFor(Component display)
+    {
+        var found = display.Object.GetComponentInParents<FPSTracker>();
+
+        foreach (var root in Engine.Current.Scenes.AllRoots())
+        {
+            if (found.Exists())
+            {
+                return found;
+            }
+
+            found = root.GetComponentInChildren<FPSTracker>();
+        }
+
+        return found;
+    }
+
     protected override void OnEnabled() => Reset();
 
     protected override void OnFrame()
