@@ -3,7 +3,7 @@ using vrk.engine.animation;
 namespace vrk.engine.ui;
 
 /// <summary>Shows the state of a control on its pieces, by the rows of its table.</summary>
-internal sealed class ControlStyles(List<Style> rows)
+internal sealed class ControlStyles
 {
     /// <summary>How long a change takes, in seconds.</summary>
     private const float changeTime = 0.1f;
@@ -13,7 +13,9 @@ internal sealed class ControlStyles(List<Style> rows)
     private float passed;
 
     /// <summary>Takes the colours of a state at once: what comes into sight doesn't change before the player's eyes.</summary>
-    public void PutOn(in (ControlState State, bool IsFocused, bool IsOn) state)
+    /// <param name="rows">The control's table. Content files and copies give the control another list than it was made with.</param>
+    /// <param name="state">The state.</param>
+    public void PutOn(List<Style> rows, in (ControlState State, bool IsFocused, bool IsOn) state)
     {
         foreach (var row in rows)
         {

@@ -10,7 +10,7 @@ namespace vrk.engine.ui;
 public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHandler, IDownHandler, IUpHandler,
     ISelectHandler, IDeselectHandler, IMoveHandler
 {
-    private readonly ControlStyles looks;
+    private readonly ControlStyles looks = new();
 
     [Authored("navigation")]
     private Navigation? navigation;
@@ -22,8 +22,6 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     /// <summary>The turn of events in which it was last switched off.</summary>
     private int offSince;
-
-    public Selectable() => looks = new ControlStyles(Styles);
 
     /// <summary>All enabled ones on active objects, in the order in which they were enabled.</summary>
     public static IReadOnlyList<Selectable> All => Engine.Current.Ui.Selectables;
@@ -236,7 +234,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
             // Pointers come and leave in turns: within one they are where they were.
             pointersOver = offSince == ui.Turn ? pointersOver : 0;
-            looks.PutOn(state());
+            looks.PutOn(Styles, state());
         }
         else
         {

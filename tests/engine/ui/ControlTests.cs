@@ -63,8 +63,10 @@ public sealed class ControlTests : IDisposable
     }
 
     /// <summary>The face is black above and green below; the ring around it is white and clear until the button has the focus.</summary>
-    [Fact]
-    public void Styles_ChangeHowPiecesLook_AndLeaveTheirOwnColours()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Styles_ChangeHowPiecesLook_AndLeaveTheirOwnColours(bool isCopy)
     {
         var button = screen.Add<Button>("button", 0, 0, 100, 50);
         button.SetActive(false);
@@ -77,6 +79,16 @@ public sealed class ControlTests : IDisposable
         button.Styles.Add(new Style { State = ControlState.Focused, Of = ring, Tint = Color.White });
         var dot = screen.Add<Panel>("dot", 130, 0, 10, 10, button);
         button.Styles.Add(new Style { State = ControlState.Disabled, Of = dot, Tint = Color.Black });
+
+        if (isCopy)
+        {
+            var original = button.Object;
+            button = button.Copy(original.Transform.Parent);
+            original.DestroyNow();
+            (face, ring, dot) = (button.GetComponent<Panel>()!, piece("ring"), piece("dot"));
+            Panel piece(string name) => button.Transform.Find(name)!.GetComponent<Panel>()!;
+        }
+
         button.SetActive(true);
         Assert.Equal(0, screen.ColorAt(50, 0).Red);
 
