@@ -46,8 +46,11 @@ internal static class ClassIndex
             }
         }
 
+        // A class that extends another of the same name stands for it.
+        var last = matches.FindAll(type => !matches.Exists(other => other.IsSubclassOf(type)));
+
         // A class inside another one is named with it where that matters.
-        return matches.FindAll(type => !type.IsNested) is { Count: > 0 } outer ? outer : matches;
+        return last.FindAll(type => !type.IsNested) is { Count: > 0 } outer ? outer : last;
     }
 
     private static Dictionary<string, List<ClassName>> readAll()

@@ -15,7 +15,9 @@ public interface IMachine
     /// <summary>In bytes, by this process. For every thread.</summary>
     long MemoryUsed { get; }
 
-    /// <summary>The text on the system's clipboard; empty if there is none.</summary>
+    /// <summary>
+    /// The text on the system's clipboard; empty if there is none, or if the program that has it doesn't answer within a second.
+    /// </summary>
     string Clipboard { get; set; }
 
     /// <summary>Shows a web page in the player's browser. Addresses other than http and https are refused.</summary>

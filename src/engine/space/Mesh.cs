@@ -42,6 +42,9 @@ public sealed class Mesh
         Bounds = Bounds.Around(vertices);
     }
 
+    /// <summary>For people who read logs.</summary>
+    public string Name { get; init; } = "";
+
     public ReadOnlySpan<Vector3> Vertices => vertices;
 
     public ReadOnlySpan<int> Triangles => triangles;
