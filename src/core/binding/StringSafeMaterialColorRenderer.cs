@@ -1,0 +1,34 @@
+using vrk.core.render;
+
+/// <summary>Gives the piece on its object the colour that the text names.</summary>
+public class StringSafeMaterialColorRenderer : StringRenderer
+{
+    [Authored]
+    private ColorMapItem[] colorMap = [];
+
+    private SafeMaterial mat = null!;
+
+    /// <summary>An unknown name changes nothing.</summary>
+    public override void Render(string value)
+    {
+        foreach (var item in colorMap)
+        {
+            if (item.name == value)
+            {
+                mat.Color = item.color;
+                return;
+            }
+        }
+    }
+
+    protected override void OnCreated() => mat = GetComponent<SafeMaterial>()!;
+}
+
+public sealed class ColorMapItem
+{
+    [Authored]
+    public string name = "";
+
+    [Authored]
+    public Color color;
+}

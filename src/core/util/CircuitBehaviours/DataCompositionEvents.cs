@@ -1,0 +1,10 @@
+namespace vrk.core.util.CircuitBehaviours;
+
+/// <summary>Passes its data on when it is asked to.</summary>
+public class DataCompositionEvents : Subscriber
+{
+    [Authored]
+    private KorrinEventForDataComp dataCompositionEvents = new();
+
+    public void Event_FireEvent() => dataCompositionEvents.Invoke(Data);
+}

@@ -1,0 +1,96 @@
+using vrk.core.conditions;
+using vrk.core.util.CircuitBehaviours;
+using vrk.testing;
+
+namespace vrk.core.tests.util;
+
+public sealed class CircuitTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Gates_CanBeWiredInAScene()
+    {
+        var gates = load<InvertBool>(
+            "<InvertBool inverseValue='@split.Input_BoolValue'/>"
+            + "<BoolEvents id='split' onInputTrue='@a.SetActive(false)' onInputFalse='@b.SetActive(false)'/><Object id='a'/><Object id='b'/>");
+
+        gates.Input_BoolValue(false);
+
+        Assert.False(gates.Transform.Find("a")!.Object.ActiveSelf);
+        Assert.True(gates.Transform.Find("b")!.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("frame", "game", 1, 0.75)]
+    [InlineData("lateFrame", "game", 1, 0.75)]
+    [InlineData("fixedStep", "game", 1, 0.75)]
+    [InlineData("frame", "game", 0.5f, 1.5)]
+    [InlineData("frame", "unscaled", 0.5f, 0.75)]
+    [InlineData("fixedStep", "unscaled", 0.5f, 0.75)]
+    public void Ticker_TicksInItsOwnTime(string updateType, string timeSpace, float scale, double first)
+    {
+        game.Engine.Clock.Scale = scale;
+        var ticker = load<Ticker>(
+            $"<Ticker deltaTickSecs='0.5' startOffsetSecs='0.25' updateType='{updateType}' timeSpace='{timeSpace}' onTick='@note.Take'/><NumberNote id='note'/>");
+        var ticks = ticker.GetComponent<NumberNote>()!.Ticks;
+
+        var passed = 0.0;
+
+        while (ticks.Count < 3 && passed < 10)
+        {
+            game.RunFrame(0.02);
+            passed += 0.02;
+        }
+
+        Assert.Equal([0, 1, 2], ticks);
+        Assert.Equal(first + (first / 0.75), passed, 0.1);
+    }
+
+    [Theory]
+    [InlineData("", "", 3, "yes")]
+    [InlineData("@big, @even", "", 4, "yes")]
+    [InlineData("@big, @even", "", 3, "no")]
+    [InlineData("", "@big, @even", 3, "yes")]
+    [InlineData("@big", "@even", 3, "no")]
+    public void Conditions_ChooseTheEvent(string all, string any, int number, string chosen)
+    {
+        var conditions = load<NumberConditions>(
+            $"<NumberConditions matchAll='{all}' matchAny='{any}' onSuccess='@yes.Take' onFail='@no.Take'/><Big id='big'/><Even id='even'/>"
+            + "<Object id='yes'><NumberNote/></Object><Object id='no'><NumberNote/></Object>");
+
+        conditions.CheckConditions(number);
+
+        Assert.Equal([number], conditions.Transform.Find(chosen)!.GetComponent<NumberNote>()!.Ticks);
+    }
+
+    private T load<T>(string components)
+        where T : Component
+    {
+        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Circuit.xml"), $"<Template>{components}</Template>");
+        return game.Engine.Resources.Load<T>("Circuit")!.Copy();
+    }
+
+    public sealed class NumberNote : Component
+    {
+        public List<int> Ticks { get; } = [];
+
+        public void Take(int number) => Ticks.Add(number);
+    }
+
+    public abstract class NumberCondition : Condition<int>;
+
+    public sealed class Big : NumberCondition
+    {
+        public override bool Matches(int item) => item > 2;
+    }
+
+    public sealed class Even : NumberCondition
+    {
+        public override bool Matches(int item) => item % 2 == 0;
+    }
+
+    public sealed class NumberConditions : KorrinEventConditions<int, NumberCondition, KorrinEventInt>;
+}
