@@ -1,0 +1,13 @@
+namespace vantrel.enums;
+
+/// <summary>The colours of cards and influence.</summary>
+public enum Colors
+{
+    Fire = 0,
+    Time = 1,
+    Justice = 2,
+    Primal = 3,
+    Shadow = 4,
+    MultiRune = 5,
+    Colorless = 6,
+}

@@ -1,0 +1,28 @@
+using vrk.core.data;
+
+namespace vantrel.subscription;
+
+/// <summary>Shows an object in the selected row of a list, or in all others.</summary>
+public class SelectedObject : Subscriber
+{
+    [Authored]
+    public SceneObject SelectedGameObject = null!;
+
+    [Authored]
+    public bool EnabledWithSelection = true;
+
+    private SubscriptionProvider parentProvider = null!;
+
+    protected override void start()
+    {
+        base.start();
+        parentProvider = SubscriptionProvider.GetParentProvider(this);
+    }
+
+    protected override void update()
+    {
+        base.update();
+        var isSelected = parentProvider.Data!.GetOne<SelectedData>().Selected == Data;
+        SelectedGameObject.SetActive(isSelected == EnabledWithSelection);
+    }
+}

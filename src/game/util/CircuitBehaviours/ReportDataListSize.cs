@@ -1,0 +1,13 @@
+using vantrel.data.basic;
+using vrk.core;
+
+namespace vantrel.util.CircuitBehaviours;
+
+/// <summary>Tells how long the list in its data is, whenever the list has changed.</summary>
+public class ReportDataListSize : VersionedSubscriber<DataListLookup>
+{
+    [Authored("dataListSize")]
+    public KorrinEventInt Output_DataListSize { get; } = new();
+
+    protected override void dirtyUpdate() => Output_DataListSize.Invoke(Model!.DataList.Count);
+}
