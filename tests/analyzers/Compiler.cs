@@ -1,5 +1,6 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Xunit;
 
@@ -23,6 +24,21 @@ internal static class Compiler
 
         var reported = await compilation.WithAnalyzers([analyzer]).GetAnalyzerDiagnosticsAsync();
         return [.. reported.Select(found => found.Location.SourceSpan).Order().Select(place => source.Substring(place.Start, place.Length))];
+    }
+
+    /// <summary>The types that the code which a generator adds names with typeof, in order. That code must compile.</summary>
+    /// <param name="library">Code of another project, which the first one refers to.</param>
+    public static string[] Generate(IIncrementalGenerator generator, string code, string library)
+    {
+        var compilation = compile("snippet", code, [compile("library", library, []).ToMetadataReference()]);
+        CSharpGeneratorDriver.Create(generator).RunGeneratorsAndUpdateCompilation(compilation, out var complete, out _);
+        Assert.DoesNotContain(complete.GetDiagnostics(), found => found.Severity == DiagnosticSeverity.Error);
+
+        return
+        [
+            .. complete.SyntaxTrees.Skip(1).SelectMany(tree => tree.GetRoot().DescendantNodes().OfType<TypeOfExpressionSyntax>())
+                .Select(found => found.Type.ToString().Replace("global::", "")),
+        ];
     }
 
     private static CSharpCompilation compile(string name, string code, MetadataReference[] projects)

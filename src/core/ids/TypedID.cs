@@ -9,7 +9,7 @@ namespace vrk.core.ids;
 /// </summary>
 public abstract class TypedID : IEquatable<TypedID>, IComparable<TypedID>
 {
-    private readonly Guid id;
+    private Guid id;
 
     /// <param name="id">A GUID's text in one of its usual forms. Any other text is a format error.</param>
     protected TypedID(string id)
@@ -46,6 +46,14 @@ public abstract class TypedID : IEquatable<TypedID>, IComparable<TypedID>
     public sealed override bool Equals([NotNullWhen(true)] object? obj) => Equals(obj as TypedID);
 
     public sealed override int GetHashCode() => id.GetHashCode();
+
+    /// <summary>Makes an identifier of the same kind, much faster than by its constructor. Kinds have no data of their own.</summary>
+    internal TypedID WithID(Guid other)
+    {
+        var made = (TypedID)MemberwiseClone();
+        made.id = other;
+        return made;
+    }
 
     /// <summary>The GUID in lower case with hyphens, which is how identifiers travel and are stored.</summary>
     public sealed override string ToString() => id.ToString();

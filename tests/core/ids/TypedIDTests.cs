@@ -33,6 +33,16 @@ public sealed class TypedIDTests
     }
 
     [Fact]
+    public void Json_HoldsTheText()
+    {
+        Assert.Equal([DeckID.CreateID(text), null], JSON.Deserialize<DeckID?[]>($"[\"{text.ToUpperInvariant()}\", null]"));
+        Assert.Equal($"\"{text}\"", JSON.ToJSON(new DeckID(text)));
+        Assert.IsType<DeckID>(TypedIDAnalyzer.CreateID(text, typeof(DeckID)));
+        Assert.Throws<InvalidCastException>(() => JSON.Deserialize<DeckID>("5"));
+        Assert.Throws<FormatException>(() => JSON.Deserialize<DeckID>("\"5\""));
+    }
+
+    [Fact]
     public void Order_IsThatOfTheTexts()
     {
         string[] texts =

@@ -1,3 +1,5 @@
+using vrk.core.startup;
+
 namespace vrk.core.data.JSON;
 
 /// <summary>
@@ -5,6 +7,7 @@ namespace vrk.core.data.JSON;
 /// object of that class. No two such classes may share a simple name.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
+[RegisteredAtStartup]
 public sealed class TypeHintingAttribute(string hintingField) : Attribute
 {
     public string HintingField { get; } = hintingField;

@@ -1,3 +1,5 @@
+using vrk.core.startup;
+
 namespace vrk.core.data.JSON;
 
 /// <summary>
@@ -5,4 +7,5 @@ namespace vrk.core.data.JSON;
 /// reader finds the class by that name. So no two messages of the program may share a simple class name.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
+[RegisteredAtStartup]
 public class VrkJsonMessageAttribute : Attribute;

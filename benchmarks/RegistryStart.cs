@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.Loader;
+using vrk.core.startup;
+
+namespace vantrel.benchmarks;
+
+/// <summary>
+/// Measures how long start-up takes to register message classes. That happens once in a program, with code that has never
+/// run before, so each trial loads the program's modules anew.
+/// </summary>
+internal static class RegistryStart
+{
+    private const int trials = 7;
+
+    /// <returns>The middle one of several trials.</returns>
+    public static double Milliseconds(int messages)
+    {
+        var file = Path.GetTempFileName();
+
+        try
+        {
+            write(file, messages);
+            var times = Enumerable.Range(0, trials).Select(_ => run(file)).Order().ToArray();
+            return times[trials / 2];
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    private static double run(string file)
+    {
+        var program = new Program();
+        var core = program.LoadFromAssemblyName(typeof(StartupClasses).Assembly.GetName());
+        var classes = program.LoadFromAssemblyPath(file).GetType("Messages")!.GetMethod("All")!;
+        core.GetType(typeof(StartupClasses).FullName!)!.GetMethod(nameof(StartupClasses.Add))!
+            .Invoke(null, [classes.CreateDelegate<Func<Type[]>>()]);
+        var initialize = core.GetType(typeof(ReflectionTypeInitializer).FullName!)!
+            .GetMethod(nameof(ReflectionTypeInitializer.Initialize))!.CreateDelegate<Action>();
+
+        var start = Stopwatch.GetTimestamp();
+        initialize();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>Writes a module with message classes and what the compiler adds to it: a method that lists them.</summary>
+    private static void write(string file, int messages)
+    {
+        var assembly = new PersistedAssemblyBuilder(new AssemblyName("Messages"), typeof(object).Assembly);
+        var module = assembly.DefineDynamicModule("Messages");
+        var list = module.DefineType("Messages", TypeAttributes.Public);
+        var code = list.DefineMethod("All", MethodAttributes.Public | MethodAttributes.Static, typeof(Type[]), []).GetILGenerator();
+        code.Emit(OpCodes.Ldc_I4, messages);
+        code.Emit(OpCodes.Newarr, typeof(Type));
+
+        for (var i = 0; i < messages; i++)
+        {
+            var message = module.DefineType($"Message{i}", TypeAttributes.Public | TypeAttributes.Sealed, typeof(NetworkMessageEvent));
+            code.Emit(OpCodes.Dup);
+            code.Emit(OpCodes.Ldc_I4, i);
+            code.Emit(OpCodes.Ldtoken, message);
+            code.Emit(OpCodes.Call, typeof(Type).GetMethod(nameof(Type.GetTypeFromHandle))!);
+            code.Emit(OpCodes.Stelem_Ref);
+            message.CreateType();
+        }
+
+        code.Emit(OpCodes.Ret);
+        list.CreateType();
+        assembly.Save(file);
+    }
+
+    /// <summary>The program's own modules anew, and the library's as they are.</summary>
+    private sealed class Program() : AssemblyLoadContext("trial")
+    {
+        protected override Assembly? Load(AssemblyName name)
+        {
+            var path = Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
+            return File.Exists(path) ? LoadFromAssemblyPath(path) : null;
+        }
+    }
+}

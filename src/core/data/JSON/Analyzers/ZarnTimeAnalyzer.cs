@@ -1,0 +1,14 @@
+using System.Text.Json;
+using vrk.core.data.JSON;
+using vrk.core.zarnServer;
+
+namespace core.data.JSON.Analyzers;
+
+public sealed class ZarnTimeAnalyzer() : VrkTypeAnalyzer(typeof(ZarnTime))
+{
+    public override bool Analyze(ref Utf8JsonReader tokens, Type targetType, out object? result)
+    {
+        result = new ZarnTime(VrkModelAnalyzer.ConsumeValue<long>(ref tokens));
+        return true;
+    }
+}

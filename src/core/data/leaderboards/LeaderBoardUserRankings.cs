@@ -1,0 +1,10 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.data.leaderboards;
+
+/// <summary>The places around the player's own on each board.</summary>
+public sealed class LeaderBoardUserRankings : NetworkMessageEvent
+{
+    [JsonName("entries")]
+    public Dictionary<string, LeaderBoardEntry[]>? Entries { get; set; }
+}

@@ -1,0 +1,14 @@
+using vrk.core.account;
+using vrk.core.data.JSON;
+
+namespace vrk.core.data.matchmaking.messages;
+
+[VrkJsonMessage]
+public sealed class RejectMatchWithSpecificClient(string path, AccountID opponentID)
+{
+    [JsonName("path")]
+    public string Path { get; } = path;
+
+    [JsonName("opponentID")]
+    public AccountID OpponentID { get; } = opponentID;
+}

@@ -1,0 +1,10 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.match.messages;
+
+/// <summary>The base of the messages about one game.</summary>
+public abstract class GameMessage : NetworkMessageEvent
+{
+    [JsonName("gameID")]
+    public GameID? GameID { get; set; }
+}

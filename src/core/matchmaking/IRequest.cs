@@ -1,0 +1,13 @@
+namespace vrk.core.matchmaking;
+
+/// <summary>Asks for a match.</summary>
+public interface IRequest;
+
+/// <summary>A request that is itself the message to the game server.</summary>
+public interface IZarnRequest : IRequest;
+
+public interface ICancellableZarnRequest : IZarnRequest
+{
+    /// <summary>The message that takes the request back.</summary>
+    object GetCancelMessage();
+}

@@ -1,0 +1,10 @@
+using vrk.core.data.JSON;
+
+/// <summary>The base of the game server's messages. A message is named like its class.</summary>
+[VrkJsonMessage]
+public abstract class NetworkMessageEvent : VRKEvent
+{
+    public string MessageName => GetType().Name;
+
+    public override string ToString() => MessageName;
+}

@@ -1,0 +1,34 @@
+using vrk.core.localization;
+using vrk.testing;
+
+namespace vrk.core.tests.localization;
+
+public sealed class LocalizableTextTests
+{
+    [Theory]
+    [InlineData("\"$$card.ash$\"")]
+    [InlineData("""{"id": "card.ash"}""")]
+    [InlineData("""{"deep": {"id": "no"}, "ID": "card.ash", "textVars": null}""")]
+    public void Text_IsReadFromItsKey(string text)
+    {
+        var read = JSON.Deserialize<LocalizableText>(text)!;
+
+        Assert.Equal(new LocalizableText("card.ash"), read);
+        Assert.True(read.HasId("$CARD.Ash$"));
+        Assert.Equal("""{"id":"card.ash"}""", JSON.ToJSON(read));
+    }
+
+    [Fact]
+    public void Variables_TakeThePlaceOfTokens()
+    {
+        using var game = new HeadlessGame();
+        const string text =
+            """{"id": "[a] [b] [c] [d]", "textVars": {"numberMap": {"[c]": 5}, "stringMap": {"[b]": "$x[c]$"}, "varMap": {"[a]": ["p", "q"]}}}""";
+
+        Assert.Equal("p, q x5 5 [d]", JSON.Deserialize<LocalizableTextVariables>(text)!.DisplayText);
+        Assert.Equal(["Warning: WARNING: string may contain unreferenced token(s): p, q x5 5 [d]"], game.Log);
+        Assert.Equal("key", JSON.Deserialize<LocalizableTextVariables>("\"key\"")!.ID);
+        Assert.Throws<InvalidOperationException>(() => JSON.Deserialize<LocalizableTextVariables>("""{"id": "a", "x": 1}"""));
+        Assert.Throws<InvalidOperationException>(() => JSON.Deserialize<LocalizableTextVariables>("""{"textVars": {}}"""));
+    }
+}
