@@ -1,12 +1,37 @@
+using System.Diagnostics.CodeAnalysis;
+using vrk.core.data.JSON;
+
 namespace vrk.core.localization;
 
-/// <summary>A text for the player, known by its key.</summary>
-public class LocalizableText(string id)
+/// <summary>A text that the player reads in their language, given by its key. Equal keys are equal texts.</summary>
+public class LocalizableText : IEquatable<LocalizableText>
 {
-    public string ID { get; } = id.Trim('$');
+    /// <param name="id">The key. Dollar signs around it don't count.</param>
+    public LocalizableText(string id)
+    {
+        ArgumentNullException.ThrowIfNull(id);
+        ID = id.Trim('$');
+    }
 
-    /// <summary>The text in the player's language.</summary>
+    [JsonName("id")]
+    public string ID { get; }
+
     public virtual string DisplayText => L.LT(ID);
 
-    public override string ToString() => DisplayText;
+    [return: NotNullIfNotNull(nameof(text))]
+    public static implicit operator string?(LocalizableText? text) => text?.DisplayText;
+
+    /// <summary>Whether this is the text for the key, whose letter case doesn't matter. Absent and empty keys are alike.</summary>
+    public bool HasId(string? id) =>
+        string.IsNullOrEmpty(id) || ID.Length == 0
+            ? string.IsNullOrEmpty(id) && ID.Length == 0
+            : ID.Equals(id.Trim('$'), StringComparison.OrdinalIgnoreCase);
+
+    public bool Equals([NotNullWhen(true)] LocalizableText? other) => other is not null && other.ID == ID;
+
+    public sealed override bool Equals([NotNullWhen(true)] object? obj) => Equals(obj as LocalizableText);
+
+    public sealed override int GetHashCode() => ID.GetHashCode();
+
+    public sealed override string ToString() => DisplayText;
 }
