@@ -14,7 +14,7 @@ internal static class Text
         {
             return tokens.GetString();
         }
-        catch (InvalidOperationException) when (tokens.ValueIsEscaped)
+        catch (InvalidOperationException)
         {
             return unescape(Encoding.UTF8.GetString(tokens.ValueSpan));
         }
@@ -35,7 +35,7 @@ internal static class Text
         }
 
         Span<char> name = stackalloc char[longest];
-        return names.TryGetValue(name[..tokens.CopyString(name)], out found);
+        return names.TryGetValue(name[..Encoding.UTF8.GetChars(tokens.ValueSpan, name)], out found);
     }
 
     /// <summary>

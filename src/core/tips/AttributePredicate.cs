@@ -1,0 +1,13 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.tips;
+
+/// <summary>A condition on the attributes of an object.</summary>
+public sealed record AttributePredicate
+{
+    [JsonName("attributeMask")]
+    public AttributeMask? attributeMask { get; init; }
+
+    [JsonName("maskOperator")]
+    public string? maskOperator { get; init; }
+}
