@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
+
+namespace vantrel.server;
+
+/// <summary>Tells whoever runs the server what happens, a line each.</summary>
+internal sealed class Journal(Action<string>? write, bool conversations)
+{
+    private const int longestValue = 200;
+
+    private readonly ConcurrentQueue<string> complaints = new();
+    private readonly ConcurrentDictionary<string, bool> unanswered = new();
+
+    public IReadOnlyList<string> Complaints => [.. complaints];
+
+    /// <summary>Something went wrong that should not have, with a client or here.</summary>
+    public void Complain(string who, string what)
+    {
+        complaints.Enqueue($"{who}: {what}");
+        line(who, $"! {what}");
+    }
+
+    /// <summary>A message has no answer yet. Said once for each name.</summary>
+    public void Unanswered(string who, string name)
+    {
+        if (unanswered.TryAdd(name, true) || conversations)
+        {
+            line(who, $"{name} has no answer here yet");
+        }
+    }
+
+    public void Talk(string who, string what)
+    {
+        if (conversations)
+        {
+            line(who, what);
+        }
+    }
+
+    /// <summary>A whole conversation: what the client said and the names of what it was told.</summary>
+    public void Talk(string who, string name, ReadOnlyMemory<byte> value, IEnumerable<string> answers, TimeSpan time)
+    {
+        if (conversations)
+        {
+            var text = Encoding.UTF8.GetString(value.Span[..Math.Min(value.Length, longestValue)]);
+            line(who, string.Create(CultureInfo.InvariantCulture,
+                $"{name} {text}{(value.Length > longestValue ? "…" : "")} -> {string.Join(", ", answers)} ({time.TotalMilliseconds:0.0} ms)"));
+        }
+    }
+
+    private void line(string who, string what) =>
+        write?.Invoke(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {who} {what}"));
+}

@@ -1,0 +1,193 @@
+using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
+using vantrel.server.accounts;
+using vantrel.server.certificates;
+using vantrel.server.conversations.featureSwitches;
+using vantrel.server.conversations.gateway;
+using vantrel.server.lines;
+using vantrel.server.sessions;
+using vantrel.server.situations;
+using vantrel.server.storage;
+using vantrel.server.web;
+
+namespace vantrel.server;
+
+/// <summary>
+/// The other side of the game for this machine alone: gateway, game server and web services. Any number of them can run in a
+/// process.
+/// </summary>
+public sealed class LocalServer : IDisposable
+{
+    /// <summary>The version of the game whose clients it understands.</summary>
+    public const string GameVersion = "1.59.1.9674";
+
+    /// <summary>With it and the name of a situation as the user name, anyone signs in to a new account in that situation.</summary>
+    public const string TestPassword = "test";
+
+    private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
+
+    private readonly CancellationTokenSource stopping = new();
+    private readonly CertificateAuthority authority;
+    private readonly Database database;
+    private readonly Listener gatewayListener;
+    private readonly Listener gameListener;
+    private readonly WebServer webServer;
+
+    private LocalServer(LocalServerSettings settings)
+    {
+        Settings = settings;
+        Stopping = stopping.Token;
+        FirstSituation = situations.Situation.Named(settings.Situation);
+        Journal = new Journal(settings.Log, settings.LogsConversations);
+        Registry = new Sessions(this);
+
+        if (settings.DataFolder is { } folder)
+        {
+            Directory.CreateDirectory(folder);
+            authority = CertificateAuthority.In(Path.Combine(folder, "authority.pem"));
+            database = new Database(Path.Combine(folder, "server.db"));
+            Accounts = new Accounts(database, settings.Time, Passwords.Rounds);
+        }
+        else
+        {
+            authority = CertificateAuthority.InMemory;
+            database = new Database(null);
+
+            // Nobody can steal these hashes, and tests need not wait for them.
+            Accounts = new Accounts(database, settings.Time, passwordRounds: 1);
+        }
+
+        Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
+        gameListener = new Listener(0, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
+        gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, new Gateway(this).Serve));
+        webServer = Task.Run(() => WebServer.Start(settings.Port == 0 ? 0 : settings.Port + 1, authority, this)).GetAwaiter().GetResult();
+    }
+
+    /// <summary>Where clients begin, on 127.0.0.1.</summary>
+    public int GatewayPort => gatewayListener.Port;
+
+    /// <summary>The base address of the account service and all other web services.</summary>
+    public Uri WebAddress => new($"https://127.0.0.1:{webServer.Port}");
+
+    /// <summary>The certificate authority that clients have to trust.</summary>
+    public X509Certificate2 Authority => authority.Certificate;
+
+    /// <summary>What happens on purpose to clients that ask the gateway.</summary>
+    public Misbehaviour Gateway { get; } = new();
+
+    /// <summary>What happens on purpose to sessions that begin later.</summary>
+    public Misbehaviour NewSessions { get; } = new();
+
+    /// <summary>What happens on purpose to web requests: they can be late, refused or not answered at all.</summary>
+    public Misbehaviour Web { get; } = new();
+
+    /// <summary>How long the gateway lets new clients wait before they may ask again.</summary>
+    public TimeSpan? QueueTime { get; set; }
+
+    /// <summary>The present sessions.</summary>
+    public IReadOnlyList<Session> Sessions => [.. Registry.Open];
+
+    /// <summary>
+    /// What went wrong so far: errors that clients reported, messages that made no sense, faults of the server. A test of the
+    /// client ends well if there are none.
+    /// </summary>
+    public IReadOnlyList<string> Complaints => Journal.Complaints;
+
+    internal LocalServerSettings Settings { get; }
+
+    internal TimeProvider Time => Settings.Time;
+
+    internal CancellationToken Stopping { get; }
+
+    internal Situation FirstSituation { get; }
+
+    internal Journal Journal { get; }
+
+    internal Accounts Accounts { get; }
+
+    internal Tokens Tokens { get; }
+
+    internal Features Features { get; } = new();
+
+    internal Sessions Registry { get; }
+
+    internal int GamePort => gameListener.Port;
+
+    /// <summary>Runs once this returns, until it is disposed of.</summary>
+    public static LocalServer Start(LocalServerSettings? settings = null) => new(settings ?? new LocalServerSettings());
+
+    /// <summary>Makes an account that begins in the named situation, like "returning-player". One of the same name is gone afterwards.</summary>
+    public void MakeAccount(string username, string password, string situation) =>
+        Accounts.Make(username, password, Situation.Named(situation));
+
+    /// <summary>The user identifier and token with which the player signs in through a partner's account service.</summary>
+    public (long UserID, string Token) PartnerProof(string username)
+    {
+        var account = Accounts.Find(username) ?? throw new ArgumentException($"There is no account {username}.", nameof(username));
+        return (account.Number, Tokens.IssueForPartner(account));
+    }
+
+    /// <summary>Refuses new connections of the game until told otherwise, as if the server were down. The present ones stay.</summary>
+    public void SetReachable(bool reachable)
+    {
+        foreach (var listener in (ReadOnlySpan<Listener>)[gatewayListener, gameListener])
+        {
+            listener.Dispose();
+
+            if (reachable)
+            {
+                listener.Open();
+            }
+        }
+    }
+
+    /// <summary>Switches a part of the game on or off and tells all clients.</summary>
+    public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
+
+    public void Dispose()
+    {
+        gatewayListener.Dispose();
+        gameListener.Dispose();
+
+        foreach (var session in Registry.Open)
+        {
+            session.End("The server stops.");
+        }
+
+        Task.Run(async () =>
+        {
+            await Task.WhenAny(Task.WhenAll(gatewayListener.Served, gameListener.Served), Task.Delay(farewell));
+            await stopping.CancelAsync();
+            await webServer.Stop();
+        }).GetAwaiter().GetResult();
+
+        database.Dispose();
+        stopping.Dispose();
+    }
+
+    /// <summary>Ends after the time in which clients try to go on with their sessions.</summary>
+    internal async Task WaitForReconnect()
+    {
+        if (Settings.AllowsReconnecting)
+        {
+            await Task.Delay(Settings.ReconnectDuration, Time, Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    private async Task serve(Socket socket, Misbehaviour misbehaviour, Func<Line, Task> serve)
+    {
+        try
+        {
+            using var line = await Line.Open(socket, authority.Tls, misbehaviour, Stopping);
+            await serve(line);
+        }
+        catch (Exception ended) when (Line.IsEnd(ended))
+        {
+            Journal.Talk("a client", $"is gone: {ended.Message}");
+        }
+        catch (Exception fault)
+        {
+            Journal.Complain("a client", $"the server failed: {fault}");
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace vantrel.server;
+
+/// <summary>How a <see cref="LocalServer"/> runs. As it is, it suits tests: in memory, on free ports.</summary>
+public sealed record LocalServerSettings
+{
+    /// <summary>The gateway's port; the web services have the next one. Any free ports when 0.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Where accounts and certificates are kept. In memory if there is none.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>The situation in which new accounts begin, such as guests.</summary>
+    public string Situation { get; init; } = "new-player";
+
+    /// <summary>
+    /// Clients acknowledge messages and have theirs acknowledged. Without it a client that reconnects may have missed some.
+    /// </summary>
+    public bool Acknowledges { get; init; } = true;
+
+    /// <summary>Clients may go on with their sessions after the line broke.</summary>
+    public bool AllowsReconnecting { get; init; } = true;
+
+    /// <summary>How long clients may try that.</summary>
+    public TimeSpan ReconnectDuration { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>How long the account service's tokens prove anything.</summary>
+    public TimeSpan TokenLifetime { get; init; } = TimeSpan.FromDays(1);
+
+    /// <summary>Receives a line for everything worth knowing, from any thread.</summary>
+    public Action<string>? Log { get; init; }
+
+    /// <summary>Log every conversation as well.</summary>
+    public bool LogsConversations { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

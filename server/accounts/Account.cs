@@ -1,0 +1,45 @@
+using System.Text.Json;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.accounts;
+
+/// <summary>
+/// A player's account. What the client shall know of it are its attributes, which reach the client when it signs in and
+/// through <see cref="sessions.Session.Change"/>. Everything else that a feature keeps for an account is a note.
+/// </summary>
+internal sealed class Account(Database database, long number, Guid id, string username)
+{
+    /// <summary>The identifier that partners use.</summary>
+    public long Number => number;
+
+    public Guid ID => id;
+
+    public string Username => username;
+
+    public List<GameAttribute> Attributes => database.Read(
+        "SELECT key, value FROM attributes WHERE account = ? ORDER BY key",
+        row => new GameAttribute((int)row.Number(0), JsonSerializer.Deserialize<JsonElement>(row.Text(1))),
+        number);
+
+    /// <summary>The value of an attribute, or none.</summary>
+    public T? Read<T>(int attribute) => only<T>(database.Read(
+        "SELECT value FROM attributes WHERE account = ? AND key = ?", row => row.Text(0), number, attribute));
+
+    public void Write(GameAttribute attribute) => database.Run(
+        "INSERT OR REPLACE INTO attributes (account, key, value) VALUES (?, ?, ?)", number, attribute.Name, text(attribute.Value));
+
+    /// <summary>What was last noted under the name, or none.</summary>
+    public T? Note<T>(string name) => only<T>(database.Read(
+        "SELECT value FROM notes WHERE account = ? AND name = ?", row => row.Text(0), number, name));
+
+    public void SetNote(string name, object value) => database.Run(
+        "INSERT OR REPLACE INTO notes (account, name, value) VALUES (?, ?, ?)", number, name, text(value));
+
+    /// <summary>All changes that the work makes are kept, or none of them if it throws.</summary>
+    public void Together(Action work) => database.Together(work);
+
+    private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Options);
+
+    private static T? only<T>(List<string> found) => found is [var text] ? JsonSerializer.Deserialize<T>(text, Json.Options) : default;
+}

@@ -1,0 +1,83 @@
+using System.Net;
+using System.Net.Security;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using vantrel.server.storage;
+
+namespace vantrel.server.certificates;
+
+/// <summary>
+/// The certificate authority that clients of this server trust, and a certificate that it made for the loopback addresses.
+/// </summary>
+internal sealed class CertificateAuthority
+{
+    private static readonly Lazy<CertificateAuthority> inMemory = new(() => new CertificateAuthority(make()));
+
+    private readonly SslStreamCertificateContext context;
+
+    private CertificateAuthority(X509Certificate2 own)
+    {
+        Certificate = X509CertificateLoader.LoadCertificate(own.RawData);
+        context = SslStreamCertificateContext.Create(issue(own), [Certificate], offline: true);
+    }
+
+    /// <summary>One for the whole process, which is gone with it.</summary>
+    public static CertificateAuthority InMemory => inMemory.Value;
+
+    /// <summary>Without its private key.</summary>
+    public X509Certificate2 Certificate { get; }
+
+    /// <summary>How to encrypt a connection. Made anew, since whoever uses them may change them.</summary>
+    public SslServerAuthenticationOptions Tls => new() { ServerCertificateContext = context };
+
+    /// <summary>The authority that the file holds together with its key. It is made if it is missing or about to expire.</summary>
+    public static CertificateAuthority In(string file)
+    {
+        if (File.Exists(file))
+        {
+            var stored = X509Certificate2.CreateFromPemFile(file);
+
+            if (stored.NotAfter > DateTime.Now.AddYears(1))
+            {
+                return new CertificateAuthority(stored);
+            }
+        }
+
+        var made = make();
+
+        using (var text = new StreamWriter(PrivateFile.Create(file)))
+        {
+            text.WriteLine(made.ExportCertificatePem());
+            text.WriteLine(made.GetECDsaPrivateKey()!.ExportPkcs8PrivateKeyPem());
+        }
+
+        return new CertificateAuthority(made);
+    }
+
+    private static X509Certificate2 make()
+    {
+        var request = new CertificateRequest("CN=Vantrel local server", ECDsa.Create(ECCurve.NamedCurves.nistP256), HashAlgorithmName.SHA256);
+        request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
+        request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign | X509KeyUsageFlags.CrlSign, true));
+        request.CertificateExtensions.Add(new X509SubjectKeyIdentifierExtension(request.PublicKey, false));
+        return request.CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(10));
+    }
+
+    private static X509Certificate2 issue(X509Certificate2 authority)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddDnsName("localhost");
+        names.AddIpAddress(IPAddress.Loopback);
+        names.AddIpAddress(IPAddress.IPv6Loopback);
+
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
+        request.CertificateExtensions.Add(names.Build());
+        request.CertificateExtensions.Add(new X509BasicConstraintsExtension(false, false, 0, true));
+        request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.DigitalSignature, true));
+        request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "TLS server")], false));
+        request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(authority, true, false));
+        using var certificate = request.Create(authority, DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddYears(1).AddDays(-1), RandomNumberGenerator.GetBytes(16));
+        return certificate.CopyWithPrivateKey(key);
+    }
+}

@@ -1,0 +1,14 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.accountSettings;
+
+/// <summary>Replaces all settings that the player keeps with the account.</summary>
+internal sealed class SetAccountSettings : Request
+{
+    public required Dictionary<int, int> Settings { get; init; }
+
+    protected override void Answer(Session session, Account account) =>
+        session.Change(new GameAttribute(AccountAttributes.Settings, Settings));
+}

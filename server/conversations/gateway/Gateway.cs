@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using vantrel.server.lines;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.gateway;
+
+/// <summary>Where every client asks first. It sends them on to the game's own port, or lets them wait.</summary>
+internal sealed class Gateway(LocalServer server)
+{
+    private readonly ConcurrentDictionary<Guid, bool> queue = new();
+
+    public async Task Serve(Line line)
+    {
+        line.Patience = TimeSpan.FromSeconds(10);
+
+        try
+        {
+            if (await line.Read() is not { } frame)
+            {
+                return;
+            }
+
+            var answer = line.Misbehaviour.Refusal is { } reason ? GatewayError.Or(reason) : this.answer(frame);
+            server.Journal.Talk("gateway", $"answers {answer.GetType().Name}");
+            line.Write(new Frame(0, FrameFlags.None, Json.Write(Envelope.Of(answer))));
+        }
+        catch (NonsenseException nonsense)
+        {
+            server.Journal.Complain("gateway", nonsense.Message);
+            line.Write(Frame.Error(nonsense.Message));
+        }
+
+        line.Finish();
+        await line.ReadNothing();
+    }
+
+    private object answer(Frame frame)
+    {
+        var (name, value) = Envelope.Open(frame.Body);
+
+        switch (name)
+        {
+            case nameof(RequestConnectionServiceWithVersion):
+                Json.Read(name, value, typeof(RequestConnectionServiceWithVersion));
+
+                if (server.QueueTime is { } wait)
+                {
+                    var place = Guid.NewGuid();
+                    queue[place] = true;
+                    return new GatewayThrottled(place, queue.Count, (long)wait.TotalSeconds);
+                }
+
+                break;
+
+            case nameof(RequestConnectionServiceWithLQToken):
+                var request = (RequestConnectionServiceWithLQToken)Json.Read(name, value, typeof(RequestConnectionServiceWithLQToken));
+
+                if (!queue.TryRemove(request.SessionID, out _))
+                {
+                    return new GatewayError("login.serversFull");
+                }
+
+                break;
+
+            default:
+                throw new NonsenseException($"The gateway has no answer to {name}.");
+        }
+
+        return new ConnectionService($"127.0.0.1:{server.GamePort}");
+    }
+}

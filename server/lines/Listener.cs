@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace vantrel.server.lines;
+
+/// <summary>Accepts connections from this machine, each of which is then served on its own.</summary>
+internal sealed class Listener : IDisposable
+{
+    private readonly ConcurrentDictionary<Socket, Task> served = new();
+    private readonly Func<Socket, Task> serve;
+    private Socket? socket;
+
+    public Listener(int port, Func<Socket, Task> serve)
+    {
+        this.serve = serve;
+        Port = port;
+        Open();
+    }
+
+    public int Port { get; private set; }
+
+    /// <summary>All connections that are being served. They end by themselves.</summary>
+    public Task Served => Task.WhenAll(served.Values);
+
+    public void Open()
+    {
+        socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, Port));
+        socket.Listen();
+        Port = ((IPEndPoint)socket.LocalEndPoint!).Port;
+        _ = accept(socket);
+    }
+
+    /// <summary>Refuses new connections until it is opened again. The present ones go on.</summary>
+    public void Dispose() => socket?.Dispose();
+
+    private async Task accept(Socket listening)
+    {
+        while (true)
+        {
+            try
+            {
+                var client = await listening.AcceptAsync();
+                var serving = Task.Run(() => serveOne(client));
+                served[client] = serving;
+
+                if (serving.IsCompleted)
+                {
+                    served.TryRemove(client, out _);
+                }
+            }
+            catch (SocketException) when (!listening.SafeHandle.IsClosed)
+            {
+                // This client is gone already, or the process has no room for it. There will be others.
+                await Task.Delay(10);
+            }
+            catch (Exception closed) when (closed is SocketException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task serveOne(Socket client)
+    {
+        try
+        {
+            await serve(client);
+        }
+        finally
+        {
+            client.Dispose();
+            served.TryRemove(client, out _);
+        }
+    }
+}

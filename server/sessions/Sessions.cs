@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using vantrel.server.accounts;
+using vantrel.server.conversations.connection;
+using vantrel.server.lines;
+using vantrel.server.wire;
+
+namespace vantrel.server.sessions;
+
+/// <summary>All sessions, by their tokens and by the accounts that play.</summary>
+internal sealed class Sessions(LocalServer server)
+{
+    private readonly ConcurrentDictionary<string, Session> all = new();
+    private readonly Dictionary<Guid, Session> players = [];
+
+    /// <summary>Those that are not over, in no order.</summary>
+    public IEnumerable<Session> Open => all.Values.Where(session => !session.IsOver);
+
+    /// <summary>Serves a line whose first frame begins a session or goes on with one.</summary>
+    public async Task Serve(Line line)
+    {
+        var session = null as Session;
+
+        try
+        {
+            line.Patience = TimeSpan.FromSeconds(10);
+
+            while (await line.Read() is { } frame)
+            {
+                line.Patience = Timeout.InfiniteTimeSpan;
+
+                if (session is null && frame.Flags == FrameFlags.ReconnectSession)
+                {
+                    session = find(frame);
+                    session.Move(line);
+                    continue;
+                }
+
+                session ??= begin(line);
+                session.Receive(frame);
+            }
+        }
+        catch (NonsenseException nonsense)
+        {
+            server.Journal.Complain(session?.Who ?? "a client", nonsense.Message);
+
+            if (session is null)
+            {
+                line.Write(Frame.Error(nonsense.Message));
+                line.Finish();
+            }
+            else
+            {
+                session.End(nonsense.Message);
+            }
+
+            await line.ReadNothing();
+        }
+        finally
+        {
+            session?.Lose(line);
+        }
+    }
+
+    /// <summary>Makes it the one session of the account.</summary>
+    public void SignIn(Session session, Account account)
+    {
+        Session? earlier;
+
+        lock (players)
+        {
+            earlier = players.GetValueOrDefault(account.ID);
+            players[account.ID] = session;
+        }
+
+        earlier?.End("The account signed in elsewhere.", new AccountDuplicateLogin());
+    }
+
+    /// <summary>A session that ended is kept for as long as its client may try to go on with it, to tell it why it cannot.</summary>
+    public async Task Forget(Session session)
+    {
+        if (session.Account is { } account)
+        {
+            lock (players)
+            {
+                if (players.GetValueOrDefault(account.ID) == session)
+                {
+                    players.Remove(account.ID);
+                }
+            }
+        }
+
+        await server.WaitForReconnect();
+        all.TryRemove(session.Token, out _);
+    }
+
+    private Session begin(Line line)
+    {
+        var session = new Session(server, line);
+        all[session.Token] = session;
+        return session;
+    }
+
+    private Session find(Frame frame)
+    {
+        var (name, value) = Envelope.Open(frame.Body);
+
+        return name == nameof(ReconnectSession)
+            && all.TryGetValue(((ReconnectSession)Json.Read(name, value, typeof(ReconnectSession))).Session, out var session)
+                ? session
+                : throw new NonsenseException("There is no such session.");
+    }
+}

@@ -1,0 +1,11 @@
+using vantrel.server.accounts;
+
+namespace vantrel.server.situations;
+
+/// <summary>Has never played and accepted no terms yet.</summary>
+internal sealed class NewPlayer : Situation
+{
+    public override void Prepare(Account account)
+    {
+    }
+}

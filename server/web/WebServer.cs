@@ -1,0 +1,75 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using vantrel.server.certificates;
+using vantrel.server.lines;
+
+namespace vantrel.server.web;
+
+/// <summary>Serves all web services on one port, encrypted.</summary>
+internal sealed class WebServer
+{
+    private readonly WebApplication application;
+
+    private WebServer(WebApplication application) => this.application = application;
+
+    public int Port => new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single()).Port;
+
+    public static async Task<WebServer> Start(int port, CertificateAuthority authority, LocalServer server)
+    {
+        // The empty builder reads no files and variables of whatever program the server runs in.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = 1 << 20;
+            kestrel.Listen(IPAddress.Loopback, port, listening => listening.UseHttps(new TlsHandshakeCallbackOptions
+            {
+                OnConnection = _ => ValueTask.FromResult(authority.Tls),
+            }));
+        });
+
+        var application = builder.Build();
+        application.Use((context, next) => misbehave(server.Web, context, next));
+        application.UseRouting();
+
+        foreach (var service in Parts.Find<WebService>())
+        {
+            service.Map(application, server);
+        }
+
+        await application.StartAsync();
+        return new WebServer(application);
+    }
+
+    public ValueTask Stop() => application.DisposeAsync();
+
+    private static async Task misbehave(Misbehaviour misbehaviour, HttpContext context, RequestDelegate next)
+    {
+        // Whoever controls the server must always reach it.
+        if (context.Request.Path.StartsWithSegments("/control"))
+        {
+            await next(context);
+            return;
+        }
+
+        await Task.Delay(misbehaviour.Silent ? Timeout.InfiniteTimeSpan : misbehaviour.Delay, context.RequestAborted);
+
+        if (misbehaviour.Refusal is { } reason)
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            await context.Response.WriteAsync(reason, context.RequestAborted);
+            return;
+        }
+
+        await next(context);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using vantrel.server.accounts;
+using vantrel.server.situations;
+using vantrel.server.wire;
+
+namespace vantrel.server.web.account;
+
+/// <summary>Gives players the tokens with which they sign in to the game.</summary>
+internal sealed class AccountService : WebService
+{
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server)
+    {
+        routes.MapPost("/account/v1/vantrel/auth", context => answer(context, server, signIn, "username", "password"));
+        routes.MapPost("/account/v1/vantrel/guest", context => answer(context, server, guest, "uniqueID"));
+    }
+
+    private static Account signIn(LocalServer server, string[] fields)
+    {
+        var (username, password) = (fields[0], fields[1]);
+
+        // A test account, in the same state at every sign-in.
+        if (password == LocalServer.TestPassword && Situation.All.TryGetValue(username, out var situation))
+        {
+            server.Accounts.Make(username, password, situation);
+        }
+
+        var account = server.Accounts.SignIn(username, password)
+            ?? throw new AccountServiceException(403, new AccountServiceError(1, "The user name or the password is wrong.", "error.accounts.wrongPassword"));
+
+        return account.Note<AccountState>(nameof(AccountState)) switch
+        {
+            AccountState.Open => account,
+            AccountState.Banned => throw new AccountServiceException(403, "Account is banned."),
+            AccountState.Locked => throw new AccountServiceException(403, "Account is locked."),
+            AccountState.EmailNotVerified => throw new AccountServiceException(401, new AccountServiceError(2, "The e-mail address is not verified.", "error.accounts.emailNotVerified")),
+            _ => throw new AccountServiceException(403, new AccountServiceError(
+                3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region", "https://localhost/regions")),
+        };
+    }
+
+    private static Account guest(LocalServer server, string[] fields) => server.Accounts.Guest(fields[0], server.FirstSituation);
+
+    private static async Task answer(HttpContext context, LocalServer server, Func<LocalServer, string[], Account> find, params string[] fields)
+    {
+        try
+        {
+            if (!context.Request.HasFormContentType)
+            {
+                throw new AccountServiceException(400, "A form is missing.");
+            }
+
+            var form = await context.Request.ReadFormAsync(context.RequestAborted);
+            var values = Array.ConvertAll(fields, field => form.TryGetValue(field, out var given) && given is [{ Length: > 0 } value]
+                ? value
+                : throw new AccountServiceException(400, $"The form needs a {field}."));
+
+            await write(200, server.Tokens.Issue(find(server, values)));
+        }
+        catch (AccountServiceException refused)
+        {
+            server.Journal.Talk("account service", $"refuses: {refused.Message}");
+            await write(refused.Status, refused.Body);
+        }
+
+        async Task write(int status, object body)
+        {
+            context.Response.StatusCode = status;
+            context.Response.ContentType = body is string ? "text/plain" : "application/json";
+            await context.Response.Body.WriteAsync(body is string text ? Encoding.UTF8.GetBytes(text) : Json.Write(body), context.RequestAborted);
+        }
+    }
+}

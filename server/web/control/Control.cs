@@ -1,0 +1,89 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using vantrel.server.lines;
+
+namespace vantrel.server.web.control;
+
+/// <summary>Lets people and scripts make the server misbehave while it runs: see the help that it gives at "/control".</summary>
+internal sealed class Control : WebService
+{
+    private const string help = """
+        POST /control/WHO/WHAT, or /control/WHO/WHAT/HOW
+
+        WHO is a player's user name, "new" (all sessions that begin later), "gateway" or "web".
+        WHAT is
+          cut              break the line now (players only)
+          cut-after N      break the line after N more bytes
+          close-after N    end it cleanly there, which ends the session
+          silent           say nothing until "behave"
+          late MS          answer so many milliseconds late
+          repeat           send every frame twice
+          refuse REASON    refuse whatever can be refused
+          rubbish          send some random bytes
+          behave           stop all this
+
+        POST /control/features/NAME/open or .../closed switches a feature for every client.
+
+        """;
+
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server)
+    {
+        routes.MapGet("/control", context => context.Response.WriteAsync(
+            help + string.Concat(server.Sessions.Select(session => $"\nplaying: {session.Username}"))));
+        routes.MapPost("/control/features/{name}/{state}", context => answer(context, route =>
+            server.SwitchFeature(route("name"), route("state") switch
+            {
+                "open" => true,
+                "closed" => false,
+                _ => throw new FormatException("A feature is open or closed."),
+            })));
+        routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
+            tell(server, route("who"), route("what"), route("how"))));
+    }
+
+    private static void tell(LocalServer server, string who, string what, string how)
+    {
+        var session = server.Sessions.FirstOrDefault(session => string.Equals(session.Username, who, StringComparison.OrdinalIgnoreCase));
+        var misbehaviour = who switch
+        {
+            "new" => server.NewSessions,
+            "gateway" => server.Gateway,
+            "web" => server.Web,
+            _ => session?.Misbehaviour ?? throw new FormatException($"{who} does not play."),
+        };
+
+        switch (what)
+        {
+            case "cut" when session is not null: session.Cut(); break;
+            case "cut-after": misbehaviour.EndAfter(number(how)); break;
+            case "close-after": misbehaviour.EndAfter(number(how), cleanly: true); break;
+            case "silent": misbehaviour.Silent = true; break;
+            case "late": misbehaviour.Delay = TimeSpan.FromMilliseconds(number(how)); break;
+            case "repeat": misbehaviour.Repeats = true; break;
+            case "refuse": misbehaviour.Refusal = how; break;
+            case "rubbish": misbehaviour.SendRubbish(System.Security.Cryptography.RandomNumberGenerator.GetBytes(64)); break;
+            case "behave": misbehaviour.Stop(); break;
+            default: throw new FormatException($"{who} cannot be told to {what}. /control gives help.");
+        }
+    }
+
+    private static int number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException("A number is missing.");
+
+    private static async Task answer(HttpContext context, Action<Func<string, string>> act)
+    {
+        try
+        {
+            act(name => context.GetRouteValue(name) as string ?? "");
+            await context.Response.WriteAsync("done\n");
+        }
+        catch (FormatException wrong)
+        {
+            context.Response.StatusCode = 400;
+            await context.Response.WriteAsync(wrong.Message + "\n");
+        }
+    }
+}

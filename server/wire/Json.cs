@@ -1,0 +1,39 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace vantrel.server.wire;
+
+/// <summary>
+/// How messages look as JSON: keys in lower camel case unless a member names its own, no members without a value,
+/// enumerations by name. What a client sends must match its message to the letter, so that its faults show.
+/// </summary>
+internal static class Json
+{
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowDuplicateProperties = false,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
+    /// <summary>Reads the value of the client's message of this name. One without members may come without a value.</summary>
+    public static object Read(string name, ReadOnlyMemory<byte> value, Type type)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(value.Span, type, Options) ?? JsonSerializer.Deserialize("{}", type, Options)!;
+        }
+        catch (JsonException wrong)
+        {
+            throw new NonsenseException($"{name} is wrong: {wrong.Message}", wrong);
+        }
+    }
+}

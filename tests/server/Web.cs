@@ -1,0 +1,27 @@
+using System.Net;
+using System.Net.Security;
+using System.Text.Json.Nodes;
+
+namespace vantrel.server.tests;
+
+/// <summary>Asks the server's web services.</summary>
+internal static class Web
+{
+    public static async Task<(HttpStatusCode Status, string Body)> Post(LocalServer server, string path, params (string Name, string Value)[] form)
+    {
+        using var client = new HttpClient(new SocketsHttpHandler
+        {
+            SslOptions = new SslClientAuthenticationOptions { CertificateChainPolicy = RawClient.Trust(server) },
+        });
+        using var content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        using var answer = await client.PostAsync(new Uri(server.WebAddress, path), content);
+        return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
+    }
+
+    public static async Task<JsonNode> Token(LocalServer server, string username, string password)
+    {
+        var (status, body) = await Post(server, "/account/v1/vantrel/auth", ("username", username), ("password", password), ("format", "json"));
+        Assert.Equal((HttpStatusCode.OK, ""), (status, status == HttpStatusCode.OK ? "" : body));
+        return JsonNode.Parse(body)!;
+    }
+}
