@@ -59,8 +59,9 @@ public sealed class LocalServer : IDisposable
 
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         gameListener = new Listener(0, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
-        gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, new Gateway(this).Serve));
-        webServer = Task.Run(() => WebServer.Start(settings.Port == 0 ? 0 : settings.Port + 1, authority, this)).GetAwaiter().GetResult();
+        var gateway = new Gateway(this);
+        gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, gateway.Serve));
+        webServer = new WebServer(settings.Port == 0 ? 0 : settings.Port + 1, authority, this);
     }
 
     /// <summary>Where clients begin, on 127.0.0.1.</summary>
@@ -113,8 +114,26 @@ public sealed class LocalServer : IDisposable
 
     internal int GamePort => gameListener.Port;
 
-    /// <summary>Runs once this returns, until it is disposed of.</summary>
-    public static LocalServer Start(LocalServerSettings? settings = null) => new(settings ?? new LocalServerSettings());
+    /// <summary>The server runs once this returns, until it is disposed of.</summary>
+    public static LocalServer Start(LocalServerSettings? settings = null)
+    {
+        var server = new LocalServer(settings ?? new LocalServerSettings());
+
+        try
+        {
+            server.gameListener.Open();
+            server.gatewayListener.Open();
+
+            // On other threads, since the caller's may be the only one that could go on with it.
+            Task.Run(server.webServer.Start).GetAwaiter().GetResult();
+            return server;
+        }
+        catch
+        {
+            server.Dispose();
+            throw;
+        }
+    }
 
     /// <summary>Makes an account that begins in the named situation, like "returning-player". One of the same name is gone afterwards.</summary>
     public void MakeAccount(string username, string password, string situation) =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using vantrel.server;
 
@@ -16,7 +17,7 @@ try
     {
         settings = args[i] switch
         {
-            "--port" => settings with { Port = int.Parse(value(ref i), NumberStyles.None, CultureInfo.InvariantCulture) },
+            "--port" => settings with { Port = port(value(ref i)) },
             "--data" => settings with { DataFolder = Path.GetFullPath(value(ref i)) },
             "--memory" => settings with { DataFolder = null },
             "--situation" => settings with { Situation = value(ref i) },
@@ -26,9 +27,11 @@ try
     }
 
     using var server = LocalServer.Start(settings);
-    Console.WriteLine($"gateway          127.0.0.1:{server.GatewayPort}");
-    Console.WriteLine($"account service  {server.WebAddress}");
-    Console.WriteLine($"control          curl -k {server.WebAddress}control");
+    Console.WriteLine($"""
+        gateway          127.0.0.1:{server.GatewayPort}
+        account service  {server.WebAddress}
+        misbehaviour     curl -k {server.WebAddress}control
+        """);
 
     using var stop = new ManualResetEventSlim();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, end);
@@ -42,10 +45,19 @@ try
         stop.Set();
     }
 }
-catch (Exception wrong) when (wrong is ArgumentException or FormatException or OverflowException or IOException or UnauthorizedAccessException or System.Net.Sockets.SocketException)
+catch (ArgumentException wrong)
 {
     Console.Error.WriteLine($"{wrong.Message} \"--help\" explains the options.");
     return 2;
 }
+catch (Exception failed) when (failed is IOException or SocketException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"The server cannot start on port {settings.Port}: {failed.Message.TrimEnd('.')}.");
+    return 1;
+}
 
 string value(ref int i) => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value.");
+
+static int port(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is > 0 and < 65535
+    ? number
+    : throw new ArgumentException($"--port needs a number below 65535, not \"{text}\".");

@@ -13,6 +13,9 @@ namespace vantrel.server.lines;
 /// </summary>
 internal sealed class Line : IDisposable
 {
+    /// <summary>How long a client may take for each of its first steps.</summary>
+    public static readonly TimeSpan FirstPatience = TimeSpan.FromSeconds(10);
+
     /// <summary>A client that lets this much pile up does not read.</summary>
     private const long mostWaiting = 64 << 20;
 
@@ -61,10 +64,12 @@ internal sealed class Line : IDisposable
     {
         socket.NoDelay = true;
         var stream = new SslStream(new NetworkStream(socket, ownsSocket: true));
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        patience.CancelAfter(FirstPatience);
 
         try
         {
-            await stream.AuthenticateAsServerAsync(tls, stop);
+            await stream.AuthenticateAsServerAsync(tls, patience.Token);
             return new Line(socket, stream, misbehaviour, stop);
         }
         catch
@@ -136,6 +141,7 @@ internal sealed class Line : IDisposable
 
         misbehaviour.Changed -= look;
         socket.Dispose();
+        stream.Dispose();
         over.Cancel();
         over.Dispose();
     }

@@ -5,20 +5,13 @@ using System.Net.Sockets;
 namespace vantrel.server.lines;
 
 /// <summary>Accepts connections from this machine, each of which is then served on its own.</summary>
-internal sealed class Listener : IDisposable
+internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
 {
     private readonly ConcurrentDictionary<Socket, Task> served = new();
-    private readonly Func<Socket, Task> serve;
     private Socket? socket;
 
-    public Listener(int port, Func<Socket, Task> serve)
-    {
-        this.serve = serve;
-        Port = port;
-        Open();
-    }
-
-    public int Port { get; private set; }
+    /// <summary>Any free one if it was given as 0, and the same from then on.</summary>
+    public int Port { get; private set; } = port;
 
     /// <summary>All connections that are being served. They end by themselves.</summary>
     public Task Served => Task.WhenAll(served.Values);

@@ -9,26 +9,41 @@ namespace vantrel.server.sessions;
 /// </summary>
 internal sealed class Outbox(Line first)
 {
+    /// <summary>In bytes, all messages together.</summary>
+    private const long mostUnacknowledged = 64 << 20;
+
     private readonly Lock turn = new();
     private readonly Dictionary<uint, Frame> unacknowledged = [];
-    private readonly Misbehaviour misbehaviour = first.Misbehaviour;
     private Line? line = first;
     private Line? lost;
+    private Frame? lastWords;
     private uint lastNumber;
+    private long unacknowledgedBytes;
     private bool acknowledges;
 
-    public Misbehaviour Misbehaviour => misbehaviour;
+    public Misbehaviour Misbehaviour { get; } = first.Misbehaviour;
 
-    public void Send(FrameFlags flags, ReadOnlyMemory<byte> body)
+    public bool IsClosed => Volatile.Read(ref lastWords) is not null;
+
+    /// <summary>Whether the client takes message after message without acknowledging them.</summary>
+    public bool IsOverfull => Volatile.Read(ref unacknowledgedBytes) > mostUnacknowledged;
+
+    public void Send(Frame message)
     {
         lock (turn)
         {
-            var frame = new Frame(++lastNumber, flags, body);
+            if (lastWords is not null)
+            {
+                return;
+            }
+
+            var frame = message with { Number = ++lastNumber };
 
             // A client that acknowledges nothing cannot reconnect either.
             if (acknowledges)
             {
                 unacknowledged.Add(frame.Number, frame);
+                unacknowledgedBytes += frame.Body.Length;
             }
 
             line?.Write(frame);
@@ -49,19 +64,33 @@ internal sealed class Outbox(Line first)
         lock (turn)
         {
             acknowledges = true;
-            unacknowledged.Remove(number);
+
+            if (unacknowledged.Remove(number, out var frame))
+            {
+                unacknowledgedBytes -= frame.Body.Length;
+            }
         }
     }
 
-    /// <summary>Goes on with another line: first the greeting, then all that the client may have missed.</summary>
-    public void Move(Line next, Frame greeting)
+    /// <summary>
+    /// Goes on with another line: first the greeting, then all that the client may have missed. If the outbox is closed the
+    /// client hears its last words. False then.
+    /// </summary>
+    public bool Move(Line next, Frame greeting)
     {
         Line? old;
 
         lock (turn)
         {
+            if (lastWords is not null)
+            {
+                next.Write(lastWords);
+                next.Finish();
+                return false;
+            }
+
             (old, line, lost) = (line, next, null);
-            next.Misbehaviour = misbehaviour;
+            next.Misbehaviour = Misbehaviour;
             next.Write(greeting);
 
             foreach (var frame in unacknowledged.Values.OrderBy(frame => frame.Number))
@@ -72,9 +101,10 @@ internal sealed class Outbox(Line first)
 
         // The client may be back before the end of its old line was noticed.
         old?.Dispose();
+        return true;
     }
 
-    /// <summary>False if the client has moved on to another line already.</summary>
+    /// <summary>False if the client has moved on to another line already, or was to go.</summary>
     public bool Lose(Line ended)
     {
         lock (turn)
@@ -110,16 +140,22 @@ internal sealed class Outbox(Line first)
         present?.Cut();
     }
 
-    /// <summary>Sends what is still to be said and ends the line. Later messages go nowhere.</summary>
-    public void Close(Frame lastWords)
+    /// <summary>Says what is still to be said and ends the line. Later messages go nowhere. False if it was closed before.</summary>
+    public bool Close(Frame words)
     {
         lock (turn)
         {
-            line?.Write(lastWords);
+            if (lastWords is not null)
+            {
+                return false;
+            }
+
+            lastWords = words;
+            line?.Write(words);
             line?.Finish();
             line = null;
-            acknowledges = false;
             unacknowledged.Clear();
+            return true;
         }
     }
 }

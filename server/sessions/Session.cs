@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO.Compression;
 using System.Security.Cryptography;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
@@ -16,15 +15,10 @@ namespace vantrel.server.sessions;
 /// </summary>
 public sealed class Session
 {
-    /// <summary>Longer messages leave compressed.</summary>
-    private const int longMessage = 1024;
-
     private readonly Lock turn = new();
     private readonly SeenNumbers seen = new();
     private readonly Outbox outbox;
-    private readonly Lock ending = new();
     private readonly List<string> answers = [];
-    private Frame? lastWords;
 
     internal Session(LocalServer server, Line line)
     {
@@ -55,7 +49,7 @@ public sealed class Session
     /// <summary>How the client announced to prove who the player is.</summary>
     internal string? AnnouncedProof { get; set; }
 
-    internal bool IsOver => lastWords is not null;
+    internal bool IsOver => outbox.IsClosed;
 
     internal string Who => Username ?? $"client {ID.ToString()[..4]}";
 
@@ -65,22 +59,16 @@ public sealed class Session
     /// <summary>Sends a message, named like its class.</summary>
     internal void Send(object message)
     {
-        var body = Json.Write(Envelope.Of(message));
+        outbox.Send(Frame.Of(message));
 
-        if (body.Length <= longMessage)
+        if (turn.IsHeldByCurrentThread)
         {
-            send(message.GetType().Name, FrameFlags.None, body);
-            return;
+            answers.Add(message.GetType().Name);
         }
-
-        var packed = new MemoryStream();
-
-        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+        else
         {
-            packer.Write(body);
+            Server.Journal.Talk(Who, $"is told {message.GetType().Name}");
         }
-
-        send(message.GetType().Name, FrameFlags.Compressed, packed.ToArray());
     }
 
     /// <summary>Keeps attributes of the player's account and tells the client.</summary>
@@ -101,10 +89,13 @@ public sealed class Session
     /// <summary>From now on the session is this player's, and any other that the player had is over.</summary>
     internal void SignIn(Account account)
     {
-        (Account, Stage) = (account, Stage.SignedIn);
+        Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(
             Envelope.Of(new SerializableAccount(account.Username, account.ID, account.Attributes)), ID, Server.Tokens.Issue(account)));
+
+        // From here on others may send to it as well; the client would not listen sooner.
+        Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(account)))]));
     }
 
@@ -140,43 +131,19 @@ public sealed class Session
     /// </summary>
     internal void End(string reason, object? message = null)
     {
-        // Numbered 0, since the client may take any other number for that of an old frame.
-        Frame words = message is null
-            ? Frame.Error(reason)
-            : new(0, FrameFlags.None, Json.Write(Envelope.Of(message)));
-
-        lock (ending)
+        if (outbox.Close(message is null ? Frame.Error(reason) : Frame.Of(message)))
         {
-            if (lastWords is not null)
-            {
-                return;
-            }
-
-            lastWords = words;
+            _ = Server.Registry.Forget(this);
+            Server.Journal.Talk(Who, $"ends: {reason}");
         }
-
-        outbox.Close(words);
-        _ = Server.Registry.Forget(this);
-        Server.Journal.Talk(Who, $"ends: {reason}");
     }
 
-    /// <summary>Goes on with another line, unless the session is over.</summary>
-    internal void Move(Line line)
-    {
-        if (lastWords is { } words)
-        {
-            line.Write(words);
-            line.Finish();
-            return;
-        }
-
-        outbox.Move(line, grant());
-        Server.Journal.Talk(Who, "is back");
-    }
+    /// <summary>Goes on with another line. The client hears it if the session is over.</summary>
+    internal void Move(Line line) => Server.Journal.Talk(Who, outbox.Move(line, grant()) ? "is back" : "is back too late");
 
     internal void Lose(Line line)
     {
-        if (!IsOver && outbox.Lose(line))
+        if (outbox.Lose(line))
         {
             Server.Journal.Talk(Who, "lost the line");
             _ = waitFor(line);
@@ -193,19 +160,22 @@ public sealed class Session
         }
     }
 
-    private Frame grant() => new(0, FrameFlags.GrantedSession, Json.Write(Envelope.Of(GrantedSession.For(this))));
+    private Frame grant() => Frame.Of(GrantedSession.For(this), FrameFlags.GrantedSession);
 
     private void take(Frame frame)
     {
         switch (frame.Flags)
         {
             case FrameFlags.PingPong:
-                outbox.SendNow(new Frame(0, FrameFlags.PingPong, Json.Write(Envelope.Of(new Pong(Server.Time.GetUtcNow().ToUnixTimeMilliseconds())))));
+                outbox.SendNow(Frame.Of(new Pong(Server.Time.GetUtcNow().ToUnixTimeMilliseconds()), FrameFlags.PingPong));
                 break;
 
             case FrameFlags.Acknowledgement:
                 outbox.Acknowledged(frame.Number);
                 break;
+
+            case FrameFlags.None when outbox.IsOverfull:
+                throw new NonsenseException("The client acknowledges nothing.");
 
             case FrameFlags.None:
                 if (Stage != Stage.Connected && Server.Settings.Acknowledges)
@@ -266,19 +236,5 @@ public sealed class Session
 
         Send(answer);
         return true;
-    }
-
-    private void send(string name, FrameFlags flags, byte[] body)
-    {
-        outbox.Send(flags, body);
-
-        if (turn.IsHeldByCurrentThread)
-        {
-            answers.Add(name);
-        }
-        else
-        {
-            Server.Journal.Talk(Who, $"is told {name}");
-        }
     }
 }

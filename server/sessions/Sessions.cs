@@ -22,7 +22,7 @@ internal sealed class Sessions(LocalServer server)
 
         try
         {
-            line.Patience = TimeSpan.FromSeconds(10);
+            line.Patience = Line.FirstPatience;
 
             while (await line.Read() is { } frame)
             {

@@ -15,7 +15,7 @@ internal abstract class Situation
 
     public static Situation Named(string name) => All.TryGetValue(name, out var found)
         ? found
-        : throw new ArgumentException($"There is no situation \"{name}\", but {string.Join(", ", All.Keys)}.", nameof(name));
+        : throw new ArgumentException($"There is no situation \"{name}\", but {string.Join(", ", All.Keys)}.");
 
     /// <summary>Is given an account that was just made.</summary>
     public abstract void Prepare(Account account);

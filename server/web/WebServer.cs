@@ -18,11 +18,7 @@ internal sealed class WebServer
 {
     private readonly WebApplication application;
 
-    private WebServer(WebApplication application) => this.application = application;
-
-    public int Port => new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single()).Port;
-
-    public static async Task<WebServer> Start(int port, CertificateAuthority authority, LocalServer server)
+    public WebServer(int port, CertificateAuthority authority, LocalServer server)
     {
         // The empty builder reads no files and variables of whatever program the server runs in.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -37,7 +33,7 @@ internal sealed class WebServer
             }));
         });
 
-        var application = builder.Build();
+        application = builder.Build();
         application.Use((context, next) => misbehave(server.Web, context, next));
         application.UseRouting();
 
@@ -45,10 +41,11 @@ internal sealed class WebServer
         {
             service.Map(application, server);
         }
-
-        await application.StartAsync();
-        return new WebServer(application);
     }
+
+    public int Port => new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single()).Port;
+
+    public Task Start() => application.StartAsync();
 
     public ValueTask Stop() => application.DisposeAsync();
 

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.IO.Compression;
 using System.Text;
 
 namespace vantrel.server.wire;
@@ -7,15 +8,27 @@ namespace vantrel.server.wire;
 /// The unit of all traffic of the game: three big-endian words (the length of all that follows, a number, the flags) and
 /// the body.
 /// </summary>
-internal readonly record struct Frame(uint Number, FrameFlags Flags, ReadOnlyMemory<byte> Body)
+internal sealed record Frame(uint Number, FrameFlags Flags, ReadOnlyMemory<byte> Body)
 {
+    private const int headerSize = 12;
+
     /// <summary>
     /// The client's largest message holds just under a million bytes of text, which may be longer on the wire because of
     /// its escapes.
     /// </summary>
     private const int largestBody = 8 << 20;
 
-    private const int headerSize = 12;
+    /// <summary>Longer messages leave compressed.</summary>
+    private const int longMessage = 1024;
+
+    /// <summary>Numbered 0 for now.</summary>
+    public static Frame Of(object message, FrameFlags flags = FrameFlags.None)
+    {
+        var binary = message as BinaryMessage;
+        var body = binary?.ToBytes() ?? Json.Write(Envelope.Of(message));
+        flags |= binary is null ? FrameFlags.None : FrameFlags.Protobuf;
+        return body.Length > longMessage ? new Frame(0, flags | FrameFlags.Compressed, pack(body)) : new Frame(0, flags, body);
+    }
 
     /// <summary>Tells a client why its session ends; it closes the connection then.</summary>
     public static Frame Error(string reason) => new(0, FrameFlags.ConnectionError, Encoding.UTF8.GetBytes(reason));
@@ -51,5 +64,17 @@ internal readonly record struct Frame(uint Number, FrameFlags Flags, ReadOnlyMem
         BinaryPrimitives.WriteUInt32BigEndian(bytes.AsSpan(8), (uint)Flags);
         Body.Span.CopyTo(bytes.AsSpan(headerSize));
         return bytes;
+    }
+
+    private static byte[] pack(byte[] body)
+    {
+        var packed = new MemoryStream();
+
+        using (var packer = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+        {
+            packer.Write(body);
+        }
+
+        return packed.ToArray();
     }
 }

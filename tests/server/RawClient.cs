@@ -23,7 +23,7 @@ internal sealed class RawClient : IDisposable
     public const uint GrantedSession = 128;
 
     private readonly CancellationTokenSource patience = new(TimeSpan.FromSeconds(20));
-    private readonly TcpClient socket = new();
+    private readonly TcpClient socket = new() { NoDelay = true };
     private readonly LocalServer server;
     private readonly SslStream stream;
     private uint lastNumber;
@@ -38,6 +38,12 @@ internal sealed class RawClient : IDisposable
 
     /// <summary>What the server granted.</summary>
     public string Token { get; private set; } = "";
+
+    /// <summary>Who plays, as the server sees it.</summary>
+    public JsonNode Account { get; private set; } = new JsonObject();
+
+    /// <summary>The names of what the server said after the sign-in.</summary>
+    public string[] Greetings { get; private set; } = [];
 
     /// <summary>Connects like the game does: with the TLS that it speaks, trusting nothing but the server's authority.</summary>
     public static async Task<RawClient> Connect(LocalServer server, int port)
@@ -92,8 +98,8 @@ internal sealed class RawClient : IDisposable
         await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, username, "secret") });
-        await client.Expect("AuthenticationSuccessful");
-        await client.Expect("MessageBundleMessage");
+        client.Account = (await client.Expect("AuthenticationSuccessful"))["account"]!["value"]!;
+        client.Greetings = [.. (await client.Expect("MessageBundleMessage"))["messages"]!.AsArray().Select(message => (string)message!["name"]!)];
         return client;
     }
 

@@ -11,7 +11,7 @@ internal sealed class Gateway(LocalServer server)
 
     public async Task Serve(Line line)
     {
-        line.Patience = TimeSpan.FromSeconds(10);
+        line.Patience = Line.FirstPatience;
 
         try
         {
@@ -22,7 +22,7 @@ internal sealed class Gateway(LocalServer server)
 
             var answer = line.Misbehaviour.Refusal is { } reason ? GatewayError.Or(reason) : this.answer(frame);
             server.Journal.Talk("gateway", $"answers {answer.GetType().Name}");
-            line.Write(new Frame(0, FrameFlags.None, Json.Write(Envelope.Of(answer))));
+            line.Write(Frame.Of(answer));
         }
         catch (NonsenseException nonsense)
         {

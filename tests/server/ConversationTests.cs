@@ -1,0 +1,179 @@
+using System.Text.Json.Nodes;
+
+namespace vantrel.server.tests;
+
+public sealed class ConversationTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+
+    public ConversationTests() => server.MakeAccount("ann", "secret", "returning-player");
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData("GetAllAbilitiesList", "AbilityDefinitions", "AllAbilitiesFound")]
+    [InlineData("GetDisplayDecks", "DisplayDecks", "DisplayDecks")]
+    [InlineData("VantrelGetUpgrades", "VantrelUpgrades", "VantrelUpgrades")]
+    [InlineData("GetArchetypeSets", "ArchetypeSets", "AllArchetypeSetsFound")]
+    [InlineData("VantrelGetQueueTips", "VantrelQueueTips", "VantrelQueueTips")]
+    [InlineData("VantrelGetProgressionRewards", "VantrelProgressionRewards", "VantrelProgressionRewards")]
+    [InlineData("VantrelGetCrucibleHeroes", "AvailableCrucibleHeroes", "AvailableCrucibleHeroes")]
+    [InlineData("MicroCampaignGetStaticData", "MicroCampaignStatus", "MicroCampaignStatus")]
+    public async Task OnlyWhatChanged_IsSentAgain(string request, string type, string message)
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var checksums = new JsonObject();
+
+        await client.Send(request, new JsonObject());
+        foreach (var group in await changes())
+        {
+            Assert.Equal(message, (string)group["newData"]!["name"]!);
+            checksums.Add((string)group["groupKey"]!, (string)group["ckSum"]!);
+        }
+
+        await client.Send(request, new JsonObject { ["optionalChecksums"] = checksums.DeepClone() });
+        Assert.Equal(type, (string)(await client.Expect("ChecksumMatch"))["dataType"]!);
+
+        var (name, _) = checksums.First();
+        checksums[name] = "old";
+        checksums.Add("gone", "0");
+        await client.Send(request, new JsonObject { ["optionalChecksums"] = checksums });
+        Assert.Equal([name, "gone Deleted"], (await changes()).Select(change => $"{change["groupKey"]} {(change["newData"] is null ? change["ckSum"] : "")}".Trim()));
+
+        // A message for each change, which says how many there are.
+        async Task<List<JsonNode>> changes()
+        {
+            var found = new List<JsonNode>();
+            int last;
+
+            do
+            {
+                var part = await client.Expect("ChecksumDiff");
+                Assert.Equal(type, (string)part["dataType"]!);
+                last = part["xOfY"] is { } place ? (int)place[1]! : 0;
+                Assert.Equal(part["xOfY"] is null ? 0 : found.Count, part["xOfY"] is { } index ? (int)index[0]! : 0);
+                found.Add(Assert.Single(part["ckSumDiff"]!.AsArray())!);
+            }
+            while (found.Count <= last);
+
+            return found;
+        }
+    }
+
+    [Fact]
+    public async Task Cards_TravelAsProtocolBuffers()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetProtobufAllArchetypesList", new JsonObject());
+
+        // After the acknowledgement, which is a mere header.
+        var header = (await client.ReadBytes(24))[12..];
+        Assert.Equal(2, header[11]);
+        var body = await client.ReadBytes((header[2] << 8) + header[3] - 8);
+
+        byte[] name = [0x0A, 42, .. "vrk.Protobuf.Collection.AllArchetypesFound"u8, 0x10, 100];
+        Assert.Equal(name, body[..name.Length]);
+        var (field, cards) = part(body[name.Length..]);
+        Assert.Equal(100, field);
+        (field, var card) = part(cards);
+        Assert.Equal(1, field);
+
+        // The identifier's lower half first, each half with its lowest byte first; then the name under its number, 10140.
+        byte[] first =
+        [
+            0x0A, 18, 0x09, 0x01, 0x3D, 0x2C, 0x1B, 0x6F, 0x0E, 0xD5, 0xA3, 0x11, 0x8B, 0x4C, 0x1E, 0x4A, 0x10, 0x7F, 0x2C, 0x9D,
+            0x12, 26, 0x08, 0xB8, 0x9E, 0x01, 0x12, 20, 0x08, 3, 0x22, 16, .. "card.torchbearer"u8,
+        ];
+        Assert.Equal(first, card);
+
+        // The first part of a message that consists of such: its field and its bytes.
+        static (int Field, byte[] Bytes) part(byte[] message)
+        {
+            var at = 0;
+            var key = number();
+            var length = number();
+            return (key >> 3, message[at..(at + length)]);
+
+            int number()
+            {
+                var value = 0;
+
+                for (var shift = 0; ; shift += 7)
+                {
+                    value |= (message[at] & 0x7F) << shift;
+
+                    if (message[at++] < 0x80)
+                    {
+                        return value;
+                    }
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public async Task WhatTheClientKeeps_IsThereAtTheNextSignIn()
+    {
+        using (var client = await RawClient.SignIn(server, "ann"))
+        {
+            await client.Send("GetClientStorage");
+            await client.Expect("ClientStorageError");
+
+            await client.Send("SetClientStorage", new JsonObject { ["data"] = new string('é', 474_999) });
+            var attribute = (await client.Expect("AccountPropertiesUpdated"))["attributes"]![0]!;
+            Assert.Equal("""{"name":10497,"value":1}""", attribute.ToJsonString());
+
+            await client.Send("SetClientStorage", new JsonObject { ["data"] = new string('é', 475_000) });
+            await client.Expect("ClientStorageError");
+
+            await client.Send("SetAccountSettings", JsonNode.Parse("""{"settings":{"4":-1,"17":1056964608}}"""));
+            attribute = (await client.Expect("AccountPropertiesUpdated"))["attributes"]![0]!;
+            Assert.Equal("""{"name":10230,"value":{"4":-1,"17":1056964608}}""", attribute.ToJsonString());
+
+            await client.Send("VantrelSetScreenName", new JsonObject { ["ScreenName"] = "Ann!" });
+            await client.Expect("VantrelScreenNameError");
+            await client.Send("VantrelSetScreenName", new JsonObject { ["ScreenName"] = "Annabel" });
+            await client.Expect("AccountPropertiesUpdated");
+        }
+
+        using var later = await RawClient.SignIn(server, "ann");
+        var attributes = later.Account["attributes"]!.ToJsonString();
+        Assert.Contains("""{"name":10230,"value":{"4":-1,"17":1056964608}}""", attributes);
+        Assert.Contains("""{"name":10360,"value":"Annabel"}""", attributes);
+        Assert.Contains("""{"name":10497,"value":1}""", attributes);
+        await later.Send("GetClientStorage");
+        Assert.Equal(474_999, ((string)(await later.Expect("ClientStorageRetrieved"))["data"]!).Length);
+    }
+
+    [Fact]
+    public async Task AcceptedTerms_AreNotAskedForAgain()
+    {
+        server.MakeAccount("bob", "secret", "new-player");
+
+        using (var client = await RawClient.SignIn(server, "bob"))
+        {
+            await client.Send("SetAccountEulaVersion", new JsonObject { ["accountID"] = Guid.Empty.ToString() });
+            await client.Expect("EulaSetForAccount");
+            await client.Send("SetAccountPrivacyPolicyVersion", new JsonObject { ["accountID"] = Guid.Empty.ToString() });
+            await client.Expect("PrivacyPolicySetForAccount");
+        }
+
+        using var later = await RawClient.SignIn(server, "bob");
+        Assert.Contains("EulaSuccessful", later.Greetings);
+        Assert.Contains("PrivacyPolicySuccessful", later.Greetings);
+    }
+
+    [Fact]
+    public async Task ErrorsOfTheClient_AreComplaints()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var id = Guid.NewGuid().ToString();
+
+        await client.Send("LogClientError", JsonNode.Parse($$$"""
+            {"name":"ClientError","reason":"Nothing there","userData":false,"debugInfo":{"Stack":"at Deck.Open"},"logID":"{{{id}}}"}
+            """));
+
+        Assert.Equal(id, (string)(await client.Expect("LoggedClientError"))["logID"]!);
+        Assert.Equal("ann: ClientError: Nothing there\n  Stack: at Deck.Open", Assert.Single(server.Complaints));
+    }
+}
