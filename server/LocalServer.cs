@@ -135,7 +135,7 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>Makes an account that begins in the named situation, like "returning-player". One of the same name is gone afterwards.</summary>
+    /// <summary>Makes an account that begins in the named situation, like "returning-player", or lets the one of that name begin again.</summary>
     public void MakeAccount(string username, string password, string situation) =>
         Accounts.Make(username, password, Situation.Named(situation));
 
@@ -195,18 +195,28 @@ public sealed class LocalServer : IDisposable
 
     private async Task serve(Socket socket, Misbehaviour misbehaviour, Func<Line, Task> serve)
     {
+        var line = null as Line;
+
         try
         {
-            using var line = await Line.Open(socket, authority.Tls, misbehaviour, Stopping);
+            line = await Line.Open(socket, authority.Tls, misbehaviour, Stopping);
             await serve(line);
         }
         catch (Exception ended) when (Line.IsEnd(ended))
         {
-            Journal.Talk("a client", $"is gone: {ended.Message}");
+            // What is lost with a line is for the session to say.
+            if (line is null)
+            {
+                Journal.Talk("a client", $"did not connect: {ended.Message}");
+            }
         }
         catch (Exception fault)
         {
             Journal.Complain("a client", $"the server failed: {fault}");
+        }
+        finally
+        {
+            line?.Dispose();
         }
     }
 }

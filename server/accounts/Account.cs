@@ -26,8 +26,13 @@ internal sealed class Account(Database database, long number, Guid id, string us
     public T? Read<T>(int attribute) => only<T>(database.Read(
         "SELECT value FROM attributes WHERE account = ? AND key = ?", row => row.Text(0), number, attribute));
 
-    public void Write(GameAttribute attribute) => database.Run(
-        "INSERT OR REPLACE INTO attributes (account, key, value) VALUES (?, ?, ?)", number, attribute.Name, text(attribute.Value));
+    public void Write(params ReadOnlySpan<GameAttribute> attributes)
+    {
+        foreach (var attribute in attributes)
+        {
+            database.Run("INSERT OR REPLACE INTO attributes (account, key, value) VALUES (?, ?, ?)", number, attribute.Name, text(attribute.Value));
+        }
+    }
 
     /// <summary>What was last noted under the name, or none.</summary>
     public T? Note<T>(string name) => only<T>(database.Read(
@@ -35,9 +40,6 @@ internal sealed class Account(Database database, long number, Guid id, string us
 
     public void SetNote(string name, object value) => database.Run(
         "INSERT OR REPLACE INTO notes (account, name, value) VALUES (?, ?, ?)", number, name, text(value));
-
-    /// <summary>All changes that the work makes are kept, or none of them if it throws.</summary>
-    public void Together(Action work) => database.Together(work);
 
     private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Options);
 

@@ -55,50 +55,44 @@ internal sealed class Accounts
             ? Find(username)
             : null;
 
-    /// <summary>Makes an account that begins in the situation. One of the same name is gone afterwards.</summary>
+    /// <summary>Makes an account that begins in the situation, or lets the one of that name begin again.</summary>
     public Account Make(string username, string password, Situation situation)
     {
-        var account = null as Account;
         var hash = Passwords.Hash(password, passwordRounds);
-
-        database.Together(() =>
+        return database.Together(() =>
         {
-            database.Run("DELETE FROM accounts WHERE username = ?", username);
-            account = make(username, hash, null, situation);
+            database.Run("INSERT INTO accounts (id, username) VALUES (?, ?) ON CONFLICT (username) DO NOTHING", Guid.NewGuid(), username);
+            database.Run("UPDATE accounts SET password = ? WHERE username = ?", hash, username);
+            var account = Find(username)!;
+            database.Run("DELETE FROM attributes WHERE account = ?", account.Number);
+            database.Run("DELETE FROM notes WHERE account = ?", account.Number);
+            begin(account, situation);
+            return account;
         });
-
-        return account!;
     }
 
     /// <summary>The account of whoever plays on this device without having registered. The first time it is made.</summary>
-    public Account Guest(string device, Situation situation)
+    public Account Guest(string device, Situation situation) => database.Together(() =>
     {
-        var account = null as Account;
-
-        database.Together(() =>
+        if (find("device", device) is { } known)
         {
-            account = find("device", device);
+            return known;
+        }
 
-            if (account is null)
-            {
-                var name = $"guest_{Guid.NewGuid().ToString("N")[..8]}";
-                account = make(name, null, device, situation);
-                account.Write(new GameAttribute(AccountAttributes.IsGuest, true));
-            }
-        });
+        var id = Guid.NewGuid();
+        database.Run("INSERT INTO accounts (id, username, device) VALUES (?, ?, ?)", id, $"guest_{id.ToString("N")[..8]}", device);
+        var guest = Find(id)!;
+        guest.Write(new GameAttribute(AccountAttributes.IsGuest, true));
+        begin(guest, situation);
+        return guest;
+    });
 
-        return account!;
-    }
-
-    private Account make(string username, string? password, string? device, Situation situation)
+    private void begin(Account account, Situation situation)
     {
-        database.Run("INSERT INTO accounts (id, username, password, device) VALUES (?, ?, ?, ?)", Guid.NewGuid(), username, password, device);
-        var account = Find(username)!;
         account.Write(new GameAttribute(AccountAttributes.CreatedOn, time.GetUtcNow().ToUnixTimeMilliseconds()));
-        account.Write(new GameAttribute(AccountAttributes.ScreenName, username.Split('@')[0]));
+        account.Write(new GameAttribute(AccountAttributes.ScreenName, account.Username.Split('@')[0]));
         account.Write(new GameAttribute(AccountAttributes.ScreenNameID, account.Number.ToString("D4", CultureInfo.InvariantCulture)));
         situation.Prepare(account);
-        return account;
     }
 
     private Account? find(string column, object value) =>

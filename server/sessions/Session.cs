@@ -74,7 +74,7 @@ public sealed class Session
     /// <summary>Keeps attributes of the player's account and tells the client.</summary>
     internal void Change(params GameAttribute[] attributes)
     {
-        Account!.Together(() => Array.ForEach(attributes, Account.Write));
+        Account!.Write(attributes);
         Send(new AccountPropertiesUpdated(Account.ID, attributes));
     }
 

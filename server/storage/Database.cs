@@ -75,7 +75,7 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>All of the work is stored, or none of it if it throws.</summary>
-    public void Together(Action work)
+    public T Together<T>(Func<T> work)
     {
         lock (turn)
         {
@@ -83,7 +83,7 @@ internal sealed class Database : IDisposable
 
             try
             {
-                work();
+                return work();
             }
             catch
             {
