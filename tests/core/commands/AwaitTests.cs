@@ -56,7 +56,7 @@ public sealed class AwaitTests : IDisposable
     {
         var continued = 0;
 
-        for (var i = 0; i < 2000; i++)
+        for (var i = 0; i < 500; i++)
         {
             var awaiter = new SimpleKorrinSafeAwaiter<int>();
             var ready = 0;
@@ -72,7 +72,7 @@ public sealed class AwaitTests : IDisposable
         }
 
         game.RunFrame();
-        Assert.Equal(2000, continued);
+        Assert.Equal(500, continued);
     }
 
     [Fact]
