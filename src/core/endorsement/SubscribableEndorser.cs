@@ -1,11 +1,12 @@
 using System.Collections;
+using vrk.core.util;
 
 namespace vrk.core.endorsement;
 
 /// <summary>
 /// Asks those who subscribed, one after another, until one denies the request. One that fails is logged and has no say.
 /// </summary>
-public class SubscribableEndorser<T> : Component, IEndorser<T>
+public class SubscribableEndorser<T> : Component, IEndorser<T>, IGameObject
     where T : Request
 {
     private readonly HashSet<IRequestHandler<T>> handlers = [];

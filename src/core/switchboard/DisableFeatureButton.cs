@@ -1,3 +1,4 @@
+using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.switchboard;

@@ -1,4 +1,5 @@
 using vrk.core.ui.ugui.tooltips;
+using vrk.core.util;
 
 namespace vrk.core.switchboard;
 

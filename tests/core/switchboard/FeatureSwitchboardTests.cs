@@ -65,6 +65,19 @@ public sealed class FeatureSwitchboardTests : IDisposable
     }
 
     [Fact]
+    public void Messages_ReadAsTheServerWritesThem()
+    {
+        game.RunFrame();
+        receive("""{"name":"AllFeatureStatuses_v2","value":{"Service":"a","Open":[{"FeatureName":"store"}],"Closed":[]}}""");
+        receive("""{"name":"FeatureIsOpen","value":{"Feature":{"FeatureName":"drafts"},"Platform":"Desktop"}}""");
+        receive("""{"name":"FeatureIsClosed","value":{"Feature":{"FeatureName":"store"},"reason":"closed","Platform":"Desktop"}}""");
+        Assert.Equal((true, false), (switchboard.GetStatus("drafts"), switchboard.GetStatus("store")));
+        Assert.Equal("""{"name":"GetFeatureStatuses_v2","value":{}}""", JSON.ToJSON(new GetFeatureStatuses_v2()));
+
+        void receive(string text) => session.Receive((VRKEvent)JSON.Deserialize(text)!);
+    }
+
+    [Fact]
     public void SceneParts_FollowTheirFeature()
     {
         File.WriteAllText(

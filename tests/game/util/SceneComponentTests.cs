@@ -12,7 +12,9 @@ using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.layout.itemlist;
 using vrk.core.legacyui;
+using vrk.core.session;
 using vrk.core.switchboard;
+using vrk.core.switchboard.messages;
 using vrk.core.util;
 using vrk.engine.ui;
 using vrk.testing;
@@ -99,15 +101,16 @@ public sealed class SceneComponentTests : IDisposable
     [Fact]
     public void Control_IsLockedWhileAllItsFeaturesAreClosed()
     {
-        var features = game.Add<Features>();
-        features.Object.Tag = Finder.TAG;
+        var server = game.Add<Server>();
+        server.Object.Tag = Finder.TAG;
+        server.Object.AddComponent<FeatureSwitchboard>();
         var control = load<DisableFeatureListBehavior>(
             "<Button/><DisableFeatureListBehavior features='Store, drafts' lockout='@lock'/><Object id='lock' active='false'/>");
         game.RunFrame();
         Assert.False(control.GetComponent<Selectable>()!.Interactable);
         Assert.True(control.Transform.Find("lock")!.Object.ActiveSelf);
 
-        features.Open("store");
+        server.Open("store");
         game.RunFrame();
         Assert.True(control.GetComponent<Selectable>()!.Interactable);
         Assert.False(control.Transform.Find("lock")!.Object.ActiveSelf);
@@ -189,15 +192,9 @@ public sealed class SceneComponentTests : IDisposable
         public override IVersionedList<DataComposition> DataList { get; } = new VersionedList<DataComposition>();
     }
 
-    private sealed class Features : FeatureSwitchboard
+    private sealed class Server : SessionProvider
     {
-        private readonly VersionedSet<string> open = [];
-
-        public override ulong Version => open.Version;
-
-        public void Open(string feature) => open.Add(feature);
-
-        public override bool GetStatus(string feature) => open.Contains(feature);
+        public void Open(string feature) => dispatch(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = feature }] });
     }
 
     private sealed class KnownArchetypes : Archetypes

@@ -1,3 +1,4 @@
+using vrk.core.data.JSON;
 using vrk.core.match.messages;
 
 namespace vrk.core.logging.messages;
@@ -5,5 +6,6 @@ namespace vrk.core.logging.messages;
 /// <summary>What the server lets us know about its artificial opponent. Players don't see it.</summary>
 public class AIInfoMessage : EffectMessage
 {
-    public string Message = "";
+    [JsonName("Message")]
+    public string Message { get; set; } = "";
 }
