@@ -9,3 +9,9 @@ public interface IAsyncData
     /// <summary>Asks for the data. It can be called any number of times.</summary>
     void Request();
 }
+
+/// <inheritdoc/>
+public interface IAsyncData<out T> : IAsyncData
+{
+    T Data { get; }
+}

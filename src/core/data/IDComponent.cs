@@ -1,0 +1,11 @@
+using vrk.core.data.composition;
+
+namespace vrk.core.data;
+
+/// <summary>What a data object is known by.</summary>
+public sealed class IDComponent<T>(T id) : DataComponent
+{
+    public T ID { get; } = id;
+
+    public override string ToString() => $"IDComponent<{typeof(T).Name}>: {ID}";
+}

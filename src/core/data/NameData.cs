@@ -1,0 +1,53 @@
+using vrk.core.attributes;
+using vrk.core.data.composition;
+using vrk.core.localization;
+
+namespace vrk.core.data;
+
+/// <summary>
+/// A name in the player's language, from an attribute. The text is looked up again when the attribute changes; when the
+/// texts themselves do, <see cref="ClearCache"/> is to be called.
+/// </summary>
+public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
+{
+    private readonly Attribute<LocalizableText> nameAttr = nameAttr ?? throw new ArgumentNullException(nameof(nameAttr));
+    private string? cachedDisplayName;
+
+    /// <summary>0 while nothing is cached.</summary>
+    private ulong cachedNameVersion;
+
+    public override ulong Version => base.Version + nameAttr.Version;
+
+    public LocalizableText? Value => nameAttr.Value;
+
+    /// <summary>The name's key, or an empty text.</summary>
+    public string UnlocalizedName => Value?.ID ?? "";
+
+    public static NameData? Get(DataComposition composition) => composition.TryGetOne<NameData>();
+
+    public void CacheName()
+    {
+        if (cachedNameVersion != Version)
+        {
+            cachedNameVersion = Version;
+            cachedDisplayName = Value?.DisplayText;
+        }
+    }
+
+    public void ClearCache()
+    {
+        cachedDisplayName = null;
+        cachedNameVersion = 0;
+    }
+
+    public override DataComponent Clone() =>
+        new NameData(nameAttr) { cachedDisplayName = cachedDisplayName, cachedNameVersion = cachedNameVersion };
+
+    public override string ToString() => $"NameData - Name: {Name}";
+
+    protected override string? name()
+    {
+        CacheName();
+        return cachedDisplayName;
+    }
+}
