@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.commands;
 using vrk.core.endorsement;
+using vrk.core.util;
 
 namespace vrk.core.client;
 
@@ -53,19 +54,6 @@ public sealed class ExitApplicationControl : Component
 
     protected override void OnDisabled() => Engine.Current.Quit.Asked -= wantsToQuit;
 
-    private static List<T> findAll<T>()
-        where T : class
-    {
-        var found = new List<T>();
-
-        foreach (var root in Engine.Current.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(found);
-        }
-
-        return found;
-    }
-
     /// <summary>Refuses every quit but the one that the sequence itself asks for in the end.</summary>
     private bool wantsToQuit()
     {
@@ -114,7 +102,7 @@ public sealed class ExitApplicationControl : Component
     {
         var work = new List<(StepTask Task, Command Command)>();
 
-        foreach (var handler in findAll<IBlockingApplicationQuitHandler>())
+        foreach (var handler in GameObjectUtil.GetMonoInterfacesInScene<IBlockingApplicationQuitHandler>())
         {
             try
             {
@@ -143,7 +131,7 @@ public sealed class ExitApplicationControl : Component
 
     private static void tellHandlers()
     {
-        foreach (var handler in findAll<IApplicationQuitHandler>())
+        foreach (var handler in GameObjectUtil.GetMonoInterfacesInScene<IApplicationQuitHandler>())
         {
             try
             {

@@ -1,5 +1,6 @@
 using System.Collections;
 using vrk.core.input.context;
+using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.commands;
@@ -43,13 +44,6 @@ public class WithBlockingInputContext(Command innerCommand) : Command
     private static InputContextManager? findManager()
     {
         var events = EventSystem.Current;
-
-        if (!events.Exists())
-        {
-            return null;
-        }
-
-        var manager = events.GetComponent<InputContextManager>();
-        return manager.Exists() ? manager : throw new InvalidOperationException($"{events.Path} has no InputContextManager.");
+        return events.Exists() ? events.GetComponentOrThrow<InputContextManager>() : null;
     }
 }

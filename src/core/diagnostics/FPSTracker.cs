@@ -1,3 +1,5 @@
+using vrk.core.util;
+
 namespace vrk.core.diagnostics;
 
 /// <summary>Counts the frames of each second.</summary>
@@ -22,19 +24,8 @@ public sealed class FPSTracker : Component
     /// <summary>The nearest one above the component, or else the first in the scene; null if there is none.</summary>
     internal static FPSTracker? FindFor(Component display)
     {
-        var found = display.Object.GetComponentInParents<FPSTracker>();
-
-        foreach (var root in Engine.Current.Scenes.AllRoots())
-        {
-            if (found.Exists())
-            {
-                return found;
-            }
-
-            found = root.GetComponentInChildren<FPSTracker>();
-        }
-
-        return found;
+        var above = display.Object.GetComponentInParents<FPSTracker>();
+        return above.Exists() ? above : GameObjectUtil.GetMonoInterfacesInScene<FPSTracker>().FirstOrDefault();
     }
 
     protected override void OnEnabled() => Reset();

@@ -16,7 +16,7 @@ public class LogAutoOpen : Component
 
     protected override void OnEnabled()
     {
-        dispatcher = LogDispatcher.FindFor(this);
+        dispatcher = Transform.GetComponentOnAncestorOrThrow<LogDispatcher>();
         dispatcher.logMessageReceived += open;
         openControl = GetComponent<IDebugLogOpenControl>();
     }

@@ -14,13 +14,6 @@ public sealed class LogDispatcher : Component
     /// <summary>Message, stack and level. Listeners can be added on any thread.</summary>
     public event Action<string, string, LogLevel>? logMessageReceived;
 
-    /// <summary>The one on the component's object or the nearest ancestor. There must be one.</summary>
-    internal static LogDispatcher FindFor(Component view)
-    {
-        var found = view.Object.GetComponentInParents<LogDispatcher>();
-        return found.Exists() ? found : throw new InvalidOperationException($"{view.Path} lies below no LogDispatcher.");
-    }
-
     /// <summary>Whether an entry of this level is about something that went wrong.</summary>
     internal static bool IsFailure(LogLevel level) => level is LogLevel.Error or LogLevel.Assert or LogLevel.Exception;
 

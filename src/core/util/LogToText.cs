@@ -52,7 +52,7 @@ public class LogToText : Component
     protected sealed override void OnCreated()
     {
         TextPrototype.SetActive(false);
-        dispatcher = LogDispatcher.FindFor(this);
+        dispatcher = Transform.GetComponentOnAncestorOrThrow<LogDispatcher>();
         dispatcher.logMessageReceived += show;
     }
 
