@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace vrk.Protobuf;
 
 /// <summary>
@@ -27,6 +29,38 @@ public sealed class ProtobufSerializer
         typeof(ProtoMessage),
         typeof(UUID),
     ];
+
+    /// <summary>Writes a message, or a list or an array of them.</summary>
+    public byte[] Serialize(object value)
+    {
+        var writer = new ProtoWriter();
+
+        if (value is IEnumerable<Message> messages)
+        {
+            foreach (var message in messages)
+            {
+                writer.WriteMessage(1, message);
+            }
+        }
+        else
+        {
+            Serialize(keyOf(value.GetType()), value, writer);
+        }
+
+        return writer.Written.ToArray();
+    }
+
+    /// <summary>Reads a message, or a list or an array of them.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no such message.</exception>
+    public T Deserialize<T>(ReadOnlySpan<byte> bytes)
+        where T : class
+    {
+        var reader = new ProtoReader(bytes);
+        var value = typeof(T).IsAssignableTo(typeof(IList))
+            ? readList(typeof(T), ref reader)
+            : Deserialize(keyOf(typeof(T)), null, ref reader)!;
+        return (T)value;
+    }
 
     /// <returns>-1 for any other type.</returns>
     public int GetKeyImpl(Type type) => Array.IndexOf(knownTypes, type);
@@ -80,4 +114,36 @@ public sealed class ProtobufSerializer
     }
 
     private static bool isKnown(int key) => (uint)key < (uint)knownTypes.Length;
+
+    private int keyOf(Type type) =>
+        GetKeyImpl(type) is >= 0 and var key ? key : throw new ArgumentException($"{type} is no Protocol Buffers message.");
+
+    private object readList(Type type, ref ProtoReader reader)
+    {
+        var element = type.GetElementType() ?? type.GetGenericArguments()[0];
+        var key = keyOf(element);
+        var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
+
+        while (reader.MoveNext())
+        {
+            if (reader.Field == 1)
+            {
+                var content = reader.ReadContent();
+                list.Add(Deserialize(key, null, ref content));
+            }
+            else
+            {
+                reader.Skip();
+            }
+        }
+
+        if (!type.IsArray)
+        {
+            return list;
+        }
+
+        var array = Array.CreateInstance(element, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
 }

@@ -61,7 +61,9 @@ internal static class OtherImplementation
                 var field = description.AddField(i + 1, words[0]);
                 field.IsRequired = words.Contains("!");
                 field.DefaultValue = field.IsRequired || initial is IList ? null : initial;
-                field.DataFormat = words.Contains("fixed") ? DataFormat.FixedSize : words.Contains("zigzag") ? DataFormat.ZigZag : DataFormat.Default;
+                field.DataFormat = words.Contains("fixed") ? DataFormat.FixedSize
+                    : words.Contains("zigzag") ? DataFormat.ZigZag
+                    : DataFormat.Default;
             }
         }
 

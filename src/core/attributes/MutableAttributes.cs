@@ -45,7 +45,7 @@ public class MutableAttributes : IHasAttributes
         }
     }
 
-    private MutableAttributes(int capacity) => data = new AttributeDictionary(capacity);
+    private protected MutableAttributes(int capacity) => data = new AttributeDictionary(capacity);
 
     /// <summary>How many attributes the set itself holds, empty ones included.</summary>
     public int Count => data.Count;
@@ -170,6 +170,19 @@ public class MutableAttributes : IHasAttributes
     IEnumerator<BaseAttribute> IEnumerable<BaseAttribute>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>Adds the attribute itself, not a copy of it. If there is one with its key, that takes over its values.</summary>
+    private protected void Adopt(BaseAttribute attribute)
+    {
+        if (data.TryGetValue(attribute.Name, out var held))
+        {
+            (held as IMutableAttribute)?.Set(attribute);
+        }
+        else
+        {
+            data.Add(attribute);
+        }
+    }
 
     private BaseAttribute absent(AttributeDefinition definition) =>
         UseGlobalDefaults
