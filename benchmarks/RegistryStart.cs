@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
 using System.Reflection.Emit;
-using System.Runtime.Loader;
 using vrk.core.startup;
 
 namespace vantrel.benchmarks;
@@ -33,12 +32,11 @@ internal static class RegistryStart
 
     private static double run(string file)
     {
-        var program = new Program();
-        var core = program.LoadFromAssemblyName(typeof(StartupClasses).Assembly.GetName());
+        var program = new FreshProgram();
         var classes = program.LoadFromAssemblyPath(file).GetType("Messages")!.GetMethod("All")!;
-        core.GetType(typeof(StartupClasses).FullName!)!.GetMethod(nameof(StartupClasses.Add))!
+        program.Load(typeof(StartupClasses)).GetMethod(nameof(StartupClasses.Add))!
             .Invoke(null, [classes.CreateDelegate<Func<Type[]>>()]);
-        var initialize = core.GetType(typeof(ReflectionTypeInitializer).FullName!)!
+        var initialize = program.Load(typeof(ReflectionTypeInitializer))
             .GetMethod(nameof(ReflectionTypeInitializer.Initialize))!.CreateDelegate<Action>();
 
         var start = Stopwatch.GetTimestamp();
@@ -70,15 +68,5 @@ internal static class RegistryStart
         code.Emit(OpCodes.Ret);
         list.CreateType();
         assembly.Save(file);
-    }
-
-    /// <summary>The program's own modules anew, and the library's as they are.</summary>
-    private sealed class Program() : AssemblyLoadContext("trial")
-    {
-        protected override Assembly? Load(AssemblyName name)
-        {
-            var path = Path.Combine(AppContext.BaseDirectory, name.Name + ".dll");
-            return File.Exists(path) ? LoadFromAssemblyPath(path) : null;
-        }
     }
 }

@@ -78,11 +78,11 @@ public sealed class ConversationTests : IDisposable
         (field, var card) = part(cards);
         Assert.Equal(1, field);
 
-        // The identifier's lower half first, each half with its lowest byte first; then the name under its number, 10140.
+        // The identifier's lower half first, each half with its lowest byte first; then the name under its number, 10140, as JSON.
         byte[] first =
         [
             0x0A, 18, 0x09, 0x01, 0x3D, 0x2C, 0x1B, 0x6F, 0x0E, 0xD5, 0xA3, 0x11, 0x8B, 0x4C, 0x1E, 0x4A, 0x10, 0x7F, 0x2C, 0x9D,
-            0x12, 26, 0x08, 0xB8, 0x9E, 0x01, 0x12, 20, 0x08, 3, 0x22, 16, .. "card.torchbearer"u8,
+            0x12, 28, 0x08, 0xB8, 0x9E, 0x01, 0x12, 22, 0x08, 8, 0x22, 18, .. "\"card.torchbearer\""u8,
         ];
         Assert.Equal(first, card);
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.archetypes;
@@ -24,9 +25,10 @@ internal sealed record Archetype(Guid ID, params GameAttribute[] Attributes)
     {
         switch (value)
         {
+            // As JSON, which can stand for the key of a text that players read as well as for a plain text.
             case string text:
-                writer.Number(1, 3);
-                writer.Text(4, text);
+                writer.Number(1, 8);
+                writer.Text(4, JsonSerializer.Serialize(text));
                 break;
 
             case bool flag:
