@@ -115,6 +115,16 @@ public sealed class JSONTests
     }
 
     [Fact]
+    public void DataThatContainsItself_IsAnError()
+    {
+        var list = new List<object>();
+        list.Add(list);
+
+        Assert.Throws<InvalidOperationException>(() => JSON.ToJSON(list));
+        Assert.Equal("[1]", JSON.ToJSON(new[] { 1 }));
+    }
+
+    [Fact]
     public void PrettyPrint_IsForOneText()
     {
         var box = new Dictionary<string, int> { ["a"] = 1 };

@@ -10,6 +10,9 @@ internal sealed class JsonScratch : IDisposable
     /// <summary>What a rare, long text needed is not kept.</summary>
     private const int largestKept = 1 << 20;
 
+    /// <summary>As deep as what can be read. Data that contains itself ends there, long before the stack does.</summary>
+    private const int maxDepth = 256;
+
     [ThreadStatic]
     private static JsonScratch? spare;
 
@@ -23,6 +26,7 @@ internal sealed class JsonScratch : IDisposable
         {
             Indented = isPretty,
             SkipValidation = true,
+            MaxDepth = maxDepth,
             // The texts never become part of a web page: players' languages need not be escaped.
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         });

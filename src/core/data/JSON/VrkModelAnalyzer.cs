@@ -52,7 +52,7 @@ public static class VrkModelAnalyzer
     /// <summary>The type of the elements, if the type is a sequence.</summary>
     internal static Type? ElementTypeOf(Type type) => argumentsOf(type, typeof(IEnumerable<>))?[0];
 
-    internal static VrkTypeAnalyzer? AnalyzerOf(Type type) => ruleOf(analyzers, type);
+    internal static VrkTypeAnalyzer? AnalyzerOf(Type type) => RuleOf(analyzers, type);
 
     internal static bool TryFindMessage(ref Utf8JsonReader tokens, [NotNullWhen(true)] out Type? type) =>
         tryFind(ref tokens, vrkJsonMessages, out type);
@@ -61,7 +61,7 @@ public static class VrkModelAnalyzer
         tryFind(ref tokens, typeHintedClasses, out type);
 
     /// <summary>The rule for exactly this type, or for the generic one that it is made from.</summary>
-    internal static TRule? ruleOf<TRule>(Dictionary<Type, TRule> rules, Type type)
+    internal static TRule? RuleOf<TRule>(Dictionary<Type, TRule> rules, Type type)
         where TRule : class =>
         rules.GetValueOrDefault(type) ?? (type.IsConstructedGenericType ? rules.GetValueOrDefault(type.GetGenericTypeDefinition()) : null);
 

@@ -35,5 +35,5 @@ public static class VrkModelWalker
         }
     }
 
-    internal static VrkTypeTokenizer? TokenizerOf(Type type) => VrkModelAnalyzer.ruleOf(tokenizers, type);
+    internal static VrkTypeTokenizer? TokenizerOf(Type type) => VrkModelAnalyzer.RuleOf(tokenizers, type);
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 using System.Text.Json;
 
 namespace vrk.core.data.JSON.forms;
@@ -6,6 +7,8 @@ namespace vrk.core.data.JSON.forms;
 /// <summary>A property of a record that travels.</summary>
 internal abstract class JsonMember<TRecord>(string name)
 {
+    private readonly byte[] plainName = Encoding.UTF8.GetBytes(name);
+
     public JsonEncodedText Name { get; } = JsonEncodedText.Encode(name);
 
     /// <summary>Makes the member from a property of the record or of one of its bases.</summary>
@@ -14,7 +17,7 @@ internal abstract class JsonMember<TRecord>(string name)
             typeof(JsonMember<,>).MakeGenericType(typeof(TRecord), property.PropertyType), property, name)!;
 
     public bool IsNamed(ref Utf8JsonReader tokens) =>
-        tokens.ValueIsEscaped ? tokens.ValueTextEquals(Name.EncodedUtf8Bytes) : tokens.ValueSpan.SequenceEqual(Name.EncodedUtf8Bytes);
+        tokens.ValueIsEscaped ? tokens.ValueTextEquals(plainName) : tokens.ValueSpan.SequenceEqual(plainName);
 
     /// <summary>No value leaves the property as the record's constructor made it.</summary>
     public abstract void Read(ref Utf8JsonReader tokens, TRecord record);
