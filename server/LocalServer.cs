@@ -21,7 +21,7 @@ public sealed class LocalServer : IDisposable
     /// <summary>The version of the game whose clients it understands.</summary>
     public const string GameVersion = "1.59.1.9674";
 
-    /// <summary>With it and the name of a situation as the user name, anyone signs in to a new account in that situation.</summary>
+    /// <summary>With it and a situation's name as the user name, anyone signs in to a test account in that situation.</summary>
     public const string TestPassword = "test";
 
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
@@ -37,7 +37,7 @@ public sealed class LocalServer : IDisposable
     {
         Settings = settings;
         Stopping = stopping.Token;
-        FirstSituation = situations.Situation.Named(settings.Situation);
+        FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
         Registry = new Sessions(this);
 
@@ -67,8 +67,8 @@ public sealed class LocalServer : IDisposable
     /// <summary>Where clients begin, on 127.0.0.1.</summary>
     public int GatewayPort => gatewayListener.Port;
 
-    /// <summary>The base address of the account service and all other web services.</summary>
-    public Uri WebAddress => new($"https://127.0.0.1:{webServer.Port}");
+    /// <summary>What the paths of the account service and all other web services are added to.</summary>
+    public string WebAddress => $"https://127.0.0.1:{webServer.Port}";
 
     /// <summary>The certificate authority that clients have to trust.</summary>
     public X509Certificate2 Authority => authority.Certificate;
@@ -135,6 +135,10 @@ public sealed class LocalServer : IDisposable
         }
     }
 
+    /// <summary>The session of the player with this user name, if they play.</summary>
+    public Session? SessionOf(string username) =>
+        Registry.Open.FirstOrDefault(session => string.Equals(session.Username, username, StringComparison.OrdinalIgnoreCase));
+
     /// <summary>Makes an account that begins in the named situation, like "returning-player", or lets the one of that name begin again.</summary>
     public void MakeAccount(string username, string password, string situation) =>
         Accounts.Make(username, password, Situation.Named(situation));
@@ -193,14 +197,14 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    private async Task serve(Socket socket, Misbehaviour misbehaviour, Func<Line, Task> serve)
+    private async Task serve(Socket socket, Misbehaviour misbehaviour, Func<Line, Task> talk)
     {
         var line = null as Line;
 
         try
         {
             line = await Line.Open(socket, authority.Tls, misbehaviour, Stopping);
-            await serve(line);
+            await talk(line);
         }
         catch (Exception ended) when (Line.IsEnd(ended))
         {

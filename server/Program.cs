@@ -30,7 +30,7 @@ try
     Console.WriteLine($"""
         gateway          127.0.0.1:{server.GatewayPort}
         account service  {server.WebAddress}
-        misbehaviour     curl -k {server.WebAddress}control
+        misbehaviour     curl -k {server.WebAddress}/control
         """);
 
     using var stop = new ManualResetEventSlim();

@@ -14,7 +14,7 @@ internal static class Web
             SslOptions = new SslClientAuthenticationOptions { CertificateChainPolicy = RawClient.Trust(server) },
         });
         using var content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Name, field.Value)));
-        using var answer = await client.PostAsync(new Uri(server.WebAddress, path), content);
+        using var answer = await client.PostAsync(server.WebAddress + path, content);
         return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
     }
 

@@ -9,7 +9,7 @@ namespace vantrel.server.conversations.featureSwitches;
 /// </summary>
 internal sealed class Features
 {
-    private static readonly string[] open =
+    private static readonly string[] ready =
     [
         "cachedmessagesfeature",
         "cloudprefsfeature",
@@ -22,7 +22,7 @@ internal sealed class Features
         "serverdataversion1_52",
     ];
 
-    private readonly ConcurrentDictionary<string, bool> states = new(open.Select(name => KeyValuePair.Create(name, true)));
+    private readonly ConcurrentDictionary<string, bool> states = new(ready.Select(name => KeyValuePair.Create(name, true)));
 
     public Feature[] Named(bool open) =>
         [.. states.Where(state => state.Value == open).Select(state => new Feature(state.Key)).OrderBy(feature => feature.FeatureName, StringComparer.Ordinal)];

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -45,7 +46,7 @@ internal sealed class Control : WebService
 
     private static void tell(LocalServer server, string who, string what, string how)
     {
-        var session = server.Sessions.FirstOrDefault(session => string.Equals(session.Username, who, StringComparison.OrdinalIgnoreCase));
+        var session = server.SessionOf(who);
         var misbehaviour = who switch
         {
             "new" => server.NewSessions,
@@ -63,7 +64,7 @@ internal sealed class Control : WebService
             case "late": misbehaviour.Delay = TimeSpan.FromMilliseconds(number(how)); break;
             case "repeat": misbehaviour.Repeats = true; break;
             case "refuse": misbehaviour.Refusal = how; break;
-            case "rubbish": misbehaviour.SendRubbish(System.Security.Cryptography.RandomNumberGenerator.GetBytes(64)); break;
+            case "rubbish": misbehaviour.SendRubbish(RandomNumberGenerator.GetBytes(64)); break;
             case "behave": misbehaviour.Stop(); break;
             default: throw new FormatException($"{who} cannot be told to {what}. /control gives help.");
         }
