@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace vrk.core.data.providers;
 
 /// <summary>
@@ -40,6 +42,9 @@ public abstract class DataProvider : Component, IVersionedModel
 
     public static T Get<T>()
         where T : DataProvider => Finder.FindOrThrow<T>();
+
+    public static bool Get<T>([NotNullWhen(true)] out T? provider)
+        where T : DataProvider => Finder.TryFind(out provider);
 
     protected void markDirty() => dirty = true;
 }
