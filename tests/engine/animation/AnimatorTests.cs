@@ -341,14 +341,7 @@ public sealed class AnimatorTests : IDisposable
         }
 
         game.RunFrames(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-
-        for (var i = 0; i < 100; i++)
-        {
-            game.Engine.RunFrame(HeadlessGame.FrameTime);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => game.RunFrames(100)));
     }
 
     private static AnimationClip writing(params (string Member, string Keys)[] tracks)

@@ -221,9 +221,7 @@ public sealed class InputTests : IDisposable
         game.Host.Devices.Touch(1, TouchPhase.Began, default);
         game.RunFrames(100);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.RunFrames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => game.RunFrames(100)));
     }
 
     private sealed class KeyProbe : Component

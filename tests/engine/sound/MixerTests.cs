@@ -1,3 +1,4 @@
+using vrk.testing;
 using vrk.engine.sound;
 
 namespace vrk.engine.tests.sound;
@@ -19,15 +20,15 @@ public sealed class MixerTests
 
         sound.Hear(0.2);
         var samples = new float[2000];
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Allocations.Of(() =>
         {
-            sound.Game.Host.Sound!.Read(samples);
-            sound.Game.Engine.RunFrame(0.02);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (var i = 0; i < 100; i++)
+            {
+                sound.Game.Host.Sound!.Read(samples);
+                sound.Game.Engine.RunFrame(0.02);
+            }
+        }));
     }
 
     /// <summary>What is too long for the memory is made while it plays, and must not show where its parts meet.</summary>

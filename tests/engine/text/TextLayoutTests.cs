@@ -163,14 +163,14 @@ public sealed class TextLayoutTests : IDisposable
         using var paint = new SKPaint();
         var canvas = surface.Canvas;
         layout.Draw(canvas, 0, 0, paint);
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Allocations.Of(() =>
         {
-            layout.Draw(canvas, 0, 0, paint);
-        }
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (var i = 0; i < 100; i++)
+            {
+                layout.Draw(canvas, 0, 0, paint);
+            }
+        }));
     }
 
     [Fact]
