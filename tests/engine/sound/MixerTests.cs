@@ -1,5 +1,5 @@
-using vrk.testing;
 using vrk.engine.sound;
+using vrk.testing;
 
 namespace vrk.engine.tests.sound;
 
