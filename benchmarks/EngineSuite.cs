@@ -1,4 +1,7 @@
+using System.Diagnostics;
+using System.Globalization;
 using SkiaSharp;
+using vantrel.cards;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
@@ -14,6 +17,7 @@ public sealed class EngineSuite : ISuite
         idleFrame(figures);
         templateCopy(figures);
         cardsFrame(figures);
+        cardFace(figures);
     }
 
     private static void emptyHooks(Figures figures)
@@ -78,22 +82,33 @@ public sealed class EngineSuite : ISuite
     /// <summary>60 cards whose faces are ready, one of which moves, so that the picture has to be drawn.</summary>
     private static void cardsFrame(Figures figures)
     {
-        using var game = new HeadlessGame();
+        const float scale = 0.2f;
+        using var game = new HeadlessGame(Repository.Content);
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
         var drawing = game.Engine.Drawing;
         drawing.SetScreenSize(new Vector2(1280, 720));
         drawing.DrawsStillsAtOnce = true;
         var canvas = SceneObject.WithRect("canvas");
         canvas.AddComponent<Canvas>().ReferenceHeight = 720;
+        var template = game.Engine.Resources.Load<CardFace>("cards/SmallCard")!;
         var cards = new List<RectTransform>();
 
         for (var i = 0; i < 60; i++)
         {
-            cards.Add(makeCard(canvas.Transform, new Vector2((i % 12 * 104) - 572, (i / 12 * 140) - 280)));
+            var card = template.Copy(canvas.Transform);
+            card.Title = card.Image = $"Card {i % 5}";
+            card.Cost = card.Strength = card.Health = "3";
+            var place = (RectTransform)card.Transform;
+            place.LocalScale = new Vector3(scale, scale, 1);
+            place.AnchoredPosition = new Vector2((i % 12 * 104) - 572, (i / 12 * 142) - 284);
+            cards.Add(place);
         }
 
-        using var picture = drawFace(new SKImageInfo(100, 136, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var places = cards.ConvertAll(card => new SKPoint(card.Position.X - 50, 720 - card.Position.Y - 68));
+        // As large as the faces with what reaches over their edges.
+        var bleed = cards[0].Object.GetComponent<Still>()!.Bleed;
+        var size = (cards[0].Size + new Vector2(2 * bleed)) * scale;
+        using var picture = drawFace(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var places = cards.ConvertAll(card => new SKPoint(card.Position.X - (size.X / 2), 720 - card.Position.Y - (size.Y / 2)));
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         var turn = 0;
 
@@ -118,27 +133,38 @@ public sealed class EngineSuite : ISuite
             });
     }
 
+    /// <summary>Drawing one face, as wide as in a collection, whose art is there already. Workers do most of it in the game.</summary>
+    private static void cardFace(Figures figures)
+    {
+        const int runs = 60;
+        using var game = new HeadlessGame(Repository.Content);
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        var card = game.Engine.Resources.Load<CardFace>("cards/Card")!.Copy(canvas.Transform);
+        var still = card.GetComponent<Still>()!;
+        card.Title = "Ashen Courser";
+        card.Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.";
+        card.Strength = card.Health = "3";
+        var times = new double[runs];
+
+        for (var i = 0; i < runs; i++)
+        {
+            card.Cost = (i % 10).ToString(CultureInfo.InvariantCulture);
+            var start = Stopwatch.GetTimestamp();
+            still.Prepare(0.5f);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+
+        Array.Sort(times);
+        figures.Add("card-face", times[runs / 2], "ms", 5);
+    }
+
     private static SKImage drawFace(SKImageInfo info)
     {
         using var surface = SKSurface.Create(info);
         using var paint = new SKPaint { Color = SKColors.Firebrick, IsAntialias = true };
         surface.Canvas.DrawRoundRect(0, 0, info.Width, info.Height, 8, 8, paint);
         return surface.Snapshot();
-    }
-
-    private static RectTransform makeCard(Transform canvas, Vector2 place)
-    {
-        var card = SceneObject.WithRect("card", canvas);
-        var rect = (RectTransform)card.Transform;
-        rect.SizeDelta = new Vector2(100, 136);
-        rect.AnchoredPosition = place;
-        card.AddComponent<Still>();
-        var panel = card.AddComponent<Panel>();
-        panel.Top = Color.Parse("#C8452F");
-        panel.Radius = 8;
-        var name = SceneObject.WithRect("name", card.Transform).AddComponent<Text>();
-        name.Value = "Ashen Courser";
-        return rect;
     }
 
     private static RectTransform makeButtons(Transform list, int count)

@@ -12,6 +12,8 @@ public sealed class Icon
 
     internal Icon(params IconLayer[] layers) => this.layers = layers;
 
+    internal IReadOnlyList<IconLayer> Layers => layers;
+
     /// <summary>Draws it as large as fits the middle of the bounds, in the paint's colour.</summary>
     public void Draw(SKCanvas canvas, SKRect bounds, SKPaint paint)
     {
@@ -23,7 +25,7 @@ public sealed class Icon
 
         foreach (var layer in layers)
         {
-            paint.Color = shaded(color, layer.Shade);
+            paint.Color = shaded(layer.Own?.WithAlpha(color.Alpha) ?? color, layer.Shade);
             canvas.DrawPath(layer.Path, paint);
         }
 

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace vrk.engine.art;
 
 /// <param name="Shade">0 is the icon's colour, 1 white, -1 black.</param>
-internal readonly record struct IconLayer(SKPath Path, float Shade = 0)
+/// <param name="Own">A colour that the layer keeps, whatever that of the icon is; null for the icon's.</param>
+internal readonly record struct IconLayer(SKPath Path, float Shade = 0, SKColor? Own = null)
 {
     /// <summary>A filled shape; where two parts of it overlap, it is open.</summary>
     public static IconLayer Fill(string path, float shade = 0)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using SkiaSharp;
 
 namespace vrk.engine.art;
 
@@ -11,7 +12,7 @@ public static class Icons
 
     private static readonly ConcurrentDictionary<string, bool> reported = new();
 
-    private static readonly Dictionary<string, Icon> all = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, Icon> all = withPips(new(StringComparer.OrdinalIgnoreCase)
     {
         ["fire"] = new(
             IconLayer.Fill("M12.6 1.5C13.4 5 18.8 8.2 18.8 14.4C18.8 19 15.8 22.5 12 22.5C8.2 22.5 5.2 19.2 5.2 15C5.2 12 6.8 10 8 8C8.4 9.6 9 10.6 10 11.2C10.2 7.6 10.8 4 12.6 1.5Z "
@@ -78,7 +79,20 @@ public static class Icons
         ["warning"] = new(
             IconLayer.Fill("M10.2 3C11 1.6 13 1.6 13.8 3L22.8 18.8C23.6 20.2 22.6 22 21 22H3C1.4 22 0.4 20.2 1.2 18.8Z "
                 + "M10.6 8L11 14.8H13L13.4 8Z M12 16.4A1.4 1.4 0 1 0 12 19.2A1.4 1.4 0 1 0 12 16.4Z")),
-    };
+
+        // What carries the numbers of a card: cost, strength, health, armor.
+        ["stone"] = CutStone.Set(0.74f, CutStone.Regular(10, 12)),
+        ["stone-blade"] = CutStone.Set(0.74f, new(12, 0), new(21.4f, 6.4f), new(21.4f, 17.6f), new(12, 24), new(2.6f, 17.6f), new(2.6f, 6.4f)),
+        ["stone-heart"] = CutStone.Set(
+            0.74f, new(12, 4), new(16, 1.4f), new(20.4f, 1.8f), new(23.6f, 5.6f), new(23.6f, 11.4f), new(20.2f, 17.6f),
+            new(12, 24), new(3.8f, 17.6f), new(0.4f, 11.4f), new(0.4f, 5.6f), new(3.6f, 1.8f), new(8, 1.4f)),
+        ["stone-shield"] = CutStone.Set(
+            0.74f, new(12, 0.4f), new(22, 3), new(21.8f, 12), new(18.4f, 19), new(12, 23.8f), new(5.6f, 19), new(2.2f, 12), new(2, 3)),
+        ["diamond"] = CutStone.Diamonds((12, 5, 6)),
+        ["diamond-3"] = CutStone.Diamonds((5.2f, 2.2f, 2.8f), (18.8f, 2.2f, 2.8f), (12, 5, 6)),
+        ["diamond-5"] = CutStone.Diamonds((1.6f, 1.6f, 2), (22.4f, 1.6f, 2), (5.2f, 2.2f, 2.8f), (18.8f, 2.2f, 2.8f), (12, 5, 6)),
+        ["diamond-winged"] = CutStone.Diamonds((3.8f, 3.8f, 1.6f), (20.2f, 3.8f, 1.6f), (6.4f, 2.4f, 3.6f), (17.6f, 2.4f, 3.6f), (12, 5.6f, 6.8f)),
+    });
 
     public static IReadOnlyCollection<string> Names => all.Keys;
 
@@ -96,5 +110,43 @@ public static class Icons
         }
 
         return standIn;
+    }
+
+    /// <summary>
+    /// Adds each colour's sigil on a disc of the colour, "fire-pip" and so on, for texts and for what a card asks for, and on
+    /// a large stone, "fire-stone".
+    /// </summary>
+    private static Dictionary<string, Icon> withPips(Dictionary<string, Icon> icons)
+    {
+        const string disc = "M12 0A12 12 0 1 0 12 24A12 12 0 1 0 12 0Z";
+        const string inner = "M12 1.6A10.4 10.4 0 1 0 12 22.4A10.4 10.4 0 1 0 12 1.6Z";
+
+        foreach (var color in Enum.GetValues<ArtColor>())
+        {
+            if (color != ArtColor.None)
+            {
+                var (main, deep, _) = ArtColors.Of(color);
+                var sigil = icons[color.ToString()];
+                icons[$"{color}-pip"] = engrave([IconLayer.Fill(disc, -0.4f) with { Own = deep }, IconLayer.Fill(inner, -0.1f) with { Own = main }], sigil, 0.66f);
+                icons[$"{color}-stone"] = engrave(icons["stone"].Layers.Select(layer => layer with { Own = layer.Own ?? main }), sigil, 0.5f);
+            }
+        }
+
+        return icons;
+    }
+
+    private static Icon engrave(IEnumerable<IconLayer> ground, Icon sigil, float size)
+    {
+        var layers = ground.ToList();
+        var smaller = SKMatrix.CreateScale(size, size, Icon.Side / 2, Icon.Side / 2);
+
+        foreach (var layer in sigil.Layers)
+        {
+            var shape = new SKPath(layer.Path);
+            shape.Transform(smaller);
+            layers.Add(new IconLayer(shape, Own: new SKColor(0xFFFFF6E8)));
+        }
+
+        return new Icon([.. layers]);
     }
 }

@@ -10,6 +10,7 @@ public sealed class Art : Visual
     private ArtKind kind;
     private ArtColor color;
     private ArtColor? secondColor;
+    private float radius;
 
     /// <summary>The number in words, for example a card's identifier: each gives one picture, always the same.</summary>
     [Authored("of")]
@@ -41,6 +42,14 @@ public sealed class Art : Visual
         set => Change(ref secondColor, value);
     }
 
+    /// <summary>Of the corners.</summary>
+    [Authored]
+    public float Radius
+    {
+        get => radius;
+        set => Change(ref radius, value);
+    }
+
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var recipe = new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null);
@@ -50,12 +59,32 @@ public sealed class Art : Visual
 
         if (ArtStore.Current.Get(recipe, pixels, this) is { } picture)
         {
-            painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Fill(ShownTint));
+            drawPicture(painter, picture, bounds);
         }
         else
         {
-            painter.Canvas.DrawRect(bounds, painter.FillDown(colorOf(recipe.First.Deep), colorOf(recipe.First.Main), size.Y));
+            painter.Canvas.DrawRoundRect(bounds, radius, radius, painter.FillDown(colorOf(recipe.First.Deep), colorOf(recipe.First.Main), size.Y));
         }
+    }
+
+    private void drawPicture(Painter painter, SKImage picture, SKRect bounds)
+    {
+        var paint = painter.Fill(ShownTint);
+
+        // Never less than half as large as the picture, so that no smaller versions of it are needed.
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+
+        if (radius == 0)
+        {
+            painter.Canvas.DrawImage(picture, bounds, sampling, paint);
+            return;
+        }
+
+        // Much quicker than a round clip.
+        var toBounds = SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
+        using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toBounds);
+        paint.Shader = shader;
+        painter.Canvas.DrawRoundRect(bounds, radius, radius, paint);
     }
 
     /// <summary>Few sizes, so that one picture serves while a thing grows and shrinks.</summary>

@@ -1,0 +1,231 @@
+using vantrel.enums;
+using vrk.engine.drawing;
+
+namespace vantrel.cards;
+
+/// <summary>
+/// Shows a card's values on the pieces of a card template. A template that lacks a piece doesn't show that value. Numbers
+/// are texts, because a cost may be "X" and a hidden strength "?"; an empty one takes its stone away with it.
+/// </summary>
+public sealed class CardFace : Component
+{
+    /// <summary>What stays free below the rules text, with numbers in the lower corners and without.</summary>
+    private const float spaceWithNumbers = 84;
+    private const float spaceWithoutNumbers = 40;
+
+    private string title = "";
+    private string typeLine = "";
+    private string rules = "";
+    private string cost = "";
+    private string strength = "";
+    private string health = "";
+    private string armor = "";
+    private string image = "";
+    private Colors[] influence = [];
+    private Colors[] frameColors = [];
+    private VisualCardTypes kind = VisualCardTypes.Unit;
+    private Rarities rarity = Rarities.Common;
+
+    [Authored("titleText")]
+    private Text? titleText;
+
+    [Authored("typeText")]
+    private Text? typeText;
+
+    [Authored("rulesText")]
+    private Text? rulesText;
+
+    [Authored("costText")]
+    private Text? costText;
+
+    [Authored("strengthText")]
+    private Text? strengthText;
+
+    [Authored("healthText")]
+    private Text? healthText;
+
+    [Authored("armorText")]
+    private Text? armorText;
+
+    [Authored("influenceText")]
+    private Text? influenceText;
+
+    /// <summary>The sigils of a power card, in place of a figure.</summary>
+    [Authored("sigilText")]
+    private Text? sigilText;
+
+    [Authored("picture")]
+    private Art? picture;
+
+    [Authored("frame")]
+    private Gradient? frame;
+
+    [Authored("band")]
+    private Gradient? band;
+
+    [Authored("costStone")]
+    private Icon? costStone;
+
+    [Authored("rarityStone")]
+    private Icon? rarityStone;
+
+    [Authored]
+    public string Title
+    {
+        get => title;
+        set => change(ref title, value);
+    }
+
+    [Authored]
+    public string TypeLine
+    {
+        get => typeLine;
+        set => change(ref typeLine, value);
+    }
+
+    /// <summary>The rules text, with its marks.</summary>
+    [Authored]
+    public string Rules
+    {
+        get => rules;
+        set => change(ref rules, value);
+    }
+
+    [Authored]
+    public string Cost
+    {
+        get => cost;
+        set => change(ref cost, value);
+    }
+
+    [Authored]
+    public string Strength
+    {
+        get => strength;
+        set => change(ref strength, value);
+    }
+
+    [Authored]
+    public string Health
+    {
+        get => health;
+        set => change(ref health, value);
+    }
+
+    /// <summary>Of weapons and relics, which have it in place of health.</summary>
+    [Authored]
+    public string Armor
+    {
+        get => armor;
+        set => change(ref armor, value);
+    }
+
+    /// <summary>What the picture is made from: the same name always gives the same one.</summary>
+    [Authored]
+    public string Image
+    {
+        get => image;
+        set => change(ref image, value);
+    }
+
+    /// <summary>What the card asks for, a colour as often as it is needed.</summary>
+    [Authored]
+    public Colors[] Influence
+    {
+        get => influence;
+        set => change(ref influence, value);
+    }
+
+    /// <summary>The card's own colours; none for a colourless card.</summary>
+    [Authored]
+    public Colors[] FrameColors
+    {
+        get => frameColors;
+        set => change(ref frameColors, value);
+    }
+
+    [Authored]
+    public VisualCardTypes Kind
+    {
+        get => kind;
+        set => change(ref kind, value);
+    }
+
+    [Authored]
+    public Rarities Rarity
+    {
+        get => rarity;
+        set => change(ref rarity, value);
+    }
+
+    protected override void OnEnabled() => show();
+
+    private void change<T>(ref T member, T value)
+    {
+        member = value;
+
+        if (ActiveAndEnabled)
+        {
+            show();
+        }
+    }
+
+    private void show()
+    {
+        write(titleText, title);
+        write(typeText, typeLine);
+        write(rulesText, rules);
+        write(costText, cost);
+        write(strengthText, strength);
+        write(healthText, health);
+        write(armorText, armor);
+        write(influenceText, CardLook.Pips(influence));
+        write(sigilText, kind == VisualCardTypes.Power ? CardLook.Sigils(frameColors) : "");
+
+        if (rulesText.Exists() && rulesText.Transform is RectTransform box)
+        {
+            var hasNumbers = strength.Length + health.Length + armor.Length > 0;
+            box.OffsetMin = box.OffsetMin with { Y = hasNumbers ? spaceWithNumbers : spaceWithoutNumbers };
+        }
+
+        var colors = CardLook.ColorsOf(frameColors);
+
+        if (picture.Exists())
+        {
+            picture.Of = image;
+            picture.Kind = CardLook.ArtOf(kind);
+            picture.Color = colors[0];
+            picture.SecondColor = colors.Length > 1 ? colors[^1] : null;
+        }
+
+        if (frame.Exists())
+        {
+            frame.Colors = CardLook.Frame(colors);
+        }
+
+        if (band.Exists())
+        {
+            band.Colors = CardLook.Band(colors);
+        }
+
+        if (costStone.Exists())
+        {
+            costStone.Tint = CardLook.Stone(colors);
+        }
+
+        if (rarityStone.Exists())
+        {
+            rarityStone.Symbol = CardLook.StonesOf(rarity);
+            rarityStone.Tint = CardLook.Of(rarity);
+        }
+    }
+
+    private static void write(Text? piece, string value)
+    {
+        if (piece.Exists())
+        {
+            piece.Value = value;
+            piece.SetActive(value.Length > 0);
+        }
+    }
+}

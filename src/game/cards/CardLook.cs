@@ -1,0 +1,89 @@
+using vantrel.enums;
+using vrk.engine.art;
+
+namespace vantrel.cards;
+
+/// <summary>Which colours, pictures and sigils belong to a card's values.</summary>
+internal static class CardLook
+{
+    private static readonly ArtColor[] colorless = [ArtColor.None];
+
+    public static ArtColor[] ColorsOf(Colors[] colors) => colors.Length == 0 ? colorless : Array.ConvertAll(colors, artColorOf);
+
+    public static ArtKind ArtOf(VisualCardTypes kind) =>
+        kind switch
+        {
+            VisualCardTypes.Unit => ArtKind.Unit,
+            VisualCardTypes.Attachment => ArtKind.Relic,
+            VisualCardTypes.CardTypeA => ArtKind.Site,
+            VisualCardTypes.Power => ArtKind.Background,
+            _ => ArtKind.Spell,
+        };
+
+    /// <summary>One colour from light over main to deep; several from the first to the last.</summary>
+    public static Color[] Frame(ArtColor[] colors)
+    {
+        var shades = new Color[colors.Length + 2];
+        shades[0] = toneOf(colors[0], 0.35f);
+
+        for (var i = 0; i < colors.Length; i++)
+        {
+            shades[i + 1] = toneOf(colors[i], 0);
+        }
+
+        shades[^1] = toneOf(colors[^1], colors.Length == 1 ? -0.6f : -0.35f);
+        return shades;
+    }
+
+    /// <summary>Dark enough for a white name.</summary>
+    public static Color[] Band(ArtColor[] colors) => Array.ConvertAll(colors, color => toneOf(color, -0.45f));
+
+    public static Color Stone(ArtColor[] colors) => toneOf(colors[0], -0.15f);
+
+    public static Color Of(Rarities rarity) =>
+        Color.Parse(rarity switch
+        {
+            Rarities.Common => "#B9BECB",
+            Rarities.Uncommon => "#5FB37A",
+            Rarities.Rare => "#4B9BEA",
+            Rarities.Legendary => "#F2A93B",
+            _ => "#C56BE0",
+        });
+
+    /// <summary>The stones on the lower edge: more of them for a rarer card, so that the colour isn't needed to tell.</summary>
+    public static string StonesOf(Rarities rarity) =>
+        rarity switch
+        {
+            Rarities.Uncommon => "diamond-3",
+            Rarities.Rare => "diamond-5",
+            Rarities.Legendary => "diamond-winged",
+            _ => "diamond",
+        };
+
+    /// <summary>A line with the sign of each colour that is asked for.</summary>
+    public static string Pips(Colors[] influence) =>
+        string.Join('\n', Array.ConvertAll(influence, static color => $"<img={artColorOf(color)}-pip/>"));
+
+    public static string Sigils(Colors[] colors) => string.Concat(Array.ConvertAll(colors, static color => $"<img={artColorOf(color)}-stone/>"));
+
+    private static ArtColor artColorOf(Colors color) =>
+        color switch
+        {
+            Colors.Fire => ArtColor.Fire,
+            Colors.Time => ArtColor.Time,
+            Colors.Justice => ArtColor.Justice,
+            Colors.Primal => ArtColor.Primal,
+            Colors.Shadow => ArtColor.Shadow,
+            _ => ArtColor.None,
+        };
+
+    /// <param name="color">One of the game's colours.</param>
+    /// <param name="tone">From -1, deep, over 0, main, to 1, light.</param>
+    private static Color toneOf(ArtColor color, float tone)
+    {
+        var (main, deep, light) = ArtColors.Of(color);
+        return Color.Lerp(colorOf(main), colorOf(tone < 0 ? deep : light), MathF.Abs(tone));
+    }
+
+    private static Color colorOf(SkiaSharp.SKColor color) => new Color32(color.Red, color.Green, color.Blue, color.Alpha);
+}
