@@ -6,10 +6,13 @@ namespace vrk.engine.drawing;
 /// <summary>Art made from a number. Until a worker has drawn it, its colours alone are shown.</summary>
 public sealed class Art : Visual
 {
+    private static readonly SKCubicResampler softly = new(1, 0);
+
     private string of = "";
     private ArtKind kind;
     private ArtColor color;
     private ArtColor? secondColor;
+    private float blur;
     private float radius;
 
     /// <summary>The number in words, for example a card's identifier: each gives one picture, always the same.</summary>
@@ -42,6 +45,14 @@ public sealed class Art : Visual
         set => Change(ref secondColor, value);
     }
 
+    /// <summary>How soft the picture is, in units: things far behind others.</summary>
+    [Authored]
+    public float Blur
+    {
+        get => blur;
+        set => Change(ref blur, value);
+    }
+
     /// <summary>Of the corners.</summary>
     [Authored]
     public float Radius
@@ -53,7 +64,7 @@ public sealed class Art : Visual
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var recipe = new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null);
-        var width = fittingWidth(size.X * painter.PixelsPerUnit);
+        var width = fittingWidth(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit);
         var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
@@ -69,10 +80,11 @@ public sealed class Art : Visual
 
     private void drawPicture(Painter painter, SKImage picture, SKRect bounds)
     {
-        var paint = painter.Fill(ShownTint);
+        var paint = painter.Picture(ShownTint);
 
-        // Never less than half as large as the picture, so that no smaller versions of it are needed.
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        // Sharp ones are never shown at less than half their size, so that no smaller versions are needed. Soft ones are
+        // drawn small and then made large.
+        var sampling = blur > 0 ? new SKSamplingOptions(softly) : new SKSamplingOptions(SKFilterMode.Linear);
 
         if (radius == 0)
         {

@@ -181,7 +181,7 @@ public sealed class Drawing : IDisposable
             }
         }
 
-        return piece is Visual && piece.Object.Look is { } own && (own.Canvas is not null || own.Still is not null);
+        return piece is Visual and not Still && piece.Object.Look is { } own && (own.Canvas is not null || own.Still is not null);
     }
 
     private void collect()

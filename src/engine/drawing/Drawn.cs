@@ -26,12 +26,15 @@ public abstract class Drawn : Component
     /// <summary>The rectangle that the thing covers, in the object's own space.</summary>
     public virtual Rect Area => Transform is RectTransform rect ? rect.Rect : new Rect(-0.5f, -0.5f, 1, 1);
 
+    /// <summary>From here up, stills are out of date when this piece looks different.</summary>
+    private protected virtual Transform? ChangedPlace => Transform;
+
     /// <summary>Has the screen drawn again. Call it whenever something that shows has changed.</summary>
     public void Changed()
     {
         if (Owner is { ActiveInHierarchy: true } owner)
         {
-            owner.Game.Drawing.Changed(Transform);
+            owner.Game.Drawing.Changed(ChangedPlace);
         }
     }
 

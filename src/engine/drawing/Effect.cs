@@ -16,6 +16,7 @@ internal sealed class Effect : IDisposable
     {
         Program = program;
         TakesContent = takesContent;
+        Parameters = [.. program.Uniforms.Select(name => (Name: name, Length: lengthOf(program, name))).Where(parameter => parameter.Length > 0)];
         HasSize = program.Uniforms.Contains("size");
         HasTime = program.Uniforms.Contains("time");
     }
@@ -23,6 +24,9 @@ internal sealed class Effect : IDisposable
     public SKRuntimeEffect Program { get; }
 
     public bool TakesContent { get; }
+
+    /// <summary>What the shader declares, with how many numbers each takes. All must be given: what is not is chance.</summary>
+    public (string Name, int Length)[] Parameters { get; }
 
     public bool HasSize { get; }
 
@@ -55,6 +59,26 @@ internal sealed class Effect : IDisposable
 
         Log.Error($"The effect \"{name}\" has a fault: {faults}");
         return null;
+    }
+
+    private static int lengthOf(SKRuntimeEffect program, string name)
+    {
+        using var trial = new SKRuntimeEffectUniforms(program);
+
+        for (var length = 1; length <= 4; length++)
+        {
+            try
+            {
+                trial[name] = length == 1 ? 0f : new float[length];
+                return length;
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                // The library tells in no other way.
+            }
+        }
+
+        return 0;
     }
 
     private sealed class Effects : IDisposable

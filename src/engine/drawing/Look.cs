@@ -24,6 +24,9 @@ internal sealed class Look
     {
         switch (part)
         {
+            case Still still:
+                Still = on ? still : null;
+                break;
             case Visual visual when on:
                 insert(visual);
                 break;
@@ -32,9 +35,6 @@ internal sealed class Look
                 break;
             case Canvas canvas:
                 Canvas = on ? canvas : null;
-                break;
-            case Still still:
-                Still = on ? still : null;
                 break;
             case Group group:
                 Group = on ? group : null;

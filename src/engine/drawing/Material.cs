@@ -27,6 +27,22 @@ public sealed class Material : Asset
         }
     }
 
+    /// <summary>How strong the effect is, from 0 to 1: the shader's number "amount".</summary>
+    [Authored]
+    public float Amount
+    {
+        get => numbers.TryGetValue("amount", out var value) ? value[0] : 0;
+        set => Set("amount", value);
+    }
+
+    /// <summary>The shader's colour "color".</summary>
+    [Authored]
+    public Color Color
+    {
+        get => numbers.TryGetValue("color", out var value) ? new Color(value[0], value[1], value[2], value[3]) : Color.Clear;
+        set => Set("color", value);
+    }
+
     /// <summary>The piece that has this material to itself.</summary>
     internal Visual? Owner { get; private init; }
 
@@ -119,17 +135,19 @@ public sealed class Material : Asset
             filter = program.Program.ToColorFilter(uniforms);
         }
 
-        using var layer = new SKPaint { ColorFilter = filter };
-        painter.Canvas.SaveLayer(reach(visual, size), layer);
+        painter.Filter = filter;
         visual.Paint(painter, size);
-        painter.Canvas.Restore();
+        painter.Filter = null;
     }
 
     private void paintContent(Effect program, Painter painter, Visual visual, Vector2 size)
     {
         var bounds = reach(visual, size);
         using var content = painter.Record(bounds, visual, size);
-        using var contentShader = content.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKFilterMode.Linear);
+
+        // Without the matrix the content would begin at the origin, not at the corner of what reaches over the piece.
+        using var contentShader = content.ToShader(
+            SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKFilterMode.Linear, SKMatrix.CreateTranslation(bounds.Left, bounds.Top), bounds);
         using var uniforms = fill(program, size);
         using var children = new SKRuntimeEffectChildren(program.Program) { ["content"] = contentShader };
 
@@ -147,17 +165,20 @@ public sealed class Material : Asset
         painter.Canvas.DrawRect(bounds, paint);
     }
 
-    /// <summary>Only the parameters that the shader declares, and of the right length: anything else would end the program.</summary>
     private SKRuntimeEffectUniforms fill(Effect program, Vector2 size)
     {
         var uniforms = new SKRuntimeEffectUniforms(program.Program);
 
-        foreach (var (name, value) in numbers)
+        foreach (var (name, length) in program.Parameters)
         {
-            if (program.Program.Uniforms.Contains(name))
+            if (numbers.TryGetValue(name, out var value) && value.Length != length)
             {
-                uniforms[name] = value;
+                Log.Error($"The effect \"{effect}\" takes {length} and not {value.Length} numbers for \"{name}\".");
+                numbers.Remove(name);
+                value = null;
             }
+
+            uniforms[name] = length == 1 ? value?[0] ?? 0 : value ?? new float[length];
         }
 
         if (program.HasSize)

@@ -23,13 +23,32 @@ public sealed class Painter : IDisposable
     /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
     public bool KeepsReadable { get; internal set; }
 
+    /// <summary>The effect that the colours of the present piece go through.</summary>
+    internal SKColorFilter? Filter { get; set; }
+
     /// <summary>A paint to fill with, reset for each call: smooth edges, this colour faded by the groups above.</summary>
     public SKPaint Fill(Color color)
     {
         fill.Reset();
         fill.IsAntialias = true;
         fill.ColorF = new SKColorF(color.R, color.G, color.B, color.A * Opacity);
+        fill.ColorFilter = Filter;
         return fill;
+    }
+
+    /// <summary>A paint for a picture, whose colours are multiplied with the tint.</summary>
+    public SKPaint Picture(Color tint)
+    {
+        var paint = Fill(tint);
+
+        if (tint with { A = 1 } != Color.White)
+        {
+            using var multiply = SKColorFilter.CreateBlendMode((SKColor)(tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+            using var both = Filter is null ? null : SKColorFilter.CreateCompose(Filter, multiply);
+            paint.ColorFilter = both ?? multiply;
+        }
+
+        return paint;
     }
 
     /// <summary>The same from one colour at the top to another this far down.</summary>
@@ -168,16 +187,16 @@ public sealed class Painter : IDisposable
         switch (visual.FillWay)
         {
             case FillWay.Right:
-                Canvas.ClipRect(whole with { Right = size.X * part }, antialias: true);
+                clipTo(whole with { Right = size.X * part }, visual.Corner);
                 break;
             case FillWay.Left:
-                Canvas.ClipRect(whole with { Left = size.X * (1 - part) }, antialias: true);
+                clipTo(whole with { Left = size.X * (1 - part) }, visual.Corner);
                 break;
             case FillWay.Up:
-                Canvas.ClipRect(whole with { Top = size.Y * (1 - part) }, antialias: true);
+                clipTo(whole with { Top = size.Y * (1 - part) }, visual.Corner);
                 break;
             case FillWay.Down:
-                Canvas.ClipRect(whole with { Bottom = size.Y * part }, antialias: true);
+                clipTo(whole with { Bottom = size.Y * part }, visual.Corner);
                 break;
             default:
                 var reach = size.Length() + bleed;
@@ -196,6 +215,19 @@ public sealed class Painter : IDisposable
 
                 break;
         }
+    }
+
+    /// <summary>What is round ends round, however much of it shows.</summary>
+    private void clipTo(SKRect part, float corner)
+    {
+        if (corner == 0)
+        {
+            Canvas.ClipRect(part, antialias: true);
+            return;
+        }
+
+        using var round = new SKRoundRect(part, corner);
+        Canvas.ClipRoundRect(round, antialias: true);
     }
 
     private static float scaleOf(in SKMatrix matrix) =>

@@ -73,6 +73,8 @@ public sealed class Panel : Visual
         set => Change(ref shadowDrop, value);
     }
 
+    internal override float Corner => radius;
+
     internal override PieceColors OwnColors => new(Tint, top, bottom ?? top, edge, shadow);
 
     public override float Bleed => shadow.A > 0 ? shadowBlur + MathF.Abs(shadowDrop) : edge.A > 0 ? edgeWidth / 2 : 0;
@@ -83,6 +85,11 @@ public sealed class Panel : Visual
         var round = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
         var colors = Styled?.Now ?? OwnColors;
 
+        if (colors.Tint.A == 0)
+        {
+            return;
+        }
+
         if (colors.Shadow.A > 0)
         {
             var paint = painter.Fill(colors.Shadow);
@@ -91,7 +98,10 @@ public sealed class Panel : Visual
             painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);
         }
 
-        painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(colors.Top * colors.Tint, colors.Bottom * colors.Tint, size.Y));
+        if (colors.Top.A + colors.Bottom.A > 0)
+        {
+            painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(colors.Top * colors.Tint, colors.Bottom * colors.Tint, size.Y));
+        }
 
         if (colors.Edge.A > 0)
         {

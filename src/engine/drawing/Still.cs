@@ -4,9 +4,10 @@ namespace vrk.engine.drawing;
 
 /// <summary>
 /// Draws its object and all below once into a picture, on a worker thread, and then shows that picture until something
-/// in it changes. For things that are costly to draw and rarely change, such as a card's face.
+/// in it changes. For things that are costly to draw and rarely change, such as a card's face. Tint, material and fill
+/// apply to the picture as a whole and don't have it drawn anew.
 /// </summary>
-public sealed class Still : Drawn
+public sealed class Still : Visual
 {
     /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing.</summary>
     private const float tolerance = 0.01f;
@@ -20,8 +21,8 @@ public sealed class Still : Drawn
     private SKImage? picture;
 
     /// <summary>How far the contents reach over the object's rectangle on every side.</summary>
-    [Authored]
-    public float Bleed { get; set; }
+    [Authored("bleed")]
+    public float Reach { get; set; }
 
     /// <summary>Shown as a rounded shape until the first picture is ready. Null draws the contents themselves meanwhile.</summary>
     [Authored]
@@ -32,6 +33,11 @@ public sealed class Still : Drawn
 
     /// <summary>Whether the picture shows the contents as they are now.</summary>
     public bool IsReady => picture is not null && pictureVersion == version;
+
+    public override float Bleed => Reach;
+
+    /// <summary>What the whole picture looks like is not part of it.</summary>
+    private protected override Transform? ChangedPlace => Transform.Parent;
 
     internal int DrawnIn { get; private set; }
 
@@ -51,43 +57,32 @@ public sealed class Still : Drawn
 
     internal void Paint(Painter painter, in Matrix4 toPixels)
     {
-        var area = Area;
-
-        if (!painter.Place(toPixels, area, Bleed))
+        if (picture is null && StandIn is null && painter.Place(toPixels, Area, Bleed))
         {
-            return;
+            update(painter.PixelsPerUnit);
+
+            if (picture is null)
+            {
+                TreePainter.PaintContents(painter, this, toPixels);
+                return;
+            }
         }
 
-        DrawnIn = Object.Game.Clock.Frame;
+        painter.Paint(this, toPixels);
+    }
+
+    protected internal override void Paint(Painter painter, Vector2 size)
+    {
         var scale = painter.PixelsPerUnit;
-        var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
-        lastScale = scale;
-
-        var outdated = pictureVersion != version && askedVersion != version;
-        var wrongSize = MathF.Abs(scale - pictureScale) > scale * tolerance && MathF.Abs(scale - askedScale) > scale * tolerance;
-
-        if (outdated || (wrongSize && (settled || picture is null)))
-        {
-            ask(scale);
-        }
+        update(scale);
 
         if (picture is not null)
         {
-            var exact = MathF.Abs(scale - pictureScale) <= scale * tolerance;
-            var sampling = exact ? new SKSamplingOptions(SKFilterMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-            painter.Canvas.DrawImage(
-                picture,
-                new SKRect(-Bleed, -Bleed, area.Width + Bleed, area.Height + Bleed),
-                sampling,
-                painter.Opacity < 1 ? painter.Fill(Color.White) : null);
+            draw(picture, painter, size);
         }
         else if (StandIn is { } color)
         {
-            painter.Canvas.DrawRoundRect(0, 0, area.Width, area.Height, StandInRadius, StandInRadius, painter.Fill(color));
-        }
-        else
-        {
-            TreePainter.PaintContents(painter, this, toPixels);
+            painter.Canvas.DrawRoundRect(0, 0, size.X, size.Y, StandInRadius, StandInRadius, painter.Fill(color));
         }
     }
 
@@ -127,7 +122,45 @@ public sealed class Still : Drawn
         picture = drawn;
         pictureVersion = drawnVersion;
         pictureScale = scale;
-        Object.Game.Drawing.Changed(Transform.Parent);
+        Changed();
+    }
+
+    private void draw(SKImage picture, Painter painter, Vector2 size)
+    {
+        var canvas = painter.Canvas;
+        var place = canvas.TotalMatrix;
+        var paint = painter.Picture(ShownTint);
+
+        if (place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 }
+            && MathF.Abs(place.ScaleX - pictureScale) * size.X < 0.5f && MathF.Abs(place.ScaleY - pictureScale) * size.Y < 0.5f)
+        {
+            // Pixel by pixel, or its letters would lose their edges.
+            var corner = place.MapPoint(-Bleed, -Bleed);
+            canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(corner.X), MathF.Round(corner.Y)));
+            canvas.DrawImage(picture, 0, 0, default(SKSamplingOptions), paint);
+            canvas.SetMatrix(place);
+            return;
+        }
+
+        var exact = MathF.Abs(painter.PixelsPerUnit - pictureScale) <= pictureScale * tolerance;
+        var sampling = exact ? new SKSamplingOptions(SKFilterMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        canvas.DrawImage(picture, new SKRect(-Bleed, -Bleed, size.X + Bleed, size.Y + Bleed), sampling, paint);
+    }
+
+    /// <summary>Has the picture drawn if there is none for the contents as they are, or at this size.</summary>
+    private void update(float scale)
+    {
+        DrawnIn = Object.Game.Clock.Frame;
+        var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
+        lastScale = scale;
+
+        var outdated = pictureVersion != version && askedVersion != version;
+        var wrongSize = MathF.Abs(scale - pictureScale) > scale * tolerance && MathF.Abs(scale - askedScale) > scale * tolerance;
+
+        if (outdated || (wrongSize && (settled || picture is null)))
+        {
+            ask(scale);
+        }
     }
 
     private void ask(float scale)

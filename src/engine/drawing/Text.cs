@@ -18,7 +18,7 @@ public sealed class Text : Visual, IMeasured
     private TextStyle style = TextStyle.Default;
     private TextLayout? layout;
     private Vector2 layoutBox;
-    private float layoutSize;
+    private float layoutLeast;
     private Vector2? shift;
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
@@ -147,7 +147,7 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>Where the letters stand.</summary>
-    internal TextLayout Lay() => layoutFor(Area.Size, sizeOnScreen());
+    internal TextLayout Lay() => layoutFor(Area.Size, leastOnScreen());
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
@@ -163,7 +163,7 @@ public sealed class Text : Visual, IMeasured
             painter.Canvas.Translate(moved.X, moved.Y);
         }
 
-        var set = layoutFor(size, MathF.Max(style.Size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0));
+        var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0);
         set.Draw(painter.Canvas, 0, 0, painter.Fill(ShownTint));
 
         foreach (var picture in set.Pictures)
@@ -197,13 +197,13 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
-    private TextLayout layoutFor(Vector2 box, float size)
+    private TextLayout layoutFor(Vector2 box, float least)
     {
-        if (layout is null || layoutBox != box || layoutSize != size)
+        if (layout is null || layoutBox != box || layoutLeast != least)
         {
             forget();
-            (layoutBox, layoutSize) = (box, size);
-            layout = setter.Layout(value, style with { Size = size }, new SKSize(box.X, box.Y));
+            (layoutBox, layoutLeast) = (box, least);
+            layout = setter.Layout(value, atLeast(least), new SKSize(box.X, box.Y));
         }
 
         return layout;
@@ -217,15 +217,19 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
-    private float sizeOnScreen()
+    /// <summary>The style with no size below the least, not even where the text shrinks to fit.</summary>
+    private TextStyle atLeast(float size) =>
+        style with { Size = MathF.Max(style.Size, size), MinSize = style.MinSize > 0 ? MathF.Max(style.MinSize, size) : 0 };
+
+    private float leastOnScreen()
     {
         var canvas = Object.GetComponentInParents<Canvas>();
-        return canvas is { Space: CanvasSpace.Screen } ? MathF.Max(style.Size, readable / canvas.Scale) : style.Size;
+        return canvas is { Space: CanvasSpace.Screen } ? readable / canvas.Scale : 0;
     }
 
     private Vector2 measure(float width)
     {
-        var taken = setter.Measure(value, style with { Size = sizeOnScreen() }, width);
+        var taken = setter.Measure(value, atLeast(leastOnScreen()), width);
 
         // Whole units, so that no rounding breaks a line that just fits.
         return new Vector2(MathF.Ceiling(taken.Width), MathF.Ceiling(taken.Height));

@@ -22,7 +22,7 @@ internal static class TreePainter
         painter.Opacity = opacityAbove(piece.Transform.Parent);
         markShown(piece.Transform.Parent);
 
-        if (piece is Visual visual)
+        if (piece is Visual visual and not Still)
         {
             piece.Transform.Shown = true;
             painter.Opacity *= piece.Object.Look?.Group?.Opacity ?? 1;

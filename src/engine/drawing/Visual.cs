@@ -55,6 +55,13 @@ public abstract class Visual : Drawn
         }
     }
 
+    /// <summary>How strong the effect is on this piece, for animations. Setting it gives the piece a material of its own.</summary>
+    public float EffectAmount
+    {
+        get => material?.Amount ?? 0;
+        set => OwnMaterial.Amount = value;
+    }
+
     /// <summary>How much of the piece shows, from 0 to 1, for bars and clocks.</summary>
     [Authored]
     public float Fill
@@ -76,6 +83,9 @@ public abstract class Visual : Drawn
 
     /// <summary>How far the piece reaches over its area on every side, with a shadow or a glow.</summary>
     public virtual float Bleed => 0;
+
+    /// <summary>How round the piece's corners are.</summary>
+    internal virtual float Corner => 0;
 
     /// <summary>The tint to paint with. It differs from <see cref="Tint"/> while a control shows its state by it.</summary>
     protected Color ShownTint => Styled?.Now.Tint ?? tint;

@@ -1,0 +1,80 @@
+using SkiaSharp;
+using vrk.engine.drawing;
+using vrk.testing;
+using Xunit;
+
+namespace vrk.engine.tests.drawing;
+
+/// <summary>The shipped effects, on a red panel that is 80 pixels wide and on a picture of it.</summary>
+public sealed class EffectTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(100, 100));
+    private readonly Panel panel;
+
+    public EffectTests()
+    {
+        game.Engine.Drawing.SetScreenSize(new Vector2(100, 100));
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        canvas.ReferenceHeight = 100;
+        var owner = SceneObject.WithRect("piece", canvas.Transform);
+        ((RectTransform)owner.Transform).SizeDelta = new Vector2(80, 80);
+        panel = owner.AddComponent<Panel>();
+        panel.Top = Color.Parse("#C80000");
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData("grey", 1, 0x3C, 0x3C, 0x3C)]
+    [InlineData("dim", 0.5f, 0x64, 0, 0)]
+    [InlineData("tint", 0, 0xC8, 0, 0)]
+    [InlineData("tint", 1, 0, 0, 0x4E)]
+    [InlineData("flash", 0.5f, 0x64, 0, 0x80)]
+    [InlineData("dissolve", 0, 0xC8, 0, 0)]
+    [InlineData("dissolve", 1, 0x12, 0x14, 0x1C)]
+    [InlineData("shine", 0, 0xC8, 0, 0)]
+    [InlineData("shine", 0.5f, 0xC8, 0, 0x66)]
+    public void Effect_ChangesAPiece_AndAWholeStill(string effect, float amount, int red, int green, int blue)
+    {
+        var material = new Material { Effect = effect, Amount = amount, Color = Color.Parse("#0000FF") };
+        panel.Material = material;
+        var onPanel = middle();
+        panel.Material = null;
+        var still = panel.Object.AddComponent<Still>();
+        (still.Reach, still.Material) = (10, material);
+
+        foreach (var shown in new[] { onPanel, middle() })
+        {
+            Assert.True(
+                Math.Abs(shown.Red - red) < 4 && Math.Abs(shown.Green - green) < 4 && Math.Abs(shown.Blue - blue) < 4,
+                $"{effect} {amount} gives {shown}.");
+        }
+    }
+
+    /// <summary>A wrong parameter must not take the whole screen with it.</summary>
+    [Fact]
+    public void ParameterOfAnotherLength_IsReportedOnce_AndLeftOut()
+    {
+        game.ExpectsErrors = true;
+        panel.Material = new Material { Effect = "dim" };
+        panel.Material.Set("amount", Color.White);
+        middle();
+
+        Assert.Equal(0xC8, middle().Red);
+        Assert.Equal(["Error: The effect \"dim\" takes 1 and not 4 numbers for \"amount\"."], game.Log);
+    }
+
+    private SKColor middle()
+    {
+        game.Engine.Drawing.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        return pixels.GetPixelColor(50, 50);
+    }
+}
