@@ -4,6 +4,7 @@ using vrk.engine.sound;
 namespace vrk.engine.sdl.tests;
 
 /// <summary>The real window, on whatever screen there is.</summary>
+[Collection("window")]
 public sealed unsafe class WindowTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("window-").FullName;

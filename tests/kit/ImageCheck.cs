@@ -13,7 +13,7 @@ public static class ImageCheck
     private const int tolerance = 12;
 
     // One pixel in this many may be beyond that.
-    private const int outliers = 20_000;
+    private const int mostOutliers = 20_000;
 
     public static void Matches(string name, SKImage image)
     {
@@ -31,7 +31,18 @@ public static class ImageCheck
             throw new ImageMismatchException($"There is no picture {reference} yet: run once with WRITE_PICTURES=1 and look at it.");
         }
 
-        using var expected = SKBitmap.Decode(reference);
+        using var expected = SKImage.FromEncodedData(reference);
+        AreAlike(name, expected, image);
+    }
+
+    /// <summary>Compares two pictures in the same way.</summary>
+    /// <param name="name">Of the saved files.</param>
+    /// <param name="wanted">The reference.</param>
+    /// <param name="image">The picture to judge.</param>
+    /// <param name="outliers">One pixel in this many may differ: more where edges are drawn in other ways.</param>
+    public static void AreAlike(string name, SKImage wanted, SKImage image, int outliers = mostOutliers)
+    {
+        using var expected = SKBitmap.FromImage(wanted);
         using var actual = SKBitmap.FromImage(image);
 
         if (expected.Width != actual.Width || expected.Height != actual.Height)

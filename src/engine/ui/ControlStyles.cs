@@ -2,7 +2,7 @@ using vrk.engine.animation;
 
 namespace vrk.engine.ui;
 
-/// <summary>Shows the state of a control on its pieces, by the rows of its table.</summary>
+/// <summary>Shows the state of a control on its pieces, by the rows of its tables.</summary>
 internal sealed class ControlStyles
 {
     /// <summary>How long a change takes, in seconds.</summary>
@@ -13,18 +13,14 @@ internal sealed class ControlStyles
     private float passed;
 
     /// <summary>Takes the colours of a state at once: what comes into sight doesn't change before the player's eyes.</summary>
-    /// <param name="rows">The control's table. Content files and copies give the control another list than it was made with.</param>
-    /// <param name="state">The state.</param>
-    public void PutOn(List<Style> rows, in (ControlState State, bool IsFocused, bool IsOn) state)
+    public void PutOn(Selectable control, in (ControlState State, bool IsFocused, bool IsOn) state)
     {
-        foreach (var row in rows)
+        if (control.Sheet.Exists())
         {
-            if (row.Of.Exists() && !pieces.Exists(piece => piece.Piece == row.Of))
-            {
-                pieces.Add(new StyledPiece(row.Of, rows));
-            }
+            add(control, control.Sheet.Styles);
         }
 
+        add(control, control.Styles);
         shown = state;
 
         foreach (var piece in pieces)
@@ -84,5 +80,27 @@ internal sealed class ControlStyles
         }
 
         return part < 1;
+    }
+
+    private void add(Selectable control, List<Style> rows)
+    {
+        foreach (var row in rows)
+        {
+            var found = row.Find(control.Object);
+
+            if (!found.Exists())
+            {
+                continue;
+            }
+
+            var piece = pieces.Find(known => known.Piece == found);
+
+            if (piece is null)
+            {
+                pieces.Add(piece = new StyledPiece(found));
+            }
+
+            piece.Styles.Add(row);
+        }
     }
 }

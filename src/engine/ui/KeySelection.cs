@@ -97,7 +97,7 @@ internal sealed class KeySelection
         }
 
         var selected = events.Selected;
-        order.RemoveAll(control => control.Object != selected && !canBeReached(control));
+        order.RemoveAll(control => control.Object != selected && !control.IsReachable);
 
         if (order.Count > 0)
         {
@@ -107,8 +107,4 @@ internal sealed class KeySelection
             order.Clear();
         }
     }
-
-    private static bool canBeReached(Selectable control) =>
-        control.ActiveAndEnabled && control.Navigation.Mode != NavigationMode.None && control.IsInteractable()
-        && !control.Object.MarkedForDestruction;
 }

@@ -12,7 +12,7 @@ internal static class Neighbours
 
         foreach (var other in Selectable.All)
         {
-            if (other == from || other.Navigation.Mode == NavigationMode.None || !other.IsInteractable() || other.Object.MarkedForDestruction)
+            if (other == from || !other.IsReachable)
             {
                 continue;
             }

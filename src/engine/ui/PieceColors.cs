@@ -24,5 +24,6 @@ internal readonly record struct PieceColors(Color Tint, Color Top, Color Bottom,
             style.Shadow ?? Shadow);
     }
 
-    private static Color lighten(Color color, float part) => Color.Lerp(color, Color.White with { A = color.A }, part);
+    private static Color lighten(Color color, float part) =>
+        Color.Lerp(color, (part < 0 ? Color.Black : Color.White) with { A = color.A }, MathF.Abs(part));
 }

@@ -47,9 +47,17 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
         set => navigation = value;
     }
 
-    /// <summary>How the control's pieces look in each state.</summary>
+    /// <summary>How the control's pieces look in each state, on top of what its sheet says.</summary>
     [Authored]
     public List<Style> Styles { get; } = [];
+
+    /// <summary>The table that it shares with other controls.</summary>
+    [Authored]
+    public StyleSheet? Sheet { get; set; }
+
+    /// <summary>Holds the control's looks in one state, whatever the player does: for samples of controls.</summary>
+    [Authored]
+    public ControlState? Pose { get; set; }
 
     public ControlState CurrentState =>
         !IsInteractable() ? ControlState.Disabled
@@ -62,6 +70,11 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     public bool IsPressed => pointer is not null;
 
     public bool IsSelected { get; private set; }
+
+    /// <summary>Whether keys and gamepads can come to it.</summary>
+    internal bool IsReachable =>
+        ActiveAndEnabled && Navigation.Mode != NavigationMode.None && IsInteractable() && !Object.MarkedForDestruction
+        && (Object.Game.Ui.Modals is not [.., var modal] || Transform.IsWithin(modal.Transform));
 
     /// <summary>Whether the control is on or open, for its styles.</summary>
     private protected virtual bool IsMarked => false;
@@ -234,7 +247,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
             // Pointers come and leave in turns: within one they are where they were.
             pointersOver = offSince == ui.Turn ? pointersOver : 0;
-            looks.PutOn(Styles, state());
+            looks.PutOn(this, state());
         }
         else
         {
@@ -299,6 +312,9 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     }
 
     /// <summary>The state for the styles, to which being focused or on only adds.</summary>
-    private (ControlState State, bool IsFocused, bool IsOn) state() =>
-        (CurrentState is var now && now == ControlState.Focused ? ControlState.Normal : now, showsFocus, IsMarked);
+    private (ControlState State, bool IsFocused, bool IsOn) state()
+    {
+        var now = Pose ?? CurrentState;
+        return (now == ControlState.Focused ? ControlState.Normal : now, Pose is null ? showsFocus : now == ControlState.Focused, IsMarked);
+    }
 }

@@ -14,6 +14,13 @@ public sealed class Style
     [Authored]
     public Visual? Of { get; set; }
 
+    /// <summary>
+    /// In place of <see cref="Of"/>, for tables that several controls share: the name of an object below the control. Without
+    /// any the row is for what the control's own object shows.
+    /// </summary>
+    [Authored]
+    public string Piece { get; set; } = "";
+
     [Authored]
     public Color? Tint { get; set; }
 
@@ -30,11 +37,47 @@ public sealed class Style
     [Authored]
     public Color? Shadow { get; set; }
 
-    /// <summary>Makes a panel lighter by a part of the way to white, so that one row serves panels of several colours.</summary>
+    /// <summary>
+    /// Makes a panel lighter by a part of the way to white, or darker below 0, so that one row serves panels of several colours.
+    /// </summary>
     [Authored]
     public float Light { get; set; }
 
     /// <summary>Turns a panel's colours upside down.</summary>
     [Authored]
     public bool Flip { get; set; }
+
+    /// <summary>The piece that the row is for; null if the control has none.</summary>
+    internal Visual? Find(SceneObject control)
+    {
+        if (Of.Exists())
+        {
+            return Of;
+        }
+
+        var owner = Piece.Length == 0 ? control : find(control.Transform, Piece);
+        return owner.Exists() ? owner.GetComponent<Visual>() : null;
+    }
+
+    private static SceneObject? find(Transform node, string name)
+    {
+        for (var i = 0; i < node.ChildCount; i++)
+        {
+            var child = node.GetChild(i);
+
+            if (string.Equals(child.Name, name, StringComparison.OrdinalIgnoreCase))
+            {
+                return child.Object;
+            }
+
+            var deeper = find(child, name);
+
+            if (deeper.Exists())
+            {
+                return deeper;
+            }
+        }
+
+        return null;
+    }
 }

@@ -6,7 +6,7 @@ namespace vrk.engine.ui;
 /// Lays the colours of a control's state over a piece, whose own colours stay as they are: they can be read, changed and
 /// copied at any time.
 /// </summary>
-internal sealed class StyledPiece(Visual piece, List<Style> styles)
+internal sealed class StyledPiece(Visual piece)
 {
     private ControlState state;
     private bool isFocused;
@@ -15,6 +15,9 @@ internal sealed class StyledPiece(Visual piece, List<Style> styles)
     private float part = 1;
 
     public Visual Piece { get; } = piece;
+
+    /// <summary>The rows for this piece.</summary>
+    public List<Style> Styles { get; } = [];
 
     /// <summary>What the piece looks like at this moment.</summary>
     public PieceColors Now => part < 1 ? PieceColors.Lerp(from, aim, part) : aim;
@@ -25,9 +28,9 @@ internal sealed class StyledPiece(Visual piece, List<Style> styles)
         {
             var colors = Piece.OwnColors;
 
-            foreach (var style in styles)
+            foreach (var style in Styles)
             {
-                if (style.Of == Piece && applies(style.State))
+                if (applies(style.State))
                 {
                     colors = colors.With(style);
                 }

@@ -12,6 +12,9 @@ internal sealed class UiPass(Engine game)
 
     public List<Selectable> Selectables { get; } = [];
 
+    /// <summary>What keeps the keys to itself; the last one counts.</summary>
+    public List<Modal> Modals { get; } = [];
+
     /// <summary>Counts how often events were sent.</summary>
     public int Turn { get; private set; }
 

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -185,5 +186,56 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(0.5, slider.Value, 0.001);
         screen.Input.Press(up);
         Assert.Equal(0.6, slider.Value, 0.001);
+    }
+
+    /// <summary>The rows of a shared table find their pieces by name; without a name they are for the control's own.</summary>
+    [Fact]
+    public void Sheet_StylesThePiecesOfEveryControl()
+    {
+        var sheet = new StyleSheet();
+        sheet.Styles.Add(new Style { State = ControlState.Disabled, Top = Color.Black, Bottom = Color.Black });
+        sheet.Styles.Add(new Style { State = ControlState.Disabled, Piece = "Mark", Top = Color.White, Bottom = Color.White });
+        var first = make(0);
+        var second = make(200);
+        first.Interactable = false;
+        screen.Game.RunFrames(10);
+
+        Assert.Equal((SKColors.Black, SKColors.White), (screen.ColorAt(50, 25), screen.ColorAt(10, 10)));
+        Assert.Equal((SKColors.Red, SKColors.Blue), (screen.ColorAt(250, 25), screen.ColorAt(210, 10)));
+
+        Button make(float x)
+        {
+            var button = screen.Add<Button>("button", x, 0, 100, 50);
+            button.SetActive(false);
+            button.Object.AddComponent<Panel>().Top = Color.Parse("#FF0000");
+            screen.Add<Panel>("mark", 0, 0, 20, 20, button).Top = Color.Parse("#0000FF");
+            button.Sheet = sheet;
+            button.SetActive(true);
+            return button;
+        }
+    }
+
+    /// <summary>A dialog opens over a button: the keys go to the dialog until it closes, then back to the button.</summary>
+    [Fact]
+    public void Modal_KeepsTheKeysWithinItsObject()
+    {
+        var behind = screen.Add<Button>("behind", 0, 0, 100, 50);
+        var dialog = screen.Add<Modal>("dialog", 0, 200, 400, 100);
+        var stay = screen.Add<Button>("stay", 0, 0, 100, 50, dialog);
+        var leave = screen.Add<Button>("leave", 200, 0, 100, 50, dialog);
+        dialog.SetActive(false);
+        behind.Select();
+        dialog.First = stay.Object;
+
+        dialog.SetActive(true);
+        screen.Input.Press(Key.UpArrow);
+        Assert.True(stay.IsSelected);
+        screen.Input.Press(Key.Tab);
+        Assert.True(leave.IsSelected);
+        screen.Input.Press(Key.Tab);
+        Assert.True(stay.IsSelected);
+
+        dialog.SetActive(false);
+        Assert.True(behind.IsSelected);
     }
 }
