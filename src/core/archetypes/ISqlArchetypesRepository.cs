@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
 
 namespace vrk.core.archetypes;
@@ -13,7 +14,7 @@ public interface ISqlArchetypesRepository
 
     /// <summary>
     /// Replaces all archetypes together with the checksums, so that a checksum always vouches for the very list that is
-    /// stored. It is the last step of taking over a list: whoever waits for that goes on afterwards.
+    /// stored.
     /// </summary>
     /// <returns>
     /// Whether everything is stored. If a single archetype could not be written, the others are there, but no checksum. If
@@ -39,7 +40,7 @@ public interface ISqlArchetypesRepository
 
     bool DoesArchetypeIDExist(ArchetypeID archID);
 
-    bool TryGetArchetype(ArchetypeID archID, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ArchetypeComponent? arch);
+    bool TryGetArchetype(ArchetypeID archID, [NotNullWhen(true)] out ArchetypeComponent? arch);
 
     IEnumerable<ArchetypeID> GetAllArchetypeIDs(ICollection<ArchetypeID>? exceptTheseKeys);
 

@@ -10,7 +10,7 @@ namespace vrk.core.attributes;
 /// </summary>
 public sealed class AttributeDictionary : IEnumerable<BaseAttribute>
 {
-    /// <summary>For each hash the place of its newest entry, counted from 1. As many as there is room for entries.</summary>
+    /// <summary>For each hash the place of its newest entry, counted from 1. At least as many as there is room for entries.</summary>
     private int[] buckets;
 
     private Entry[] entries;
@@ -81,10 +81,11 @@ public sealed class AttributeDictionary : IEnumerable<BaseAttribute>
     [MemberNotNull(nameof(buckets), nameof(entries))]
     private void makeRoom(int capacity)
     {
-        var size = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(capacity, 4));
+        capacity = Math.Max(capacity, 4);
+        var size = (int)BitOperations.RoundUpToPowerOf2((uint)capacity);
         shift = 32 - BitOperations.Log2((uint)size);
         buckets = new int[size];
-        Array.Resize(ref entries, size);
+        Array.Resize(ref entries, capacity);
 
         for (var i = 0; i < Count; i++)
         {

@@ -8,8 +8,9 @@ namespace vrk.core.data;
 /// A name in the player's language, from an attribute. The text is looked up again when the attribute changes; when the
 /// texts themselves do, <see cref="ClearCache"/> is to be called.
 /// </summary>
-public sealed class NameData(LiveAttribute<LocalizableText> nameAttr) : NameLookup
+public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
 {
+    private readonly Attribute<LocalizableText> nameAttr = nameAttr ?? throw new ArgumentNullException(nameof(nameAttr));
     private string? cachedDisplayName;
 
     /// <summary>0 while nothing is cached.</summary>

@@ -6,4 +6,6 @@ namespace vrk.core.Korrin.VRK;
 public static class VRKApplication
 {
     public static ApplicationPlatform platform => ApplicationPlatform.Desktop;
+
+    public static bool isMobilePlatform => platform == ApplicationPlatform.Android;
 }

@@ -5,10 +5,8 @@ namespace vrk.core.data.composition;
 /// <summary>One aspect of a data object. Once it belongs to one, it reads and extends its siblings by the same calls.</summary>
 public abstract class DataComponent
 {
-    private DataComposition? composition;
-
     /// <summary>The data object that it belongs to; null until it is added to one, for good then.</summary>
-    public DataComposition? Composition => composition ?? compose();
+    public DataComposition? Composition { get; private set; }
 
     private DataComposition siblings
     {
@@ -26,12 +24,12 @@ public abstract class DataComponent
     {
         ArgumentNullException.ThrowIfNull(composition);
 
-        if (this.composition is not null)
+        if (Composition is not null)
         {
             throw new InvalidOperationException($"Failed to attach {GetType().FullName}, already attached!");
         }
 
-        this.composition = composition;
+        Composition = composition;
         attaching(composition);
     }
 
@@ -62,7 +60,7 @@ public abstract class DataComponent
     public virtual DataComponent Clone()
     {
         var clone = (DataComponent)MemberwiseClone();
-        clone.composition = null;
+        clone.Composition = null;
         return clone;
     }
 
@@ -72,11 +70,6 @@ public abstract class DataComponent
     protected virtual void attaching(DataComposition composition)
     {
     }
-
-    /// <summary>
-    /// For a component whose data object is made when somebody first asks for it: makes it, with the component in it.
-    /// </summary>
-    protected virtual DataComposition? compose() => null;
 
     [MemberNotNull(nameof(Composition))]
     protected void assertAttached()
