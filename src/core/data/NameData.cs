@@ -5,8 +5,7 @@ using vrk.core.localization;
 namespace vrk.core.data;
 
 /// <summary>
-/// A name in the player's language, from an attribute. The text is looked up again when the attribute changes; when the
-/// texts themselves do, <see cref="ClearCache"/> is to be called.
+/// A name in the player's language, from an attribute. It is looked up again when the attribute or the texts change.
 /// </summary>
 public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
 {
@@ -15,6 +14,8 @@ public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
 
     /// <summary>0 while nothing is cached.</summary>
     private ulong cachedNameVersion;
+
+    private ulong cachedTextsVersion;
 
     public override ulong Version => base.Version + nameAttr.Version;
 
@@ -27,9 +28,10 @@ public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
 
     public void CacheName()
     {
-        if (cachedNameVersion != Version)
+        if (cachedNameVersion != Version || cachedTextsVersion != L.Version)
         {
             cachedNameVersion = Version;
+            cachedTextsVersion = L.Version;
             cachedDisplayName = Value?.DisplayText;
         }
     }
@@ -41,7 +43,12 @@ public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
     }
 
     public override DataComponent Clone() =>
-        new NameData(nameAttr) { cachedDisplayName = cachedDisplayName, cachedNameVersion = cachedNameVersion };
+        new NameData(nameAttr)
+        {
+            cachedDisplayName = cachedDisplayName,
+            cachedNameVersion = cachedNameVersion,
+            cachedTextsVersion = cachedTextsVersion,
+        };
 
     public override string ToString() => $"NameData - Name: {Name}";
 

@@ -1,6 +1,63 @@
-/// <summary>The texts that the player reads, by key.</summary>
+using vrk.core.localization;
+
+/// <summary>The texts that the player reads, by key. The case of keys doesn't matter.</summary>
 public static class L
 {
+    private static readonly PerGame<Store> store = new(static () => new Store());
+
+    /// <summary>Where the texts are. Until start-up puts the database here there are none, and every key stands for itself.</summary>
+    public static ILocalizer Localizer
+    {
+        get => store.Value.Localizer;
+        set => store.Value.Localizer = value;
+    }
+
+    /// <summary>Rises when texts, the language or the store change. Whoever keeps a text looks it up again then.</summary>
+    public static ulong Version => store.Value.Version;
+
     /// <summary>The text for a key. A key without a text comes back as it is.</summary>
-    public static string LT(string key) => key;
+    public static string LT(string key) => Localizer.Localize(key);
+
+    /// <summary>The text for a key, with the arguments in the places of {0}, {1} and so on.</summary>
+    public static string LT(string key, params object?[]? args) => Localizer.Localize(key, args);
+
+    /// <inheritdoc cref="LT(string)"/>
+    public static string Localize(string key) => Localizer.Localize(key);
+
+    /// <inheritdoc cref="LT(string, object[])"/>
+    public static string Localize(string key, params object?[]? args) => Localizer.Localize(key, args);
+
+    /// <summary>The text for a key, or what was given if that is a text already.</summary>
+    public static string LocalizeIfNeeded(string text) => Localizer.Localize(text);
+
+    /// <param name="key">The key.</param>
+    /// <param name="value">The text, or the key itself.</param>
+    /// <returns>Whether there is a text.</returns>
+    public static bool TryLocalize(string key, out string value) => Localizer.TryLocalize(key, out value);
+
+    /// <inheritdoc cref="TryLocalize(string, out string)"/>
+    public static bool TryLocalize(string key, out string value, params object?[]? args) => Localizer.TryLocalize(key, out value, args);
+
+    public static bool Has(string? key) => !string.IsNullOrEmpty(key) && Localizer.Has(key);
+
+    private sealed class Store
+    {
+        private ILocalizer localizer = new LocalizationLookup();
+
+        /// <summary>Put on top of a store's version if it isn't above that of the store before it.</summary>
+        private ulong raise;
+
+        public ILocalizer Localizer
+        {
+            get => localizer;
+            set
+            {
+                var shown = Version;
+                localizer = value;
+                raise = value.Version > shown ? 0 : shown + 1 - value.Version;
+            }
+        }
+
+        public ulong Version => localizer.Version + raise;
+    }
 }

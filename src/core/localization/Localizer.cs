@@ -1,0 +1,2 @@
+/// <summary>The base of components that show a text in the player's language.</summary>
+public abstract class Localizer : Component;
