@@ -3,17 +3,22 @@ using vrk.core.localization;
 /// <summary>The texts that the player reads, by key. The case of keys doesn't matter.</summary>
 public static class L
 {
-    private static readonly PerGame<Store> store = new(static () => new Store());
+    private static readonly PerGame<Store> ofGame = new(static () => new Store());
+
+    /// <summary>For texts that are asked for where no game runs, by a tool or a debugger.</summary>
+    private static readonly Store ofProcess = new();
 
     /// <summary>Where the texts are. Until start-up puts the database here there are none, and every key stands for itself.</summary>
     public static ILocalizer Localizer
     {
-        get => store.Value.Localizer;
-        set => store.Value.Localizer = value;
+        get => store.Localizer;
+        set => store.Localizer = value;
     }
 
     /// <summary>Rises when texts, the language or the store change. Whoever keeps a text looks it up again then.</summary>
-    public static ulong Version => store.Value.Version;
+    public static ulong Version => store.Version;
+
+    private static Store store => Engine.TryCurrent is null ? ofProcess : ofGame.Value;
 
     /// <summary>The text for a key. A key without a text comes back as it is.</summary>
     public static string LT(string key) => Localizer.Localize(key);

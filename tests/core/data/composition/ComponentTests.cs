@@ -13,7 +13,6 @@ public sealed class ComponentTests
     [Fact]
     public void NameOfAnAttribute_FollowsIt()
     {
-        using var game = new HeadlessGame();
         var attribute = new MutableAttribute<LocalizableText>(1, new LocalizableText("card.ash"));
         var name = new NameData(attribute);
         var data = new DataComposition(new BasicName("other"), name);
@@ -61,7 +60,6 @@ public sealed class ComponentTests
     [Fact]
     public void Components_TellWhatTheyAre()
     {
-        using var game = new HeadlessGame();
         var id = new WrappedID(Guid.Empty);
 
         Assert.Equal($"IDComponent<WrappedID>: {id}", new IDComponent<WrappedID>(id).ToString());
