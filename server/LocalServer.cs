@@ -1,6 +1,8 @@
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
 using vantrel.server.certificates;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
@@ -40,6 +42,7 @@ public sealed class LocalServer : IDisposable
         FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
         Registry = new Sessions(this);
+        Cards = new LiveCards(settings);
 
         if (settings.DataFolder is { } folder)
         {
@@ -110,11 +113,14 @@ public sealed class LocalServer : IDisposable
 
     internal Features Features { get; } = new();
 
+    internal LiveCards Cards { get; }
+
     internal Sessions Registry { get; }
 
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
+    /// <exception cref="CardFilesException">Something in the card files is wrong.</exception>
     public static LocalServer Start(LocalServerSettings? settings = null)
     {
         var server = new LocalServer(settings ?? new LocalServerSettings());
@@ -166,6 +172,10 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
+
+    /// <summary>Reads the card files anew and tells all clients what has changed.</summary>
+    /// <exception cref="CardFilesException">Something in them is wrong; then the cards stay as they are.</exception>
+    public void ReadCards() => Cards.ReadAgain(Registry.Open);
 
     public void Dispose()
     {

@@ -12,6 +12,12 @@ public sealed record LocalServerSettings
     /// <summary>The situation in which new accounts begin, such as guests.</summary>
     public string Situation { get; init; } = "new-player";
 
+    /// <summary>The folder of the card files; the shipped cards if there is none.</summary>
+    public string? CardsFolder { get; init; }
+
+    /// <summary>How many definitions of cards and products there are at least. Copies make up the number, to measure clients with.</summary>
+    public int Definitions { get; init; }
+
     /// <summary>
     /// Clients acknowledge messages and have theirs acknowledged. Without it a client that reconnects may have missed some.
     /// </summary>

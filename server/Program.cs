@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using vantrel.server;
+using vantrel.server.cards;
 
 var settings = new LocalServerSettings
 {
@@ -21,6 +22,8 @@ try
             "--data" => settings with { DataFolder = Path.GetFullPath(value(ref i)) },
             "--memory" => settings with { DataFolder = null },
             "--situation" => settings with { Situation = value(ref i) },
+            "--cards" => settings with { CardsFolder = Path.GetFullPath(value(ref i)) },
+            "--definitions" => settings with { Definitions = number("--definitions", value(ref i)) },
             "--log" => settings with { LogsConversations = true },
             var other => throw new ArgumentException($"There is no option {other}."),
         };
@@ -50,6 +53,11 @@ catch (ArgumentException wrong)
     Console.Error.WriteLine($"{wrong.Message} \"--help\" explains the options.");
     return 2;
 }
+catch (CardFilesException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 1;
+}
 catch (Exception failed) when (failed is IOException or SocketException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"The server cannot start on port {settings.Port}: {failed.Message.TrimEnd('.')}.");
@@ -58,6 +66,10 @@ catch (Exception failed) when (failed is IOException or SocketException or Unaut
 
 string value(ref int i) => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value.");
 
-static int port(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is > 0 and < 65535
-    ? number
+static int port(string text) => number("--port", text) is > 0 and < 65535 and var port
+    ? port
     : throw new ArgumentException($"--port needs a number below 65535, not \"{text}\".");
+
+static int number(string option, string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+    ? number
+    : throw new ArgumentException($"{option} needs a number, not \"{text}\".");

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 
 namespace vantrel.server.wire;
@@ -10,6 +11,7 @@ internal sealed class ProtoWriter
     private const int varint = 0;
     private const int fixed64 = 1;
     private const int sized = 2;
+    private const int fixed32 = 5;
 
     private readonly MemoryStream bytes = new();
 
@@ -40,6 +42,17 @@ internal sealed class ProtoWriter
         }
     }
 
+    public void Real(int field, float value)
+    {
+        if (value != 0)
+        {
+            key(field, fixed32);
+            Span<byte> digits = stackalloc byte[4];
+            BinaryPrimitives.WriteSingleLittleEndian(digits, value);
+            bytes.Write(digits);
+        }
+    }
+
     public void Text(int field, string text)
     {
         if (text != "")
@@ -49,6 +62,9 @@ internal sealed class ProtoWriter
     }
 
     public void Message(int field, Action<ProtoWriter> write) => sizedField(field, Message(write));
+
+    /// <summary>Fields that were written before.</summary>
+    public void Fields(byte[] written) => bytes.Write(written);
 
     /// <summary>An identifier is a message of its lower and its higher half, both written even if they are zero.</summary>
     public void ID(int field, Guid id) => Message(field, halves =>

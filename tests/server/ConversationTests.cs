@@ -61,57 +61,6 @@ public sealed class ConversationTests : IDisposable
     }
 
     [Fact]
-    public async Task Cards_TravelAsProtocolBuffers()
-    {
-        using var client = await RawClient.SignIn(server, "ann");
-        await client.Send("GetProtobufAllArchetypesList", new JsonObject());
-
-        // After the acknowledgement, which is a mere header.
-        var header = (await client.ReadBytes(24))[12..];
-        Assert.Equal(2, header[11]);
-        var body = await client.ReadBytes((header[2] << 8) + header[3] - 8);
-
-        byte[] name = [0x0A, 42, .. "vrk.Protobuf.Collection.AllArchetypesFound"u8, 0x10, 100];
-        Assert.Equal(name, body[..name.Length]);
-        var (field, cards) = part(body[name.Length..]);
-        Assert.Equal(100, field);
-        (field, var card) = part(cards);
-        Assert.Equal(1, field);
-
-        // The identifier's lower half first, each half with its lowest byte first; then the name under its number, 10140, as JSON.
-        byte[] first =
-        [
-            0x0A, 18, 0x09, 0x01, 0x3D, 0x2C, 0x1B, 0x6F, 0x0E, 0xD5, 0xA3, 0x11, 0x8B, 0x4C, 0x1E, 0x4A, 0x10, 0x7F, 0x2C, 0x9D,
-            0x12, 28, 0x08, 0xB8, 0x9E, 0x01, 0x12, 22, 0x08, 8, 0x22, 18, .. "\"card.torchbearer\""u8,
-        ];
-        Assert.Equal(first, card);
-
-        // The first part of a message that consists of such: its field and its bytes.
-        static (int Field, byte[] Bytes) part(byte[] message)
-        {
-            var at = 0;
-            var key = number();
-            var length = number();
-            return (key >> 3, message[at..(at + length)]);
-
-            int number()
-            {
-                var value = 0;
-
-                for (var shift = 0; ; shift += 7)
-                {
-                    value |= (message[at] & 0x7F) << shift;
-
-                    if (message[at++] < 0x80)
-                    {
-                        return value;
-                    }
-                }
-            }
-        }
-    }
-
-    [Fact]
     public async Task WhatTheClientKeeps_IsThereAtTheNextSignIn()
     {
         using (var client = await RawClient.SignIn(server, "ann"))

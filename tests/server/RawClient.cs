@@ -16,6 +16,7 @@ namespace vantrel.server.tests;
 internal sealed class RawClient : IDisposable
 {
     public const uint Compressed = 1;
+    public const uint Protobuf = 2;
     public const uint PingPong = 4;
     public const uint ConnectionError = 16;
     public const uint Acknowledgement = 32;
@@ -143,17 +144,8 @@ internal sealed class RawClient : IDisposable
     /// <summary>The next frame, its body unpacked.</summary>
     public async Task<(uint Number, uint Flags, string Body)> Read()
     {
-        var header = await ReadBytes(12);
-        var body = await ReadBytes(BinaryPrimitives.ReadInt32BigEndian(header) - 8);
-        var flags = BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(8));
-
-        if ((flags & Compressed) != 0)
-        {
-            using var unpacked = new StreamReader(new DeflateStream(new MemoryStream(body, 2, body.Length - 2), CompressionMode.Decompress));
-            return (BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(4)), flags, await unpacked.ReadToEndAsync(patience.Token));
-        }
-
-        return (BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(4)), flags, Encoding.UTF8.GetString(body));
+        var (number, flags, body) = await readFrame();
+        return (number, flags, Encoding.UTF8.GetString(body));
     }
 
     /// <summary>The next message, which is acknowledged. The server's acknowledgements and repetitions are passed over.</summary>
@@ -176,6 +168,23 @@ internal sealed class RawClient : IDisposable
                 }
 
                 return ((string)message["name"]!, message["value"]!);
+            }
+        }
+    }
+
+    /// <summary>The next message, which must be one in Protocol Buffers.</summary>
+    public async Task<byte[]> HearBinary()
+    {
+        while (true)
+        {
+            var (number, flags, body) = await readFrame();
+
+            if (flags != Acknowledgement)
+            {
+                Assert.Equal(Protobuf, flags & ~Compressed);
+                highestHeard = number;
+                await Acknowledge(number);
+                return body;
             }
         }
     }
@@ -209,5 +218,22 @@ internal sealed class RawClient : IDisposable
         stream.Dispose();
         socket.Dispose();
         patience.Dispose();
+    }
+
+    private async Task<(uint Number, uint Flags, byte[] Body)> readFrame()
+    {
+        var header = await ReadBytes(12);
+        var body = await ReadBytes(BinaryPrimitives.ReadInt32BigEndian(header) - 8);
+        var flags = BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(8));
+
+        if ((flags & Compressed) != 0)
+        {
+            using var packed = new ZLibStream(new MemoryStream(body), CompressionMode.Decompress);
+            using var unpacked = new MemoryStream();
+            await packed.CopyToAsync(unpacked, patience.Token);
+            body = unpacked.ToArray();
+        }
+
+        return (BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(4)), flags, body);
     }
 }

@@ -1,19 +1,24 @@
+using vantrel.server.cards.definitions;
+using vantrel.server.cards.live;
 using vantrel.server.conversations.cachedData;
-using vantrel.server.wire;
 
 namespace vantrel.server.conversations.abilities;
 
-/// <summary>Asks for the abilities that cards can have.</summary>
+/// <summary>Asks for the abilities that cards have.</summary>
 internal sealed class GetAllAbilitiesList : CachedDataRequest
 {
-    private static readonly DataSet abilities = new(
-        "AbilityDefinitions",
-        ("attack", new AllAbilitiesFound([ability("2f0f6b0e-6f0c-4b52-9e1d-3a7c5c1d0a01", "ability.swift"), ability("2f0f6b0e-6f0c-4b52-9e1d-3a7c5c1d0a02", "ability.piercing")])),
-        ("defence", new AllAbilitiesFound([ability("2f0f6b0e-6f0c-4b52-9e1d-3a7c5c1d0b01", "ability.guard")])));
+    private const string type = "AbilityDefinitions";
 
-    protected override DataSet Data => abilities;
+    protected override DataSet Data { get; } = new(type);
 
-    private static object[] ability(string id, string name) => [id, new[] { new GameAttribute(GameAttribute.NameKey, name) }];
+    /// <summary>A group for each set of cards.</summary>
+    public static DataSet DataOf(IEnumerable<AbilityDefinition> abilities) => new(type,
+    [
+        .. abilities.GroupBy(ability => ability.Set)
+            .Select(set => ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(ability => new object[] { ability.ID, ability.Attributes })]))),
+    ]);
+
+    protected override DataSet DataFor(Edition cards) => cards.Abilities;
 }
 
 /// <param name="Abilities">Pairs of an identifier and the attributes.</param>

@@ -8,33 +8,42 @@ namespace vantrel.server.conversations.archetypes;
 /// <summary>Asks for all cards and everything else that players can own, unless the client has them already.</summary>
 internal sealed class GetProtobufAllArchetypesList : Request
 {
-    private static readonly AllArchetypesFound all = new(
-    [
-        new Archetype(new Guid("9d2c7f10-4a1e-4c8b-a3d5-0e6f1b2c3d01"), new GameAttribute(GameAttribute.NameKey, "card.torchbearer")),
-        new Archetype(new Guid("9d2c7f10-4a1e-4c8b-a3d5-0e6f1b2c3d02"), new GameAttribute(GameAttribute.NameKey, "card.gatekeeper")),
-    ]);
-
     /// <summary>Of the list that the client keeps.</summary>
     public string? Checksum { get; init; }
 
-    protected override void Answer(Session session, Account account) =>
+    protected override void Answer(Session session, Account account)
+    {
+        var all = session.Server.Cards.Present.AllArchetypes;
         session.Send(Checksum == all.Checksum ? new AllArchetypesChecksumMatch() : all);
+    }
 }
 
 internal sealed record AllArchetypesChecksumMatch;
 
-internal sealed record AllArchetypesFound(Archetype[] Archetypes) : BinaryMessage
+internal sealed record AllArchetypesFound : BinaryMessage
 {
-    public string Checksum { get; } = Convert.ToHexStringLower(MD5.HashData(ProtoWriter.Message(writer => write(writer, Archetypes))));
+    // There are many, and all clients are sent the same.
+    private readonly byte[] archetypes;
+
+    public AllArchetypesFound(IEnumerable<Archetype> archetypes)
+    {
+        this.archetypes = ProtoWriter.Message(writer =>
+        {
+            foreach (var archetype in archetypes)
+            {
+                writer.Message(1, archetype.Write);
+            }
+        });
+        Checksum = Convert.ToHexStringLower(MD5.HashData(this.archetypes));
+    }
+
+    public string Checksum { get; }
 
     protected override string FullName => "vrk.Protobuf.Collection.AllArchetypesFound";
 
     protected override void Write(ProtoWriter writer)
     {
-        write(writer, Archetypes);
+        writer.Fields(archetypes);
         writer.Text(2, Checksum);
     }
-
-    private static void write(ProtoWriter writer, Archetype[] archetypes) =>
-        Array.ForEach(archetypes, archetype => writer.Message(1, archetype.Write));
 }

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.cards.live;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -10,17 +11,20 @@ internal abstract class CachedDataRequest : Request
     /// <summary>Of the groups that the client keeps; none if it keeps nothing.</summary>
     public Dictionary<string, string>? OptionalChecksums { get; init; }
 
+    /// <summary>Is empty where the data follows from the cards; then <see cref="DataFor"/> has it.</summary>
     protected abstract DataSet Data { get; }
 
     public sealed override object Refuse(string reason) => new GetChecksummedDataError(Data.Type, reason);
 
     protected sealed override void Answer(Session session, Account account)
     {
-        foreach (var answer in Data.AnswerTo(OptionalChecksums))
+        foreach (var answer in DataFor(session.Server.Cards.Present).AnswerTo(OptionalChecksums))
         {
             session.Send(answer);
         }
     }
+
+    protected virtual DataSet DataFor(Edition cards) => Data;
 }
 
 internal sealed record ChecksumMatch(string DataType);

@@ -1,15 +1,31 @@
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.cards.live;
 using vantrel.server.conversations.cachedData;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.decks;
 
 /// <summary>Asks for the decks that the game shows without anybody owning them.</summary>
 internal sealed class GetDisplayDecks : CachedDataRequest
 {
-    private static readonly DataSet decks = new(
-        "DisplayDecks",
-        ("starters", new DisplayDecks([new SerializableDeck(new Guid("7a4d1c52-93c4-4a9b-8f7e-64b0d2f1c001"), "Starter", [], [])])));
+    private const string type = "DisplayDecks";
 
-    protected override DataSet Data => decks;
+    protected override DataSet Data { get; } = new(type);
+
+    public static DataSet DataOf(IEnumerable<ThemeDeck> decks) => new(type, ("themes", new DisplayDecks([.. decks.Select(shown)])));
+
+    protected override DataSet DataFor(Edition cards) => cards.ThemeDecks;
+
+    private static SerializableDeck shown(ThemeDeck deck) => new(
+        deck.ID,
+        deck.Name,
+        [
+            new(CardAttributes.DeckName, new LocalizableText(TextKeys.NameOf(deck))),
+            new(CardAttributes.UsesDeckName, true),
+            new(CardAttributes.Picture, Pictures.Of(deck.Picture)),
+        ],
+        new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });
 }
 
 internal sealed record DisplayDecks(SerializableDeck[] Decks);

@@ -26,6 +26,7 @@ internal sealed class Control : WebService
           behave           stop all this
 
         POST /control/features/NAME/open or .../closed switches a feature for every client.
+        POST /control/cards reads the card files anew and tells every client what has changed.
 
         """;
 
@@ -40,6 +41,7 @@ internal sealed class Control : WebService
                 "closed" => false,
                 _ => throw new FormatException("A feature is open or closed."),
             })));
+        routes.MapPost("/control/cards", context => answer(context, _ => server.ReadCards()));
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }

@@ -1,0 +1,30 @@
+namespace vantrel.server.cards;
+
+/// <summary>What players own besides cards.</summary>
+internal sealed record Belonging(CardNumber Number, string Name, BelongingKind Kind)
+{
+    public required Guid ID { get; init; }
+
+    public IReadOnlyList<Color> Colors { get; init; } = [];
+
+    /// <summary>What it can be bought for; what has no price belongs to everyone from the start.</summary>
+    public Price? Price { get; init; }
+
+    /// <summary>From which a pack's cards are.</summary>
+    public int Set { get; init; }
+
+    public required string Flavor { get; init; }
+
+    public required string Picture { get; init; }
+}
+
+internal enum BelongingKind
+{
+    Avatar,
+    DeckPicture,
+    CardBack,
+    Playmat,
+    Pack,
+}
+
+internal readonly record struct Price(int Amount, bool InGems);

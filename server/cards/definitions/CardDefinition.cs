@@ -1,0 +1,140 @@
+using vantrel.server.cards.rules;
+using vantrel.server.wire;
+
+namespace vantrel.server.cards.definitions;
+
+/// <summary>A card as clients know it: an archetype for the plain printing and one for the premium one, abilities and texts.</summary>
+internal sealed class CardDefinition
+{
+    private readonly Card card;
+
+    public CardDefinition(Card card, Words words)
+    {
+        this.card = card;
+        Abilities = [.. card.Abilities.Select((ability, i) => new AbilityDefinition(
+            StableID.Of($"ability {card.Number}.{i}"),
+            card.Number.Set,
+            [new GameAttribute(CardAttributes.GameText, new LocalizableText(TextKeys.RulesOf(card.Number, i + 1)))]))];
+
+        var attributes = new List<GameAttribute>();
+        describe(attributes, words);
+        var premium = PremiumIDOf(card);
+        Archetypes =
+        [
+            new Archetype(card.ID, [new(CardAttributes.ArchetypeID, card.ID), .. attributes, new(CardAttributes.PremiumID, premium)]),
+            new Archetype(premium,
+            [
+                new(CardAttributes.ArchetypeID, premium), .. attributes, new(CardAttributes.IsPremium, true), new(CardAttributes.Parent, card.ID),
+            ]),
+        ];
+    }
+
+    public Archetype[] Archetypes { get; }
+
+    public AbilityDefinition[] Abilities { get; }
+
+    public IEnumerable<(string Key, string Text)> Texts
+    {
+        get
+        {
+            yield return (TextKeys.NameOf(card.Number), card.Name);
+            yield return (TextKeys.FlavorOf(card.Number), card.Flavor);
+
+            if (textWithoutAbilities is { } text)
+            {
+                yield return (TextKeys.TextOf(card.Number), text);
+            }
+
+            foreach (var (i, ability) in card.Abilities.Index())
+            {
+                yield return (TextKeys.RulesOf(card.Number, i + 1), ability.Text);
+            }
+        }
+    }
+
+    private bool isCarried => card.Kind is CardKind.Weapon or CardKind.Curse;
+
+    /// <summary>What the numbers on a curse do is not plain from them alone; a card with no rules at all tells its story.</summary>
+    private string? textWithoutAbilities =>
+        card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}."
+        : card.Abilities.Count + card.Keywords.Count == 0 ? $"<i>{card.Flavor}</i>"
+        : null;
+
+    public static Guid PremiumIDOf(Card card) => StableID.Of($"card {card.Number} premium");
+
+    /// <summary>Clients show a site's plans and its reward as cards of their own.</summary>
+    public static IEnumerable<Card> PlansOf(Card site) => site.Abilities
+        .Where(ability => ability.Name is not null)
+        .Select((ability, i) => new Card(site.Number with { Plan = i + 1 }, ability.Name!, CardKind.Spell, Rarity.Token)
+        {
+            ID = StableID.Of($"card {site.Number with { Plan = i + 1 }}"),
+            Influence = site.Influence,
+            Abilities = [ability with { When = Trigger.Played, Text = ability.Text[(ability.Text.IndexOf("</b> ", StringComparison.Ordinal) + 5)..] }],
+            Flavor = site.Flavor,
+            Picture = (site.Number with { Plan = i + 1 }).ToString(),
+        });
+
+    private void describe(List<GameAttribute> attributes, Words words)
+    {
+        add(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(card.Number)));
+        add(CardAttributes.Description, new LocalizableText(TextKeys.FlavorOf(card.Number)));
+        add(CardAttributes.Picture, Pictures.Of(card));
+        add(CardAttributes.SetNumber, card.Number.Set);
+        add(CardAttributes.CardNumber, card.Number.Number);
+        add(CardAttributes.Rarity, card.Rarity is Rarity.Basic or Rarity.Token ? "Special" : card.Rarity);
+        add(CardAttributes.CardType, ClientTypes.TypeOf(card.Kind));
+        add(CardAttributes.Supertypes, ClientTypes.SupertypesOf(card));
+        add(CardAttributes.Subtypes, ClientTypes.SubtypesOf(card));
+        add(CardAttributes.Cost, card.Cost);
+        add(CardAttributes.Colors, files.Heading.ColorsOf(card.Influence));
+
+        if (card.Kind == CardKind.Power)
+        {
+            add(CardAttributes.IsAdvancedPower, card.Rarity != Rarity.Basic);
+        }
+        else
+        {
+            add(CardAttributes.Influence, card.Influence.ToArray());
+        }
+
+        if (card.IsUnit || isCarried || card.Kind == CardKind.RelicWeapon)
+        {
+            add(isCarried ? CardAttributes.StrengthBonus : CardAttributes.Strength, card.Strength);
+        }
+
+        if (card.IsUnit || isCarried || card.Kind is CardKind.RelicWeapon or CardKind.Site)
+        {
+            add(isCarried ? CardAttributes.HealthBonus : card.Kind == CardKind.RelicWeapon ? CardAttributes.Armor : CardAttributes.Health, card.Health);
+        }
+
+        if (textWithoutAbilities is not null)
+        {
+            add(CardAttributes.GameText, new LocalizableText(TextKeys.TextOf(card.Number)));
+        }
+
+        add(CardAttributes.Keywords, card.Keywords.Select(keyword => keyword.ID).ToArray());
+        add(CardAttributes.Abilities, Array.ConvertAll(Abilities, ability => ability.ID));
+        add(CardAttributes.ExplainedWords, ExplainedWords.On(card, words));
+        add(CardAttributes.ShownCards, shownCards());
+        add(CardAttributes.SitePlans, PlansOf(card).SkipLast(1).Select(plan => plan.ID).ToArray());
+
+        void add(int attribute, object value)
+        {
+            if (value is not Array { Length: 0 })
+            {
+                attributes.Add(new GameAttribute(attribute, value));
+            }
+        }
+    }
+
+    private Guid[] shownCards() => card.Kind == CardKind.Site
+        ? [.. PlansOf(card).Select(plan => plan.ID)]
+        : [.. card.Abilities.SelectMany(ability => ability.Effects).Select(tokenOf).OfType<CardNumber>().Distinct().Select(token => StableID.Of($"card {token}"))];
+
+    private static CardNumber? tokenOf(Effect effect) => effect switch
+    {
+        Effect.PlayTokens played => played.Token,
+        Effect.TurnInto turned => turned.Token,
+        _ => null,
+    };
+}

@@ -1,0 +1,56 @@
+using vantrel.server.wire;
+
+namespace vantrel.server.cards.definitions;
+
+/// <summary>What is no card, as clients know it.</summary>
+internal static class ProductDefinition
+{
+    public static Archetype Of(Belonging belonging)
+    {
+        var kind = belonging.Kind switch
+        {
+            BelongingKind.Avatar => new GameAttribute(CardAttributes.CardType, "Avatar"),
+            BelongingKind.DeckPicture => new GameAttribute(CardAttributes.CardType, "DeckImage"),
+            BelongingKind.CardBack => new GameAttribute(CardAttributes.ProductType, "Sleeve"),
+            BelongingKind.Playmat => new GameAttribute(CardAttributes.ProductType, "CollectibleBases"),
+            _ => new GameAttribute(CardAttributes.ProductType, "Packs"),
+        };
+        GameAttribute[] ofPack = belonging.Kind == BelongingKind.Pack
+            ? [new(CardAttributes.SetNumber, belonging.Set), new(CardAttributes.IsDefaultPackOfSet, true)]
+            : [];
+
+        return new Archetype(belonging.ID,
+        [
+            new(CardAttributes.ArchetypeID, belonging.ID),
+            new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(belonging.Number))),
+            new(CardAttributes.Description, new LocalizableText(TextKeys.FlavorOf(belonging.Number))),
+            new(CardAttributes.Picture, Pictures.Of(belonging)),
+            kind,
+            new(CardAttributes.Colors, belonging.Colors.ToArray()),
+            new(CardAttributes.ProductSortOrder, belonging.Number.Number),
+            new(CardAttributes.SortOrder, (float)belonging.Number.Number),
+            .. ofPack,
+            .. sale(belonging.Price),
+        ]);
+    }
+
+    public static Archetype Of(ThemeDeck deck) => new(deck.ProductID,
+    [
+        new(CardAttributes.ArchetypeID, deck.ProductID),
+        new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(deck))),
+        new(CardAttributes.Description, new LocalizableText(TextKeys.DescriptionOf(deck))),
+        new(CardAttributes.Picture, Pictures.Of(deck.Picture)),
+        new(CardAttributes.ProductType, "Decks"),
+        new(CardAttributes.DeckID, deck.ID),
+        new(CardAttributes.Colors, deck.Colors.ToArray()),
+        .. sale(deck.Price),
+    ]);
+
+    private static GameAttribute[] sale(Price? price) => price is { } set
+        ?
+        [
+            new(CardAttributes.IsPurchasable, true),
+            new(CardAttributes.Price, new[] { new GameAttribute(set.InGems ? CardAttributes.Gems : CardAttributes.Gold, set.Amount) }),
+        ]
+        : [];
+}

@@ -1,0 +1,21 @@
+namespace vantrel.server.cards.definitions;
+
+/// <summary>Under which keys clients find the texts. They outlive a card's name, so translations stay with their card.</summary>
+internal static class TextKeys
+{
+    public static string NameOf(CardNumber card) => $"card.{card}.name";
+
+    public static string FlavorOf(CardNumber card) => $"card.{card}.flavor";
+
+    /// <summary>Of a card that has nothing else to say.</summary>
+    public static string TextOf(CardNumber card) => $"card.{card}.text";
+
+    /// <param name="line">From 1.</param>
+    public static string RulesOf(CardNumber card, int line) => $"card.{card}.rules{line}";
+
+    public static string NameOf(ThemeDeck deck) => $"deck.{deck.ID:n}.name";
+
+    public static string DescriptionOf(ThemeDeck deck) => $"deck.{deck.ID:n}.description";
+
+    public static string NameOfSet(int number) => $"set.{number}.name";
+}

@@ -1,0 +1,83 @@
+namespace vantrel.server.cards.files;
+
+/// <summary>Reads what players own besides cards.</summary>
+internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, List<CardFault> faults)
+{
+    private const string packOf = "pack of ";
+
+    private static readonly Dictionary<string, BelongingKind> kinds = new()
+    {
+        ["avatar"] = BelongingKind.Avatar,
+        ["deck picture"] = BelongingKind.DeckPicture,
+        ["card back"] = BelongingKind.CardBack,
+        ["playmat"] = BelongingKind.Playmat,
+    };
+
+    public Belonging[] Read(string file, string text)
+    {
+        var found = new Dictionary<int, Belonging>();
+
+        foreach (var block in Block.In(file, text).Where(block => !block.First.Text.StartsWith("Set ", StringComparison.Ordinal)))
+        {
+            var line = block.First;
+
+            try
+            {
+                var heading = Heading.Read(line.Text);
+                line = block.Lines.ElementAtOrDefault(1);
+                var belonging = thing(heading, line.Text ?? "");
+
+                foreach (var more in block.Lines.Skip(2))
+                {
+                    line = more;
+                    belonging = with(belonging, more.Text);
+                }
+
+                line = block.First;
+                Heading.RequireFlavor(heading.Name, belonging.Flavor);
+
+                if (!found.TryAdd(heading.Number, belonging))
+                {
+                    throw new WordingException($"There is a {heading.Number} already.");
+                }
+            }
+            catch (WordingException wrong)
+            {
+                faults.Add(new CardFault(file, Math.Max(line.Number, block.First.Number), wrong.Message));
+            }
+        }
+
+        return [.. found.Values];
+    }
+
+    private Belonging thing(Heading heading, string kind)
+    {
+        var number = new CardNumber(0, heading.Number);
+        var set = 0;
+
+        if (kind.StartsWith(packOf, StringComparison.Ordinal))
+        {
+            set = sets.FirstOrDefault(set => set.Value == kind[packOf.Length..]).Key;
+        }
+
+        return new Belonging(number, heading.Name, kinds.TryGetValue(kind, out var known) ? known
+            : set > 0 ? BelongingKind.Pack
+            : throw new WordingException($"\"{kind}\" is nothing that players own.{Nearest.Hint(kind, [.. kinds.Keys, .. sets.Values.Select(name => packOf + name)])}"))
+        {
+            ID = StableID.Of($"card {number}"),
+            Colors = heading.Colors,
+            Set = set,
+            Flavor = "",
+            Picture = number.ToString(),
+        };
+    }
+
+    private static Belonging with(Belonging belonging, string line) => (line, Option.Read(line)) switch
+    {
+        (['"', .. var flavor, '"'], _) => belonging with { Flavor = flavor },
+        (_, { Name: "id" } id) => belonging with { ID = id.AsID },
+        (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
+        (_, { Name: "price" } price) => belonging with { Price = price.AsPrice },
+        _ => throw new WordingException($"\"{line}\" says nothing about it."),
+    };
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace vantrel.server.cards.files;
+
+/// <summary>Reads a line word by word and says what is wrong where it does not go on as it should.</summary>
+internal sealed partial class Phrase(string text)
+{
+    private static readonly string[] numerals = ["zero", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+
+    private readonly Match[] words = [.. word().Matches(text).Cast<Match>()];
+    private int at;
+
+    public bool IsOver => at == words.Length;
+
+    /// <summary>Where in the text the last word that was read begins and ends.</summary>
+    public Range Last => words[at - 1].Index..(words[at - 1].Index + words[at - 1].Length);
+
+    public string Next => IsOver ? "" : words[at].Value;
+
+    /// <summary>Goes past these words if they come next. Capitals make no difference.</summary>
+    public bool Accept(string expected)
+    {
+        var end = at;
+
+        foreach (var part in expected.Split(' '))
+        {
+            if (end == words.Length || !words[end].Value.Equals(part, StringComparison.OrdinalIgnoreCase))
+            {
+                return false;
+            }
+
+            end++;
+        }
+
+        at = end;
+        return true;
+    }
+
+    /// <summary>Which of these comes next; longer ones must precede those that they begin with.</summary>
+    public string? AcceptOneOf(IEnumerable<string> expected) => expected.FirstOrDefault(Accept);
+
+    /// <summary>Whether it goes on as <paramref name="read"/> reads it; nothing has been read afterwards.</summary>
+    public bool GoesOn(Func<bool> read)
+    {
+        var start = at;
+        var goesOn = read();
+        at = start;
+        return goesOn;
+    }
+
+    public void Expect(string expected)
+    {
+        if (!Accept(expected))
+        {
+            throw Wrong($"\"{expected}\"");
+        }
+    }
+
+    public bool AcceptNumber(out int number)
+    {
+        if (int.TryParse(Next, NumberStyles.None, CultureInfo.InvariantCulture, out number))
+        {
+            at++;
+            return true;
+        }
+
+        return false;
+    }
+
+    public int ExpectNumber() => AcceptNumber(out var number) ? number : throw Wrong("a number");
+
+    /// <summary>A small number in words; "a" and "an" are one.</summary>
+    public int ExpectCount()
+    {
+        var count = Accept("a") || Accept("an") ? 1 : Array.FindIndex(numerals, Accept);
+        return count > 0 ? count : throw Wrong("how many in words");
+    }
+
+    /// <summary>Strength and health, like "2/3", or changes of them, like "+1/-1".</summary>
+    public bool AcceptPair(out int strength, out int health)
+    {
+        (strength, health) = (0, 0);
+
+        if (Next.Split('/') is not [var first, var second])
+        {
+            return false;
+        }
+
+        strength = int.Parse(first, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+        health = int.Parse(second, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+        at++;
+        return true;
+    }
+
+    public WordingException Wrong(string wanted)
+    {
+        var found = IsOver ? "the end" : $"\"{Next}\"";
+        return new WordingException(at == 0 ? $"It begins with {wanted}, not with {found}." : $"After \"{text[..words[at - 1].Index]}{words[at - 1].Value}\" comes {wanted}, not {found}.");
+    }
+
+    [GeneratedRegex(@"[+-]?\d+/[+-]?\d+|\d+|[\p{L}'-]+|\S")]
+    private static partial Regex word();
+}

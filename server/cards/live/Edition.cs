@@ -1,0 +1,40 @@
+using vantrel.server.cards.definitions;
+using vantrel.server.conversations.abilities;
+using vantrel.server.conversations.archetypes;
+using vantrel.server.conversations.cachedData;
+using vantrel.server.conversations.decks;
+using vantrel.server.wire;
+
+namespace vantrel.server.cards.live;
+
+/// <summary>The cards from one change of their files to the next.</summary>
+internal sealed class Edition
+{
+    private readonly Lazy<AllArchetypesFound> archetypes;
+    private readonly Lazy<DataSet> abilities;
+    private readonly Lazy<DataSet> decks;
+
+    /// <param name="definitions">The least number of them: a larger set is made of copies, to measure clients with.</param>
+    public Edition(CardSet set, int definitions)
+    {
+        Set = set;
+        Definitions = new Definitions(set);
+        Archetypes = [.. Copies.Fill(Definitions.Archetypes, definitions)];
+        archetypes = new Lazy<AllArchetypesFound>(() => new AllArchetypesFound(Archetypes));
+        abilities = new Lazy<DataSet>(() => GetAllAbilitiesList.DataOf(Definitions.Abilities));
+        decks = new Lazy<DataSet>(() => GetDisplayDecks.DataOf(set.Decks));
+    }
+
+    public CardSet Set { get; }
+
+    public Definitions Definitions { get; }
+
+    public IReadOnlyList<Archetype> Archetypes { get; }
+
+    /// <summary>What clients are sent of it.</summary>
+    public AllArchetypesFound AllArchetypes => archetypes.Value;
+
+    public DataSet Abilities => abilities.Value;
+
+    public DataSet ThemeDecks => decks.Value;
+}

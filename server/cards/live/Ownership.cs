@@ -1,0 +1,63 @@
+using vantrel.server.accounts;
+using vantrel.server.wire;
+
+namespace vantrel.server.cards.live;
+
+/// <summary>What an account owns: what it began with, and what it has gained and lost since.</summary>
+internal static class Ownership
+{
+    private const string everything = "ownsEverything";
+    private const string changes = "collection";
+
+    /// <summary>Of a card, as many as a deck can hold.</summary>
+    private const int fullNumber = 4;
+
+    /// <summary>From now on the account owns whatever there is, also cards that are added later.</summary>
+    public static void GiveEverything(Account account) => account.SetNote(everything, true);
+
+    /// <summary>By what it is, without what the account has none of.</summary>
+    public static Dictionary<Guid, OwnedCopies> Of(Account account, Edition cards)
+    {
+        var owned = account.Note<bool>(everything) ? all(cards) : starters(cards.Set);
+
+        foreach (var (id, change) in account.Note<Dictionary<Guid, OwnedCopies>>(changes) ?? [])
+        {
+            var before = owned.GetValueOrDefault(id);
+            owned[id] = new OwnedCopies(before.Tradable + change.Tradable, before.Nontradable + change.Nontradable);
+        }
+
+        return owned.Where(copies => copies.Value != default).ToDictionary();
+    }
+
+    private static Dictionary<Guid, OwnedCopies> starters(CardSet set)
+    {
+        // What several starter decks hold need not be owned several times.
+        var owned = set.Decks.Where(deck => deck.IsStarter).SelectMany(deck => deck.Cards)
+            .Where(pile => pile.Card.Rarity != Rarity.Basic)
+            .GroupBy(pile => pile.Card.ID, pile => pile.Count)
+            .ToDictionary(card => card.Key, counts => new OwnedCopies(0, counts.Max()));
+
+        foreach (var belonging in set.Belongings.Where(belonging => belonging.Price is null))
+        {
+            owned.Add(belonging.ID, new OwnedCopies(0, 1));
+        }
+
+        return owned;
+    }
+
+    private static Dictionary<Guid, OwnedCopies> all(Edition cards) => cards.Archetypes
+        .Select(archetype => (archetype.ID, Copies: copiesOf(archetype)))
+        .Where(owned => owned.Copies > 0)
+        .ToDictionary(owned => owned.ID, owned => new OwnedCopies(owned.Copies, 0));
+
+    private static int copiesOf(Archetype archetype) => archetype.Attributes.FirstOrDefault(attribute => attribute.Name == CardAttributes.Rarity)?.Value switch
+    {
+        // Avatars, card backs, packs.
+        null => 1,
+        Rarity => fullNumber,
+        _ => 0,
+    };
+}
+
+/// <param name="Tradable">Those that the player may sell.</param>
+internal readonly record struct OwnedCopies(int Tradable, int Nontradable);

@@ -1,0 +1,30 @@
+namespace vantrel.server.cards.rules;
+
+/// <summary>One line of a card's rules: when it happens, and what happens then, in this order.</summary>
+/// <param name="Name">Of a site's plans and its reward.</param>
+/// <param name="Text">For players, in the client's language for texts with live values.</param>
+internal sealed record Ability(Trigger When, IReadOnlyList<Effect> Effects, string Text, string? Name = null);
+
+internal enum Trigger
+{
+    /// <summary>It holds as long as the card is in play.</summary>
+    Always,
+
+    Played,
+    Dies,
+    Attacks,
+    HitsEnemyPlayer,
+    TurnStarts,
+    SpellPlayed,
+
+    /// <summary>"It" is the other unit.</summary>
+    OtherUnitPlayed,
+
+    OtherUnitDies,
+
+    /// <summary>Once for each site, in an order that its owner chooses.</summary>
+    Plan,
+
+    /// <summary>After the last plan.</summary>
+    Reward,
+}

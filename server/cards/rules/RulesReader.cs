@@ -1,0 +1,116 @@
+using vantrel.server.cards.files;
+
+namespace vantrel.server.cards.rules;
+
+/// <summary>
+/// Reads the rules that stand on a card. Players and the match go by the same words: a sentence that this class does not
+/// understand is a fault of the card.
+/// </summary>
+/// <param name="tokens">The units that cards can make, by name.</param>
+internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<string, Card> tokens)
+{
+    private static readonly (string Words, Trigger Trigger)[] triggers =
+    [
+        ("When played", Trigger.Played),
+        ("When it dies", Trigger.Dies),
+        ("When it attacks", Trigger.Attacks),
+        ("When it hits the enemy player", Trigger.HitsEnemyPlayer),
+        ("At the start of your turn", Trigger.TurnStarts),
+        ("When you play a spell", Trigger.SpellPlayed),
+        ("When you play another unit", Trigger.OtherUnitPlayed),
+        ("When another unit of yours dies", Trigger.OtherUnitDies),
+    ];
+
+    private Phrase phrase = new("");
+    private LiveText live = new("");
+
+    /// <summary>The keywords on this line, or none if it is a sentence.</summary>
+    public IReadOnlyList<Keyword>? KeywordsOn(string line)
+    {
+        if (line.EndsWith('.'))
+        {
+            return null;
+        }
+
+        return [.. line.Split(", ").Select(name => words.Keywords.GetValueOrDefault(name)
+            ?? throw new WordingException($"\"{name}\" is no keyword.{Nearest.Hint(name, words.Keywords.Keys)}"))];
+    }
+
+    public Ability AbilityOn(string line, CardKind kind)
+    {
+        phrase = new Phrase(line);
+        live = new LiveText(line);
+        var (trigger, name) = readTrigger(line, kind);
+        var effects = new List<Effect>();
+
+        while (!phrase.IsOver)
+        {
+            if (trigger == Trigger.Always)
+            {
+                effects.Add(lasting());
+            }
+            else
+            {
+                do
+                {
+                    effects.AddRange(effect());
+                }
+                while (phrase.Accept("and") || phrase.Accept(", then"));
+            }
+
+            phrase.Expect(".");
+        }
+
+        return new Ability(trigger, effects, live.ToString(), name);
+    }
+
+    private (Trigger Trigger, string? Name) readTrigger(string line, CardKind kind)
+    {
+        if (line.Split(": ", 2) is not [var head, _])
+        {
+            return (kind == CardKind.Spell ? Trigger.Played : Trigger.Always, null);
+        }
+
+        var found = null as (Trigger, string?)?;
+
+        if (kind == CardKind.Site && head.Split(' ', 2) is ["Plan" or "Reward", var name])
+        {
+            found = (head[0] == 'P' ? Trigger.Plan : Trigger.Reward, name);
+        }
+        else if (Array.FindIndex(triggers, known => known.Words == head) is >= 0 and var i)
+        {
+            found = (triggers[i].Trigger, null);
+        }
+
+        phrase.Accept(head);
+        phrase.Expect(":");
+        live.Embolden(..phrase.Last.End.Value);
+        return found ?? throw new WordingException($"\"{head}\" is nothing that sets off an ability.{Nearest.Hint(head, triggers.Select(known => known.Words))}");
+    }
+
+    /// <summary>Strength and health, keywords, or both.</summary>
+    private Gift gift()
+    {
+        var gained = new List<Keyword>();
+        phrase.AcceptPair(out var strength, out var health);
+        var isWhole = (strength, health) != (0, 0);
+
+        while (!isWhole || nextIsKeyword())
+        {
+            if (isWhole)
+            {
+                phrase.Expect("and");
+            }
+
+            var name = phrase.AcceptOneOf(words.Keywords.Keys) ?? throw phrase.Wrong("a change like \"+1/+1\" or a keyword");
+            gained.Add(words.Keywords[name]);
+            live.Embolden(phrase.Last);
+            isWhole = true;
+        }
+
+        return new Gift(strength, health, gained);
+    }
+
+    /// <summary>Whether "and" adds a keyword rather than another effect.</summary>
+    private bool nextIsKeyword() => phrase.GoesOn(() => phrase.Accept("and") && phrase.AcceptOneOf(words.Keywords.Keys) is not null);
+}
