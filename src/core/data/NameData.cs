@@ -7,9 +7,8 @@ namespace vrk.core.data;
 /// <summary>
 /// A name in the player's language, from an attribute. It is looked up again when the attribute or the texts change.
 /// </summary>
-public sealed class NameData(Attribute<LocalizableText> nameAttr) : NameLookup
+public sealed class NameData(LiveAttribute<LocalizableText> nameAttr) : NameLookup
 {
-    private readonly Attribute<LocalizableText> nameAttr = nameAttr ?? throw new ArgumentNullException(nameof(nameAttr));
     private string? cachedDisplayName;
 
     /// <summary>0 while nothing is cached.</summary>

@@ -7,7 +7,7 @@ namespace vrk.core.archetypes.messages;
 [ProtobufCounterpart(typeof(Protobuf.Collection.ArchetypesUpdated))]
 public sealed class ArchetypesUpdated : NetworkMessageEvent
 {
-    public Archetype[] Added { get; init; } = [];
+    public Protobuf.Archetype[] Added { get; init; } = [];
 
     public ArchetypeID[] Removed { get; init; } = [];
 

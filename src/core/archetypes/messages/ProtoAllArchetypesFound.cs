@@ -11,7 +11,7 @@ public sealed class ProtoAllArchetypesFound : NetworkMessageEvent
     /// <summary>The message as it came, which can be kept in a file.</summary>
     public AllArchetypesFound RawMsg { get; init; } = new();
 
-    public List<Archetype> Archetypes => RawMsg.archetypes;
+    public List<Protobuf.Archetype> Archetypes => RawMsg.archetypes;
 
     /// <summary>What the server wants to be told next time, to see whether this list is still current.</summary>
     public string Checksum => RawMsg.checksum;

@@ -5,8 +5,10 @@ namespace vrk.core.data.composition;
 /// <summary>One aspect of a data object. Once it belongs to one, it reads and extends its siblings by the same calls.</summary>
 public abstract class DataComponent
 {
+    private DataComposition? composition;
+
     /// <summary>The data object that it belongs to; null until it is added to one, for good then.</summary>
-    public DataComposition? Composition { get; private set; }
+    public DataComposition? Composition => composition ?? compose();
 
     private DataComposition siblings
     {
@@ -24,12 +26,12 @@ public abstract class DataComponent
     {
         ArgumentNullException.ThrowIfNull(composition);
 
-        if (Composition is not null)
+        if (this.composition is not null)
         {
             throw new InvalidOperationException($"Failed to attach {GetType().FullName}, already attached!");
         }
 
-        Composition = composition;
+        this.composition = composition;
         attaching(composition);
     }
 
@@ -60,7 +62,7 @@ public abstract class DataComponent
     public virtual DataComponent Clone()
     {
         var clone = (DataComponent)MemberwiseClone();
-        clone.Composition = null;
+        clone.composition = null;
         return clone;
     }
 
@@ -70,6 +72,11 @@ public abstract class DataComponent
     protected virtual void attaching(DataComposition composition)
     {
     }
+
+    /// <summary>
+    /// For a component whose data object is made when somebody first asks for it: makes it, with the component in it.
+    /// </summary>
+    protected virtual DataComposition? compose() => null;
 
     [MemberNotNull(nameof(Composition))]
     protected void assertAttached()

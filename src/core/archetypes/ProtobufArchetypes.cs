@@ -1,0 +1,13 @@
+using vrk.core.protobuf;
+
+namespace vrk.core.archetypes;
+
+/// <summary>Builds archetypes from what the server sent.</summary>
+public static class ProtobufArchetypes
+{
+    public static ArchetypeID GetID(this Protobuf.Archetype archetype) => new(archetype.guid?.ToGuid() ?? Guid.Empty);
+
+    /// <summary>Can run on any thread if the factory can.</summary>
+    public static ArchetypeComponent ToComponent(this Protobuf.Archetype archetype, IArchetypeFactory factory) =>
+        factory.Create(archetype.GetID(), new ProtobufAttributes(archetype.attributes));
+}

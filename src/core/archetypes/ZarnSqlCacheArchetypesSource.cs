@@ -1,0 +1,85 @@
+using System.Collections;
+using vrk.core.archetypes.commands;
+using vrk.core.commands;
+using vrk.core.errorInfo;
+using vrk.core.session;
+
+namespace vrk.core.archetypes;
+
+/// <summary>
+/// Keeps all archetypes in memory, and the server's last full list with its checksum in a database, from which the next start
+/// reads them. Changes during a session are not stored: the next full list contains them.
+/// </summary>
+public sealed class ZarnSqlCacheArchetypesSource(
+    SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
+    : MemoryArchetypeSource(sessionProvider, factory, errorHandler, staysRequested: false)
+{
+    public ISqlArchetypesRepository Repository => repository;
+
+    public void SetCache(IEnumerable<ArchetypeComponent> archetypes)
+    {
+        foreach (var archetype in archetypes)
+        {
+            add(archetype);
+        }
+    }
+
+    protected override IEnumerator load()
+    {
+        var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache);
+
+        foreach (var step in exchange)
+        {
+            yield return step;
+        }
+
+        if (exchange.ChecksumMatched)
+        {
+            var reading = new TaskCommand<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>(Task.Run(read));
+
+            foreach (var step in reading)
+            {
+                yield return step;
+            }
+
+            if (reading.Result is { } stored)
+            {
+                writableAll.Clear();
+                SetCache(stored.Values);
+            }
+            else
+            {
+                exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache, trustsRepository: false);
+
+                foreach (var step in exchange)
+                {
+                    yield return step;
+                }
+            }
+        }
+
+        if (exchange.Succeeded)
+        {
+            finish();
+        }
+        else
+        {
+            reportFailure();
+        }
+    }
+
+    /// <summary>Gives null if the stored archetypes cannot be read. The server has to send them again then.</summary>
+    private IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>? read()
+    {
+        try
+        {
+            var stored = repository.GetAllArchetypes(0, out var error);
+            return error.Succeeded ? stored : null;
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+            return null;
+        }
+    }
+}

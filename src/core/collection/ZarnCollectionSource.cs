@@ -1,0 +1,172 @@
+using System.Globalization;
+using vrk.core.archetypes;
+using vrk.core.collection.messages;
+using vrk.core.data.async;
+using vrk.core.networking.zarnServer.messages.outgoing;
+using vrk.core.session;
+
+namespace vrk.core.collection;
+
+/// <summary>Asks the game server once per session for the numbers, and then follows what the player gets and loses.</summary>
+public sealed class ZarnCollectionSource : ZarnSource, ICollectionSource
+{
+    private readonly Dictionary<ArchetypeID, CardCount> cardCounts = [];
+    private readonly IReadOnlyDictionary<ArchetypeID, CardCount> readOnly;
+    private bool loading;
+
+    public ZarnCollectionSource(SessionProvider sessionProvider)
+        : base(sessionProvider)
+    {
+        readOnly = cardCounts.AsReadOnly();
+        sessionProvider.AddListener<SessionProvider.Disconnected>(clear);
+    }
+
+    public bool Initialized { get; private set; }
+
+    /// <summary>Rises by one with each message, however many items it carries.</summary>
+    public ulong Version { get; private set; } = 1;
+
+    public IReadOnlyDictionary<ArchetypeID, CardCount> CardCounts =>
+        Initialized ? readOnly : throw new InvalidOperationException("Not initialized");
+
+    public void Request() => Initialize();
+
+    public override void Initialize()
+    {
+        if (Initialized || loading)
+        {
+            return;
+        }
+
+        sessionProvider.AddListener<CollectionCountFound>(replaceAll);
+        sessionProvider.AddListener<ItemsAddedToCollection>(added);
+        sessionProvider.AddListener<ItemsRemovedFromCollection>(removed);
+        sessionProvider.AddListener<ItemsRemovedFromCollectionById>(removed);
+        sessionProvider.AddListener<ProductsFulfilled>(fulfilled);
+        sessionProvider.AddListener<ProductsOpened>(opened);
+        sessionProvider.WriteSimpleMessage("GetCollectionCount");
+        loading = true;
+    }
+
+    private void replaceAll(CollectionCountFound message)
+    {
+        if (Initialized)
+        {
+            return;
+        }
+
+        Initialized = true;
+        Version++;
+        cardCounts.Clear();
+
+        foreach (var found in message.collectionCountList)
+        {
+            if (found.archetypeID is { } id)
+            {
+                store(id, found.tradable, found.nontradable);
+            }
+        }
+
+        loading = false;
+    }
+
+    private void added(ItemsAddedToCollection message) => change(message.Items, 1);
+
+    private void removed(ItemsRemovedFromCollection message) => change(message.Items, -1);
+
+    private void fulfilled(ProductsFulfilled message) => change(message.Items, 1);
+
+    private void opened(ProductsOpened message)
+    {
+        if (message.GetDecrementItemCount())
+        {
+            change(message.Products, -1);
+        }
+
+        change(message.Items, 1);
+    }
+
+    private void removed(ItemsRemovedFromCollectionById message)
+    {
+        if (!Initialized)
+        {
+            return;
+        }
+
+        Version++;
+
+        foreach (var lost in message.Items)
+        {
+            if (lost.archetypeID is { } id)
+            {
+                var owned = cardCounts.GetValueOrDefault(id);
+                store(id, owned.Tradable - lost.tradable, owned.Nontradable - lost.nontradable);
+            }
+        }
+    }
+
+    private void change(Item[] items, int amount)
+    {
+        if (!Initialized)
+        {
+            return;
+        }
+
+        Version++;
+
+        foreach (var item in items)
+        {
+            if (item.ArchetypeID is { } id)
+            {
+                var count = cardCounts.GetValueOrDefault(id);
+                count.SetCountByTradable(item.IsTradable, count.GetCountByTradable(item.IsTradable) + amount);
+                store(id, count.Tradable, count.Nontradable);
+            }
+        }
+    }
+
+    private void store(ArchetypeID id, int tradable, int nontradable)
+    {
+        var count = new CardCount(atLeastNone(id, isTradable: true, tradable), atLeastNone(id, isTradable: false, nontradable));
+
+        if (count.Total == 0)
+        {
+            cardCounts.Remove(id);
+        }
+        else
+        {
+            cardCounts[id] = count;
+        }
+    }
+
+    /// <summary>Nobody owns fewer than none: such a number shows that client and server have lost each other.</summary>
+    private int atLeastNone(ArchetypeID id, bool isTradable, int count)
+    {
+        if (count >= 0)
+        {
+            return count;
+        }
+
+        var value = count.ToString(CultureInfo.InvariantCulture);
+        Log.Error($"Collection negative: {id}, Count.{(isTradable ? "Tradable" : "Nontradable")} = {value}");
+
+        if (sessionProvider.Initialized)
+        {
+            sessionProvider.Write(new LogClientError("CollectionError", "Collection count is negative.", new Dictionary<string, string>
+            {
+                ["ArchetypeID"] = id.ToString(),
+                ["IsTradable"] = isTradable.ToString(),
+                ["Value"] = value,
+            }));
+        }
+
+        return 0;
+    }
+
+    private void clear()
+    {
+        cardCounts.Clear();
+        loading = false;
+        Initialized = false;
+    }
+}

@@ -1,0 +1,9 @@
+using vrk.core.data.async;
+
+namespace vrk.core.timers;
+
+/// <summary>Where the clocks come from.</summary>
+public interface ITimerSource : IAsyncData, IVersionedModel
+{
+    IReadOnlyDictionary<TimerID, Timer> All { get; }
+}

@@ -1,0 +1,17 @@
+using vantrel.data.common;
+
+namespace vantrel.data.basic;
+
+/// <summary>A description that is given as it is shown.</summary>
+public sealed class BasicDescription(string? descriptionString) : DescriptionLookup
+{
+    private string? descriptionString = descriptionString;
+
+    public void SetDescription(string? text)
+    {
+        descriptionString = text;
+        markDirty();
+    }
+
+    protected override string? description() => descriptionString;
+}
