@@ -105,9 +105,9 @@ public sealed class EngineSuite : ISuite
         }
 
         // As large as the faces with what reaches over their edges.
-        var bleed = cards[0].Object.GetComponent<Still>()!.Bleed;
+        var bleed = cards[0].Object.GetComponentInChildren<Still>()!.Bleed;
         var size = (cards[0].Size + new Vector2(2 * bleed)) * scale;
-        using var picture = drawFace(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var picture = drawFace(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var places = cards.ConvertAll(card => new SKPoint(card.Position.X - (size.X / 2), 720 - card.Position.Y - (size.Y / 2)));
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         var turn = 0;
@@ -141,7 +141,7 @@ public sealed class EngineSuite : ISuite
         game.Engine.Drawing.DrawsStillsAtOnce = true;
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
         var card = game.Engine.Resources.Load<CardFace>("cards/Card")!.Copy(canvas.Transform);
-        var still = card.GetComponent<Still>()!;
+        var still = card.Object.GetComponentInChildren<Still>()!;
         card.Title = "Ashen Courser";
         card.Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.";
         card.Strength = card.Health = "3";

@@ -224,7 +224,7 @@ public sealed class Drawing : IDisposable
             if (camera.Target is { Pixels: not null } picture && TreePainter.IsShown(camera.Transform))
             {
                 using var surface = SKSurface.Create(
-                    new SKImageInfo((int)picture.Size.X, (int)picture.Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+                    new SKImageInfo((int)picture.Size.X, (int)picture.Size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
                 painter.Begin(surface.Canvas);
                 paintThrough(camera, surface.Canvas);
                 picture.Replace(surface.Snapshot());

@@ -22,7 +22,7 @@ public sealed class Picture : Asset
     /// <summary>An empty picture for a camera to draw on.</summary>
     public static Picture Empty(int width, int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         return new Picture(surface.Snapshot());
     }
 
@@ -36,7 +36,7 @@ public sealed class Picture : Asset
                 return null;
             }
 
-            var info = codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Premul);
+            var info = codec.Info.WithColorType(SKImageInfo.PlatformColorType).WithAlphaType(SKAlphaType.Premul);
             using var pixels = new SKBitmap(info);
 
             if (codec.GetPixels(info, pixels.GetPixels()) != SKCodecResult.Success)

@@ -76,7 +76,7 @@ internal sealed class StillStore : IDisposable
     {
         using (contents)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
             surface.Canvas.DrawPicture(contents);
             return surface.Snapshot();
         }
