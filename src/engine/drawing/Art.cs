@@ -68,13 +68,17 @@ public sealed class Art : Visual
         var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
-        if (ArtStore.Current.Get(recipe, pixels, this) is { } picture)
+        var found = ArtStore.Current.Get(recipe, pixels, this, out var isComing);
+        painter.IsWaiting |= isComing;
+
+        if (found is { } picture)
         {
             drawPicture(painter, picture, bounds);
         }
         else
         {
-            painter.Canvas.DrawRoundRect(bounds, radius, radius, painter.FillDown(colorOf(recipe.First.Deep), colorOf(recipe.First.Main), size.Y));
+            var deep = colorOf(recipe.First.Deep);
+            painter.Canvas.DrawRoundRect(bounds, radius, radius, painter.FillDown(deep, space.Color.Lerp(deep, colorOf(recipe.First.Main), 0.4f), size.Y));
         }
     }
 

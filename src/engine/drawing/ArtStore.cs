@@ -31,7 +31,12 @@ internal sealed class ArtStore : IDisposable
     public static ArtStore Current => store.Value;
 
     /// <summary>The picture if it is there. Otherwise it is on its way, and the asker is drawn again when it has come.</summary>
-    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker)
+    /// <param name="recipe">What it shows.</param>
+    /// <param name="size">In pixels.</param>
+    /// <param name="asker">Who needs it.</param>
+    /// <param name="isComing">Whether the asker will be told.</param>
+    /// <returns>Meanwhile the picture in another size; null if there is none either.</returns>
+    public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, out bool isComing)
     {
         if (!entries.TryGetValue((recipe, size), out var entry))
         {
@@ -40,13 +45,15 @@ internal sealed class ArtStore : IDisposable
         }
 
         entry.UsedIn = game.Clock.Frame;
+        isComing = entry.Picture is null && !entry.HasFailed;
 
-        if (entry.Picture is null)
+        if (!isComing)
         {
-            entry.Askers.Add(asker);
+            return entry.Picture;
         }
 
-        return entry.Picture;
+        entry.Askers.Add(asker);
+        return otherSize(recipe);
     }
 
     public void Dispose()
@@ -57,6 +64,19 @@ internal sealed class ArtStore : IDisposable
         }
 
         entries.Clear();
+    }
+
+    private SKImage? otherSize(ArtRecipe recipe)
+    {
+        foreach (var (key, entry) in entries)
+        {
+            if (key.Recipe == recipe && entry.Picture is not null)
+            {
+                return entry.Picture;
+            }
+        }
+
+        return null;
     }
 
     private static SKImage drawOrRead(ArtRecipe recipe, SKSizeI size, string file)
@@ -101,7 +121,7 @@ internal sealed class ArtStore : IDisposable
             }
             catch (Exception failure)
             {
-                game.Context.Post(_ => Log.Exception(failure), null);
+                game.Context.Post(_ => fail(entry, failure), null);
             }
         });
     }
@@ -110,14 +130,25 @@ internal sealed class ArtStore : IDisposable
     {
         entry.Picture = picture;
         bytes += sizeOf(picture);
+        tellAskers(entry);
+        trim();
+    }
 
+    private static void fail(Entry entry, Exception failure)
+    {
+        Log.Exception(failure);
+        entry.HasFailed = true;
+        tellAskers(entry);
+    }
+
+    private static void tellAskers(Entry entry)
+    {
         foreach (var asker in entry.Askers)
         {
             asker.Changed();
         }
 
         entry.Askers.Clear();
-        trim();
     }
 
     private void trim()
@@ -149,6 +180,7 @@ internal sealed class ArtStore : IDisposable
     {
         public readonly HashSet<Visual> Askers = [];
         public SKImage? Picture;
+        public bool HasFailed;
         public int UsedIn;
     }
 }

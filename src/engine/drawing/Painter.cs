@@ -87,8 +87,12 @@ public sealed class Painter : IDisposable
     /// <summary>Whether one of them is being drawn.</summary>
     internal bool IsOnTop { get; set; }
 
+    /// <summary>Whether a piece showed something in place of what is still to come, and will be drawn again then.</summary>
+    internal bool IsWaiting { get; set; }
+
     internal void Begin(SKCanvas canvas)
     {
+        IsWaiting = false;
         Canvas = canvas;
         Opacity = 1;
         IsOnTop = false;

@@ -12,6 +12,9 @@ public sealed class Still : Visual
     /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing.</summary>
     private const float tolerance = 0.01f;
 
+    /// <summary>How long the first picture takes to come out of its stand-in, in seconds.</summary>
+    private const double fadeTime = 0.15;
+
     private int version = 1;
     private int pictureVersion;
     private int askedVersion;
@@ -19,6 +22,7 @@ public sealed class Still : Visual
     private float askedScale;
     private float lastScale;
     private SKImage? picture;
+    private double firstShown = double.NegativeInfinity;
 
     /// <summary>How far the contents reach over the object's rectangle on every side.</summary>
     [Authored("bleed")]
@@ -76,13 +80,26 @@ public sealed class Still : Visual
         var scale = painter.PixelsPerUnit;
         update(scale);
 
-        if (picture is not null)
+        var part = picture is null ? 0 : Math.Clamp((Object.Game.Clock.Unscaled - firstShown) / fadeTime, 0, 1);
+
+        if (part < 1 && StandIn is { } color)
         {
-            draw(picture, painter, size);
+            drawStandIn(painter, size, color);
         }
-        else if (StandIn is { } color)
+
+        if (picture is null)
         {
-            painter.Canvas.DrawRoundRect(0, 0, size.X, size.Y, StandInRadius, StandInRadius, painter.Fill(color));
+            return;
+        }
+
+        var opacity = painter.Opacity;
+        painter.Opacity = opacity * (float)part;
+        draw(picture, painter, size);
+        painter.Opacity = opacity;
+
+        if (part < 1)
+        {
+            Changed();
         }
     }
 
@@ -118,11 +135,25 @@ public sealed class Still : Visual
             return;
         }
 
+        if (picture is null && StandIn is not null && !Object.Game.Drawing.DrawsStillsAtOnce)
+        {
+            firstShown = Object.Game.Clock.Unscaled;
+        }
+
         picture?.Dispose();
         picture = drawn;
         pictureVersion = drawnVersion;
         pictureScale = scale;
         Changed();
+    }
+
+    /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>
+    private void drawStandIn(Painter painter, Vector2 size, Color color)
+    {
+        var bounds = new SKRect(0, 0, size.X, size.Y);
+        painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, painter.Fill(color));
+        var edge = painter.Stroke(Color.Lerp(color, Color.Black with { A = color.A }, 0.4f), 2 / painter.PixelsPerUnit);
+        painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, edge);
     }
 
     private void draw(SKImage picture, Painter painter, Vector2 size)

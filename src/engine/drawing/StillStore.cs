@@ -23,7 +23,14 @@ internal sealed class StillStore : IDisposable
         var area = still.Area;
         var width = Math.Max(1, (int)MathF.Ceiling((area.Width + (2 * still.Bleed)) * scale));
         var height = Math.Max(1, (int)MathF.Ceiling((area.Height + (2 * still.Bleed)) * scale));
-        var contents = record(still, area, scale, width, height);
+        var contents = record(still, area, scale, width, height, out var isWaiting);
+
+        // It will be asked for again when all is there. Nobody should see it change before then.
+        if (isWaiting)
+        {
+            contents.Dispose();
+            return;
+        }
 
         if (DrawsAtOnce)
         {
@@ -83,7 +90,7 @@ internal sealed class StillStore : IDisposable
     }
 
     /// <summary>Notes down on the main thread what a worker then draws.</summary>
-    private SKPicture record(Still still, in Rect area, float scale, int width, int height)
+    private SKPicture record(Still still, in Rect area, float scale, int width, int height, out bool isWaiting)
     {
         using var recorder = new SKPictureRecorder();
         var painter = painters.TryPop(out var idle) ? idle : new Painter();
@@ -92,6 +99,7 @@ internal sealed class StillStore : IDisposable
         var toPixels = Matrix4.Scale(new Vector3(scale, -scale, 1))
             * Matrix4.Translate(new Vector3(still.Bleed - area.X, -(area.Y + area.Height + still.Bleed), 0));
         TreePainter.PaintContents(painter, still, toPixels);
+        isWaiting = painter.IsWaiting;
         painters.Push(painter);
         return recorder.EndRecording();
     }
