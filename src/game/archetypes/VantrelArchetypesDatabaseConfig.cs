@@ -1,0 +1,18 @@
+using vrk.core.fileio;
+using vrk.core.sqlite;
+using vrk.core.util;
+
+namespace vantrel.archetypes;
+
+/// <summary>Where the archetypes are kept. Each namespace of the settings has archetypes of its own.</summary>
+public sealed class VantrelArchetypesDatabaseConfig(string settingNamespace = "") : IDatabaseConfig
+{
+    public int SchemaVersion => 2;
+
+    public string DbPath { get; } = VRKFileIO.Path.Combine(
+        Paths.AppDataPath(), settingNamespace.Length == 0 ? "ArchetypeDB.db" : $"ArchetypeDB_{settingNamespace}.db");
+
+    public string? PrebuiltPath => null;
+
+    public string? PrebuiltVersion => null;
+}
