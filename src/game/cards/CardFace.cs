@@ -73,14 +73,14 @@ public sealed class CardFace : Component
     public string Title
     {
         get => title;
-        set => change(ref title, value);
+        set => write(ref title, value, titleText);
     }
 
     [Authored]
     public string TypeLine
     {
         get => typeLine;
-        set => change(ref typeLine, value);
+        set => write(ref typeLine, value, typeText);
     }
 
     /// <summary>The rules text, with its marks.</summary>
@@ -88,28 +88,28 @@ public sealed class CardFace : Component
     public string Rules
     {
         get => rules;
-        set => change(ref rules, value);
+        set => write(ref rules, value, rulesText);
     }
 
     [Authored]
     public string Cost
     {
         get => cost;
-        set => change(ref cost, value);
+        set => write(ref cost, value, costText);
     }
 
     [Authored]
     public string Strength
     {
         get => strength;
-        set => change(ref strength, value);
+        set => write(ref strength, value, strengthText);
     }
 
     [Authored]
     public string Health
     {
         get => health;
-        set => change(ref health, value);
+        set => write(ref health, value, healthText);
     }
 
     /// <summary>Of weapons and relics, which have it in place of health.</summary>
@@ -117,7 +117,7 @@ public sealed class CardFace : Component
     public string Armor
     {
         get => armor;
-        set => change(ref armor, value);
+        set => write(ref armor, value, armorText);
     }
 
     /// <summary>What the picture is made from: the same name always gives the same one.</summary>
@@ -158,7 +158,29 @@ public sealed class CardFace : Component
         set => change(ref rarity, value);
     }
 
-    protected override void OnEnabled() => show();
+    protected override void OnEnabled()
+    {
+        show(titleText, title);
+        show(typeText, typeLine);
+        show(rulesText, rules);
+        show(costText, cost);
+        show(strengthText, strength);
+        show(healthText, health);
+        show(armorText, armor);
+        makeRoom();
+        showLook();
+    }
+
+    private void write(ref string member, string value, Text? piece)
+    {
+        member = value;
+
+        if (ActiveAndEnabled)
+        {
+            show(piece, value);
+            makeRoom();
+        }
+    }
 
     private void change<T>(ref T member, T value)
     {
@@ -166,29 +188,34 @@ public sealed class CardFace : Component
 
         if (ActiveAndEnabled)
         {
-            show();
+            showLook();
         }
     }
 
-    private void show()
+    private static void show(Text? piece, string value)
     {
-        write(titleText, title);
-        write(typeText, typeLine);
-        write(rulesText, rules);
-        write(costText, cost);
-        write(strengthText, strength);
-        write(healthText, health);
-        write(armorText, armor);
-        write(influenceText, CardLook.Pips(influence));
-        write(sigilText, kind == VisualCardTypes.Power ? CardLook.Sigils(frameColors) : "");
+        if (piece.Exists())
+        {
+            piece.Value = value;
+            piece.SetActive(value.Length > 0);
+        }
+    }
 
+    private void makeRoom()
+    {
         if (rulesText.Exists() && rulesText.Transform is RectTransform box)
         {
             var hasNumbers = strength.Length + health.Length + armor.Length > 0;
             box.OffsetMin = box.OffsetMin with { Y = hasNumbers ? spaceWithNumbers : spaceWithoutNumbers };
         }
+    }
 
+    /// <summary>Shows all that isn't written: colours, picture and stones.</summary>
+    private void showLook()
+    {
         var colors = CardLook.ColorsOf(frameColors);
+        show(influenceText, CardLook.Pips(influence));
+        show(sigilText, kind == VisualCardTypes.Power ? CardLook.Sigils(frameColors) : "");
 
         if (picture.Exists())
         {
@@ -217,15 +244,6 @@ public sealed class CardFace : Component
         {
             rarityStone.Symbol = CardLook.StonesOf(rarity);
             rarityStone.Tint = CardLook.Of(rarity);
-        }
-    }
-
-    private static void write(Text? piece, string value)
-    {
-        if (piece.Exists())
-        {
-            piece.Value = value;
-            piece.SetActive(value.Length > 0);
         }
     }
 }

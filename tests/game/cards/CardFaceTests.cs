@@ -36,12 +36,12 @@ public sealed class CardFaceTests : IDisposable
             (site.Title, site.TypeLine, site.Rules, site.Image) = ("Gallows Moor", "SITE", "At the start of your turn, play its <b>next</b> spell.", "moor");
             (site.Cost, site.Health, site.Rarity, site.Kind) = ("5", "6", Rarities.Legendary, VisualCardTypes.CardTypeA);
             (site.FrameColors, site.Influence) = ([Colors.Shadow, Colors.Fire], [Colors.Shadow, Colors.Fire]);
-            x += template == "cards/Card" ? 200 : 120;
+            x += template == "cards/Card" ? 200 : 114;
 
             var unit = make(template, x, scale);
             (unit.Title, unit.TypeLine, unit.Image) = ("Σιωπηλή φρουρός της Ανατολής", "ΜΟΝΑΔΑ", "guard");
             (unit.Cost, unit.Strength, unit.Health) = ("12", "10", "?");
-            x += template == "cards/Card" ? 162 : 0;
+            x += template == "cards/Card" ? 157 : 0;
         }
 
         game.Engine.Drawing.Paint(surface.Canvas);
