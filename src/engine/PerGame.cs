@@ -41,7 +41,14 @@ internal sealed class PerGameValues
 
         foreach (var value in old)
         {
-            (value as IDisposable)?.Dispose();
+            try
+            {
+                (value as IDisposable)?.Dispose();
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure);
+            }
         }
     }
 

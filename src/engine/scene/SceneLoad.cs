@@ -29,11 +29,11 @@ public sealed class SceneLoad : Operation
 
     public LoadMode Mode { get; }
 
-    /// <summary>The loaded scene. Null until it is active, and for good if it failed, was cancelled or was dropped.</summary>
+    /// <summary>The loaded scene. Null until its turn has come, and for good if it failed, was cancelled or was dropped.</summary>
     public Scene? Scene { get; internal set; }
 
     /// <summary>The scene waits, fully built and inactive, until it is confirmed.</summary>
-    public bool IsReady => Built is not null && !IsDone;
+    public bool IsReady => Built is not null && Scene is null;
 
     public bool IsHeld { get; private set; }
 
@@ -46,7 +46,7 @@ public sealed class SceneLoad : Operation
     /// <summary>Lets a scene that was held back become active at the end of this frame.</summary>
     public void Confirm() => IsHeld = false;
 
-    /// <summary>Gives the load up. Once the scene is active this does nothing: unload it instead.</summary>
+    /// <summary>Gives the load up. Once the scene takes its place this does nothing: unload it instead.</summary>
     public void Cancel()
     {
         if (Scene is null)

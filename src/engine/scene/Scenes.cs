@@ -8,6 +8,9 @@ namespace vrk.engine.scene;
 /// </summary>
 public sealed class Scenes
 {
+    /// <summary>Last hooks that make new objects without end would otherwise never let a scene go.</summary>
+    private const int mostRounds = 16;
+
     private readonly Engine game;
     private readonly List<Scene> loaded = [];
     private readonly List<SceneLoad> loads = [];
@@ -43,7 +46,7 @@ public sealed class Scenes
         get => current;
         set
         {
-            if (!value.IsLoaded)
+            if (!loaded.Contains(value))
             {
                 throw new InvalidOperationException($"Scene {value} is not loaded and cannot become the current one.");
             }
@@ -73,7 +76,9 @@ public sealed class Scenes
     /// <summary>Asks for the end of an additively loaded scene. The last scene stays.</summary>
     public void Unload(Scene scene)
     {
-        if (scene.IsLoaded && !unloads.Contains(scene))
+        game.CheckThread();
+
+        if (loaded.Contains(scene) && !unloads.Contains(scene))
         {
             unloads.Add(scene);
         }
@@ -139,12 +144,13 @@ public sealed class Scenes
     {
         if (unloads.Count > 0)
         {
-            foreach (var scene in unloads.ToArray())
+            var asked = unloads.ToArray();
+            unloads.Clear();
+
+            foreach (var scene in asked)
             {
                 unload(scene);
             }
-
-            unloads.Clear();
         }
 
         if (loads.Count == 0)
@@ -165,7 +171,7 @@ public sealed class Scenes
     {
         if (load.Built is { } built)
         {
-            destroyRoots(built);
+            empty(built);
             load.Built = null;
         }
 
@@ -180,14 +186,7 @@ public sealed class Scenes
             Drop(load);
         }
 
-        foreach (var scene in loaded)
-        {
-            destroyRoots(scene);
-        }
-
-        destroyRoots(kept);
-        destroyRoots(persistent);
-        destroyRoots(inert);
+        empty([.. loaded, kept, persistent, inert]);
     }
 
     private static void addRoots(Scene scene, List<SceneObject> roots)
@@ -242,12 +241,15 @@ public sealed class Scenes
             building = null;
         }
 
-        destroyRoots(scene);
+        empty(scene);
         return null;
     }
 
     private void activate(SceneLoad load, Scene scene)
     {
+        // First of all: the last hooks of the old scene can't cancel it any more.
+        load.Scene = scene;
+
         if (load.Mode == LoadMode.Single)
         {
             replaceAll(load, scene);
@@ -258,16 +260,15 @@ public sealed class Scenes
             scene.IsLoaded = true;
         }
 
-        load.Scene = scene;
         game.Lifecycle.Spread(scene.Roots);
-        tell(() => Loaded?.Invoke(scene, load.Mode));
+        tell(Loaded, listener => listener(scene, load.Mode));
     }
 
     private void replaceAll(SceneLoad load, Scene scene)
     {
         foreach (var other in loads.ToArray())
         {
-            if (other.IsReady && other != load && other.Scene is null)
+            if (other.IsReady)
             {
                 Drop(other);
             }
@@ -275,39 +276,48 @@ public sealed class Scenes
 
         var old = loaded.ToArray();
 
-        foreach (var gone in old)
-        {
-            destroyRoots(gone);
-        }
+        empty(old);
 
         if (load.IsRestart)
         {
-            destroyRoots(kept);
+            empty([.. old, kept]);
             game.Values.Clear();
         }
 
+        // The new scene is the current one before anybody is told of anything, so that whatever listeners make has a place.
+        var before = current;
         loaded.Clear();
         loaded.Add(scene);
         scene.IsLoaded = true;
+        current = scene;
 
         foreach (var gone in old)
         {
             gone.IsLoaded = false;
-            tell(() => Unloaded?.Invoke(gone));
         }
 
-        changeCurrent(scene);
+        foreach (var gone in old)
+        {
+            tell(Unloaded, listener => listener(gone));
+        }
+
+        tell(CurrentChanged, listener => listener(before, scene));
     }
 
     private void unload(Scene scene)
     {
+        if (!loaded.Contains(scene))
+        {
+            return;
+        }
+
         if (loaded.Count == 1)
         {
             Log.Warning($"Scene {scene} is the only one and stays.");
             return;
         }
 
-        destroyRoots(scene);
+        empty(scene);
         loaded.Remove(scene);
         scene.IsLoaded = false;
 
@@ -316,7 +326,7 @@ public sealed class Scenes
             changeCurrent(loaded[^1]);
         }
 
-        tell(() => Unloaded?.Invoke(scene));
+        tell(Unloaded, listener => listener(scene));
     }
 
     private void changeCurrent(Scene scene)
@@ -325,21 +335,31 @@ public sealed class Scenes
         {
             var old = current;
             current = scene;
-            tell(() => CurrentChanged?.Invoke(old, scene));
+            tell(CurrentChanged, listener => listener(old, scene));
         }
     }
 
-    private void destroyRoots(Scene scene)
+    /// <summary>Destroys all objects of some scenes, and what their last hooks make there, also in one that was empty already.</summary>
+    private void empty(params Scene[] scenes)
     {
-        // Last hooks may add and remove roots. One that is dying already, further up the call stack, removes itself.
-        for (var i = 0; i < scene.RootList.Count;)
+        for (var round = 0; Array.Exists(scenes, static scene => scene.RootList.Count > 0); round++)
         {
-            var root = scene.RootList[i].Object;
-            game.Destroyer.DestroyNow(root);
-
-            if (root.Life != Life.Dead)
+            if (round == mostRounds)
             {
-                i++;
+                Log.Error($"Last hooks kept making new objects {mostRounds} times in a row. The rest stays.");
+                return;
+            }
+
+            foreach (var scene in scenes)
+            {
+                foreach (var root in scene.RootList.ToArray())
+                {
+                    // A hook may have moved it.
+                    if (root.RootScene == scene)
+                    {
+                        game.Destroyer.DestroyNow(root.Object);
+                    }
+                }
             }
         }
     }
@@ -353,19 +373,35 @@ public sealed class Scenes
             throw new InvalidOperationException($"{root.Path} is not a root. Only roots can outlive their scene.");
         }
 
+        if (root.Transform.Life >= Life.Dying)
+        {
+            throw new InvalidOperationException($"{root.Path} was destroyed and cannot be kept.");
+        }
+
         root.Transform.Detach();
         to.Adopt(root.Transform);
+        game.Lifecycle.Spread(root);
     }
 
-    private static void tell(Action raise)
+    /// <summary>Calls each listener that is still there. A failing one does not keep the others from being called.</summary>
+    private static void tell<T>(T? listeners, Action<T> call)
+        where T : Delegate
     {
-        try
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            raise();
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure);
+            if (!Listeners.IsAlive(listener))
+            {
+                continue;
+            }
+
+            try
+            {
+                call(listener);
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, listener.Target as EngineObject);
+            }
         }
     }
 }

@@ -162,5 +162,105 @@ public sealed class SceneTests : IDisposable, ISceneSource
         Assert.NotSame(trace, Probe.Trace);
     }
 
+    /// <summary>What the last hooks make goes to the current scene, which may have been emptied by then.</summary>
+    [Fact]
+    public void SingleLoad_TakesAlongWhatTheLastHooksMake()
+    {
+        var extra = scenes.Load("b", LoadMode.Additive);
+        game.RunFrame();
+        scenes.Current = extra.Scene!;
+        Probe.Make("maker", hook: "destroyed", action: _ => Probe.Make("straggler"));
+        scenes.Current = scenes.All[0];
+        Probe.TakeTrace();
+
+        scenes.Load("a");
+        game.RunFrame();
+
+        Assert.Contains("straggler.disabled straggler.destroyed", Probe.TakeTrace());
+        Assert.Equal(["a1", "a2"], scenes.AllRoots().Select(root => root.Name));
+    }
+
+    /// <summary>Whoever asked for a scene often cancels what it asked for when it is destroyed.</summary>
+    [Fact]
+    public void LoadCancelledByTheLastHookOfTheOldScene_ComesAllTheSame()
+    {
+        SceneLoad load = null!;
+        Probe.Make("old", hook: "destroyed", action: _ => load.Cancel());
+
+        load = scenes.Load("a");
+        game.RunFrames(2);
+
+        Assert.Same(scenes.Current, load.Scene);
+        Assert.Equal(["a1", "a2"], scenes.AllRoots().Select(root => root.Name));
+    }
+
+    [Fact]
+    public void CurrentScene_IsALoadedOne_WheneverItIsAskedFor()
+    {
+        game.ExpectsErrors = true;
+        var seen = new List<string>();
+        scenes.Unloaded += _ => throw new InvalidOperationException("broken listener");
+        scenes.Unloaded += _ => seen.Add($"{scenes.Current} {scenes.Current.IsLoaded} {new SceneObject("new").ActiveInHierarchy}");
+
+        scenes.Load("a");
+        game.RunFrame();
+
+        Assert.Equal(["a True True"], seen);
+    }
+
+    [Fact]
+    public void SceneGivenUpInALastHook_GoesInTheNextFrame()
+    {
+        var first = scenes.Load("a", LoadMode.Additive);
+        var second = scenes.Load("b", LoadMode.Additive);
+        game.RunFrame();
+        scenes.Current = first.Scene!;
+        Probe.Make("x", hook: "destroyed", action: _ =>
+        {
+            scenes.Unload(first.Scene!);
+            scenes.Unload(second.Scene!);
+        });
+        Probe.TakeTrace();
+
+        scenes.Unload(first.Scene!);
+        game.RunFrames(3);
+
+        Assert.Equal(["a unloaded", "b unloaded"], Probe.Trace.Where(noted => noted.EndsWith("unloaded")));
+    }
+
+    [Fact]
+    public void ObjectsThatOutliveScenes_AreInNoSceneThatCanEnd()
+    {
+        var kept = new SceneObject("kept");
+        scenes.Keep(kept);
+
+        scenes.Unload(kept.Scene);
+        game.RunFrame();
+
+        Assert.True(kept.Exists() && kept.Scene.IsLoaded);
+        Assert.Throws<InvalidOperationException>(() => scenes.Current = kept.Scene);
+    }
+
+    /// <summary>A value that fails to end must not leave the player without a scene.</summary>
+    [Fact]
+    public void Restart_GoesOn_WhenAnOldValueFailsToEnd()
+    {
+        game.ExpectsErrors = true;
+        Assert.NotNull(Unwilling.Value.Value);
+
+        scenes.Restart("a");
+        game.RunFrame();
+
+        Assert.Equal("a", scenes.Current.Name);
+        Assert.Equal(["Exception: InvalidOperationException: I stay."], game.Log);
+    }
+
     private static string name(Scene scene) => scene.Name.Length == 0 ? "start" : scene.Name;
+
+    private sealed class Unwilling : IDisposable
+    {
+        public static readonly PerGame<Unwilling> Value = new(() => new Unwilling());
+
+        public void Dispose() => throw new InvalidOperationException("I stay.");
+    }
 }
