@@ -111,6 +111,15 @@ public sealed class Engine : IDisposable
 
     internal TagIndex Tags { get; } = new();
 
+    /// <summary>Those that are enabled. Not a <see cref="PerGame{T}"/>: persistent ones go on after a restart.</summary>
+    internal List<Collider> Colliders { get; } = [];
+
+    /// <inheritdoc cref="Colliders"/>
+    internal List<SoundController> SoundControllers { get; } = [];
+
+    /// <inheritdoc cref="Colliders"/>
+    internal List<SoundListener> SoundListeners { get; } = [];
+
     internal PerGameValues Values { get; } = new();
 
     /// <summary>Adds a part of the engine to each frame. Parts of one phase run in the order in which they were added.</summary>

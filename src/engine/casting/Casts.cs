@@ -5,14 +5,12 @@ public static class Casts
 {
     public const int AllLayers = ~0;
 
-    internal static readonly PerGame<List<Collider>> Colliders = new(() => []);
-
     /// <summary>The nearest collider on the ray's way. Of two at the same distance, the one enabled first.</summary>
     public static bool Nearest(in Ray ray, out ColliderHit nearest, float longest = float.PositiveInfinity, int layers = AllLayers)
     {
         nearest = default;
 
-        foreach (var collider in Colliders.Value)
+        foreach (var collider in Engine.Current.Colliders)
         {
             if (isOn(collider, layers) && collider.Meets(ray, out var hit) && hit.Distance <= longest
                 && (!nearest.Collider.Exists() || hit.Distance < nearest.Hit.Distance))
@@ -30,7 +28,7 @@ public static class Casts
     {
         var count = 0;
 
-        foreach (var collider in Colliders.Value)
+        foreach (var collider in Engine.Current.Colliders)
         {
             if (!isOn(collider, layers) || !collider.Meets(ray, out var hit) || hit.Distance > longest)
             {

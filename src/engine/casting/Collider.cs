@@ -6,7 +6,15 @@ public abstract class Collider : Component
     /// <summary>Where the ray first enters the shape; false if it misses.</summary>
     public abstract bool Meets(in Ray ray, out RayHit hit);
 
-    protected internal override void OnEnabled() => Casts.Colliders.Value.Add(this);
-
-    protected internal override void OnDisabled() => Casts.Colliders.Value.Remove(this);
+    internal override void Switched(bool on)
+    {
+        if (on)
+        {
+            Object.Game.Colliders.Add(this);
+        }
+        else
+        {
+            Object.Game.Colliders.Remove(this);
+        }
+    }
 }

@@ -156,4 +156,7 @@ internal enum ComponentState : byte
     Due = 16,
     InFramePass = 32,
     InLatePass = 64,
+
+    /// <summary>Told by <see cref="Component.Switched"/> that it is on, and not yet that it is off.</summary>
+    SwitchedOn = 128,
 }

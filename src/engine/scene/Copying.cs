@@ -27,6 +27,7 @@ public static class Copying
         }
 
         root.Game.CheckThread();
+        Transform.CheckParent(parent, root);
         SceneObject copy;
         T counterpart;
 
@@ -50,7 +51,7 @@ public static class Copying
         }
 
         copy.Game.Lifecycle.Spread(copy);
-        copy.Transform.TellParent();
+        copy.Game.Lifecycle.TellParent(copy.Transform.Parent);
         return counterpart;
     }
 

@@ -14,6 +14,7 @@ internal sealed class Destroyer(Engine game)
     public void Mark(EngineObject doomed)
     {
         game.CheckThread();
+        refuseTransform(doomed);
 
         if (doomed.Life == Life.Alive)
         {
@@ -44,6 +45,7 @@ internal sealed class Destroyer(Engine game)
     public void DestroyNow(EngineObject doomed)
     {
         game.CheckThread();
+        refuseTransform(doomed);
 
         if (doomed.Life >= Life.Dying)
         {
@@ -62,18 +64,33 @@ internal sealed class Destroyer(Engine game)
 
             default:
                 doomed.Life = Life.Dead;
-                ((Asset)doomed).OnUnloaded();
+                unload((Asset)doomed);
                 break;
+        }
+    }
+
+    private static void refuseTransform(EngineObject doomed)
+    {
+        if (doomed is Transform)
+        {
+            throw new InvalidOperationException($"{doomed.Path}: a transform lives as long as its object. Destroy the object.");
+        }
+    }
+
+    private static void unload(Asset asset)
+    {
+        try
+        {
+            asset.OnUnloaded();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, asset);
         }
     }
 
     private void destroyComponent(Component component)
     {
-        if (component is Transform)
-        {
-            throw new InvalidOperationException($"{component.Path}: a transform lives as long as its object. Destroy the object.");
-        }
-
         component.Life = Life.Dying;
         game.Lifecycle.Refresh(component);
         game.Tasks.EndAll(component);
@@ -87,21 +104,40 @@ internal sealed class Destroyer(Engine game)
         root.Life = Life.Dying;
         game.Lifecycle.Spread(root);
 
+        // The last hooks may put more objects into the tree.
+        while (tellAllDestroyed(root))
+        {
+        }
+
+        var parent = root.Transform.Detach();
+        kill(root);
+
+        if (parent is not null)
+        {
+            game.Lifecycle.TellParent(parent);
+        }
+    }
+
+    /// <summary>Gives all components of a tree their last hook. False when all have had it.</summary>
+    private static bool tellAllDestroyed(SceneObject root)
+    {
+        var told = false;
         var last = ComponentLists.Rent();
         root.GetComponentsInChildren(last, includeInactive: true);
 
         foreach (var component in last)
         {
-            if (component.Life < Life.Dying)
+            // A hook may also have taken it out of the tree, as a pool does with what it lent: then it lives on.
+            if (component.Life < Life.Dying && component.Transform.IsWithin(root.Transform))
             {
                 component.Life = Life.Dying;
+                told |= component.Has(ComponentState.Created);
                 tellDestroyed(component);
             }
         }
 
         ComponentLists.GiveBack(last);
-        root.Transform.Detach();
-        kill(root);
+        return told;
     }
 
     private void kill(SceneObject node)

@@ -66,7 +66,7 @@ internal sealed class Lifecycle(Engine game)
         if (live)
         {
             component.State |= ComponentState.Live;
-            component.Switched(on: true);
+            switchOver(component, on: true);
             game.FrameHooks.SwitchOn(component);
             Hook.Run(component, static component => component.OnEnabled());
         }
@@ -75,15 +75,28 @@ internal sealed class Lifecycle(Engine game)
             component.State &= ~ComponentState.Live;
             game.FrameHooks.SwitchOff(component);
             Hook.Run(component, static component => component.OnDisabled());
-            component.Switched(on: false);
+
+            // Unless the hook switched it on again.
+            switchOver(component, on: component.Has(ComponentState.Live));
         }
     }
 
-    public void ChildrenChanged(SceneObject parent)
+    /// <summary>The children of this parent, or the roots if it is null, are others now or in another order.</summary>
+    public void TellParent(Transform? parent)
     {
-        for (var i = 0; i < parent.Components.Count; i++)
+        game.Drawing.Rearranged(parent);
+        game.Ui.ChangeReach();
+
+        if (parent is not { Life: < Life.Dying, Object: { ActiveInHierarchy: true } owner })
         {
-            var component = parent.Components[i];
+            return;
+        }
+
+        game.Layout.Changed(parent);
+
+        for (var i = 0; i < owner.Components.Count; i++)
+        {
+            var component = owner.Components[i];
 
             if (component.Traits.ChildrenChanged && component.Has(ComponentState.Live))
             {
@@ -124,6 +137,15 @@ internal sealed class Lifecycle(Engine game)
         }
 
         ComponentLists.GiveBack(told);
+    }
+
+    private static void switchOver(Component component, bool on)
+    {
+        if (on != component.Has(ComponentState.SwitchedOn))
+        {
+            component.State ^= ComponentState.SwitchedOn;
+            component.Switched(on);
+        }
     }
 
     private static void mark(SceneObject node, bool active, List<Component> touched)

@@ -13,7 +13,8 @@ internal struct Listeners<T>
 
     public readonly ReadOnlySpan<T> Current => all;
 
-    public void Add(T listener) => all = [.. all ?? [], listener];
+    /// <summary>Those that were destroyed make room, since views that come and go seldom take their leave.</summary>
+    public void Add(T listener) => all = [.. Array.FindAll(all ?? [], Listeners.IsAlive), listener];
 
     public void Remove(T listener)
     {

@@ -44,7 +44,7 @@ public class Transform : Component
             {
                 siblings.RemoveAt(from);
                 siblings.Insert(to, this);
-                TellParent();
+                Object.Game.Lifecycle.TellParent(Parent);
             }
         }
     }
@@ -192,6 +192,12 @@ public class Transform : Component
     public void SetParent(Transform? parent, bool keepWorldPose = true)
     {
         Object.Game.CheckThread();
+        CheckParent(parent, Object);
+
+        if (Life >= Life.Dying)
+        {
+            throw new InvalidOperationException($"{Path} was destroyed and cannot be moved.");
+        }
 
         if (parent == Parent && (parent is not null || RootScene is not null))
         {
@@ -204,7 +210,7 @@ public class Transform : Component
         }
 
         var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, LossyScale) : default;
-        Detach();
+        var from = Detach();
         EnterPlace(parent);
 
         if (keepWorldPose)
@@ -212,8 +218,14 @@ public class Transform : Component
             SetWorldPose(position, rotation, scale);
         }
 
+        // Only now: its hooks may move the object on.
+        if (from is not null)
+        {
+            Object.Game.Lifecycle.TellParent(from);
+        }
+
         Object.Game.Lifecycle.Spread(Object);
-        TellParent();
+        Object.Game.Lifecycle.TellParent(Parent);
     }
 
     /// <summary>Makes the object last, so that it is drawn over its siblings on a canvas.</summary>
@@ -225,29 +237,29 @@ public class Transform : Component
 
     public Vector3 InverseTransformPoint(Vector3 world) => WorldToLocal.TransformPoint(world);
 
-    /// <summary>Takes the object out of its place without putting it elsewhere.</summary>
-    internal void Detach()
+    /// <summary>Refuses a parent that is gone, before anything has changed.</summary>
+    internal static void CheckParent(Transform? parent, SceneObject child)
     {
-        if (Parent is null)
+        if (parent is { Life: Life.Dead })
         {
-            RootScene?.RootList.Remove(this);
-            RootScene = null;
-            return;
+            throw new InvalidOperationException($"{child.Name} cannot be put under {parent.Path}, which was destroyed.");
         }
+    }
 
-        Parent.ChildList.Remove(this);
-        TellParent();
+    /// <summary>Takes the object out of its place without putting it elsewhere, and without running any hook.</summary>
+    /// <returns>The parent that it had.</returns>
+    internal Transform? Detach()
+    {
+        var from = Parent;
+        (from?.ChildList ?? RootScene?.RootList)?.Remove(this);
         Parent = null;
+        RootScene = null;
+        return from;
     }
 
     /// <summary>Puts an object without a place under a parent or among the roots, without running any hook.</summary>
     internal void EnterPlace(Transform? parent)
     {
-        if (parent is { Life: Life.Dead })
-        {
-            throw new InvalidOperationException($"{Name} cannot be put under {parent.Path}, which was destroyed.");
-        }
-
         if (parent is null)
         {
             Object.Game.Scenes.Target.Adopt(this);
@@ -277,18 +289,6 @@ public class Transform : Component
         localPosition = original.localPosition;
         localRotation = original.localRotation;
         localScale = original.localScale;
-    }
-
-    internal void TellParent()
-    {
-        Object.Game.Drawing.Rearranged(Parent);
-        Object.Game.Ui.ChangeReach();
-
-        if (Parent is { Life: < Life.Dying } parent && parent.Object.ActiveInHierarchy)
-        {
-            Object.Game.Layout.Changed(parent);
-            parent.Object.Game.Lifecycle.ChildrenChanged(parent.Object);
-        }
     }
 
     /// <summary>Puts a child that was never anywhere else under this one, without running any hook.</summary>

@@ -11,8 +11,6 @@ public sealed class SoundController : Component
     /// <summary>How many seconds a sound has left that gives way to others or has lost its object.</summary>
     private const float cut = 0.03f;
 
-    private static readonly PerGame<List<SoundController>> all = new(() => []);
-
     private readonly Dictionary<string, SoundItem> items = [];
     private readonly Dictionary<string, SoundCategory> categories = [];
     private readonly HashSet<string> missing = [];
@@ -32,7 +30,7 @@ public sealed class SoundController : Component
     public int Most = 32;
 
     /// <summary>The game's controller, if it has one.</summary>
-    public static SoundController? Current => all.Value is [.., var last] ? last : null;
+    public static SoundController? Current => Engine.Current.SoundControllers is [.., var last] ? last : null;
 
     /// <summary>Picks clips, volumes and pitches.</summary>
     public Random Random { get; set; } = new();
@@ -160,11 +158,11 @@ public sealed class SoundController : Component
         Items.ForEach(Add);
     }
 
-    protected internal override void OnEnabled() => all.Value.Add(this);
+    protected internal override void OnEnabled() => Object.Game.SoundControllers.Add(this);
 
     protected internal override void OnDisabled()
     {
-        all.Value.Remove(this);
+        Object.Game.SoundControllers.Remove(this);
         var stopped = playing.ToArray();
         playing.Clear();
 

@@ -6,9 +6,7 @@ namespace vrk.engine.sound;
 /// </summary>
 public sealed class SoundListener : Component
 {
-    private static readonly PerGame<List<SoundListener>> all = new(() => []);
-
-    public static SoundListener? Current => all.Value is [.., var last] ? last : null;
+    public static SoundListener? Current => Engine.Current.SoundListeners is [.., var last] ? last : null;
 
     /// <summary>Where a point lies for the ear: how far away, and how far to the left (−1) or right (1).</summary>
     public (float Distance, float Side) Hear(Vector3 point)
@@ -18,7 +16,7 @@ public sealed class SoundListener : Component
         return (distance, distance < 1e-3f ? 0 : Vector3.Dot(way, Transform.Right) / distance);
     }
 
-    protected internal override void OnEnabled() => all.Value.Add(this);
+    protected internal override void OnEnabled() => Object.Game.SoundListeners.Add(this);
 
-    protected internal override void OnDisabled() => all.Value.Remove(this);
+    protected internal override void OnDisabled() => Object.Game.SoundListeners.Remove(this);
 }
