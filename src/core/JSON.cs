@@ -25,6 +25,14 @@ public static class JSON
         return Encoding.UTF8.GetString(scratch.Written);
     }
 
+    /// <summary>The same as UTF-8.</summary>
+    public static byte[] ToBytes(object? obj)
+    {
+        using var scratch = JsonScratch.Get(isPretty: false);
+        VrkModelWalker.GetTokens(scratch.Writer, obj);
+        return scratch.Written.ToArray();
+    }
+
     public static void WriteToStream(object? obj, TextWriter output, bool prettyPrint = false) => output.Write(ToJSON(obj, prettyPrint));
 
     /// <summary>Reads a value as the type. Without one, a message becomes an object of its class and anything else plain data.</summary>
@@ -35,6 +43,20 @@ public static class JSON
         try
         {
             return read(input, JsonForms.Of(type ?? typeof(object)));
+        }
+        catch (JsonException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    /// <summary>As <see cref="Deserialize(string, Type?)"/>, for JSON that comes as UTF-8.</summary>
+    public static object? Deserialize(ReadOnlySpan<byte> input)
+    {
+        try
+        {
+            return read(input, JsonForms.Of(typeof(object)));
         }
         catch (JsonException fault)
         {
@@ -79,17 +101,28 @@ public static class JSON
 
     private static object? read(string input, JsonForm form)
     {
-        if (string.IsNullOrWhiteSpace(input))
-        {
-            return null;
-        }
-
         var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(input));
 
         try
         {
-            var tokens = new Utf8JsonReader(
-                buffer.AsSpan(0, Encoding.UTF8.GetBytes(input, buffer)), new JsonReaderOptions { MaxDepth = maxDepth });
+            return read(buffer.AsSpan(0, Encoding.UTF8.GetBytes(input, buffer)), form);
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer, clearArray: true);
+        }
+    }
+
+    private static object? read(ReadOnlySpan<byte> input, JsonForm form)
+    {
+        if (input.Trim(" \t\r\n"u8).IsEmpty)
+        {
+            return null;
+        }
+
+        try
+        {
+            var tokens = new Utf8JsonReader(input, new JsonReaderOptions { MaxDepth = maxDepth });
             tokens.Read();
             return form.ReadObject(ref tokens);
         }
@@ -97,14 +130,10 @@ public static class JSON
         {
             // The library's own message quotes the text, which may hold a password or a log-in token.
             throw new JsonException(
-                $"Failed to deserialize: {input.Length} characters. Line: {fault.LineNumber + 1}, Column: {fault.BytePositionInLine + 1}",
+                $"Failed to deserialize: {input.Length} bytes. Line: {fault.LineNumber + 1}, Column: {fault.BytePositionInLine + 1}",
                 fault.Path,
                 fault.LineNumber,
                 fault.BytePositionInLine);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(buffer, clearArray: true);
         }
     }
 }

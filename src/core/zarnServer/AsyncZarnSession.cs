@@ -1,13 +1,92 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+using System.Net.Sockets;
+using vrk.core.networking.zarnServer.messages.incoming;
+using vrk.core.notifications.messages.incoming;
+using vrk.core.zarnServer.authentication;
+
 namespace vrk.core.zarnServer;
 
-/// <summary>A session whose messages are read on a thread of its own.</summary>
+/// <summary>A session whose messages are read in the background, ready to be taken one by one.</summary>
 public sealed class AsyncZarnSession
 {
-    /// <summary>The last measured way to the server and back, in milliseconds.</summary>
-    public int LatencyAverage { get; init; }
+    private readonly ZarnSession session;
+    private readonly ConcurrentQueue<NetworkMessageEvent> messageQueue = [];
+    private readonly Task reading;
+    private volatile Exception? readException;
 
-    /// <summary>What the server granted with the session.</summary>
-    public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+    public AsyncZarnSession(ZarnSession session)
+    {
+        this.session = session;
+        reading = Task.Run(read);
+    }
 
-    public ZarnTime ServerTimeNow { get; init; }
+    /// <summary>Whether more messages may come.</summary>
+    public bool Active => !reading.IsCompleted;
+
+    public IReadOnlyDictionary<string, string> Options => session.Options;
+
+    /// <inheritdoc cref="ZarnSession.Version"/>
+    public string Version => session.Version;
+
+    public AuthenticationResult? Authentication => session.Authentication;
+
+    public ZarnTime ServerTimeNow => session.ServerTimeNow;
+
+    public bool Reconnecting => session.Reconnecting;
+
+    /// <summary>How long the server took to answer the last ping, in milliseconds, or has taken for the present one.</summary>
+    public int LatencyAverage => session.LatencyAverage;
+
+    public SocketError SocketError => session.SocketError;
+
+    public Exception? Exception => session.SocketException ?? readException;
+
+    public ZarnSession.DisconnectReasons DisconnectReason =>
+        session.DisconnectReason == ZarnSession.DisconnectReasons.UNKNOWN && Exception is not null
+            ? ZarnSession.DisconnectReasons.Error
+            : session.DisconnectReason;
+
+    public TimeSpan GetElapsedSessionTime() => session.GetElapsedSessionTime();
+
+    public bool GetNextMessage([NotNullWhen(true)] out NetworkMessageEvent? message) => messageQueue.TryDequeue(out message);
+
+    public bool TryDequeueSilentReconnectEvent([NotNullWhen(true)] out VRKEvent? raised) => session.TryDequeueSilentReconnectEvent(out raised);
+
+    public void Write(object message) => session.Write(message);
+
+    public void ForceReconnect() => session.ForceReconnect();
+
+    /// <inheritdoc cref="ZarnSession.Close"/>
+    public void Close(ZarnSession.DisconnectReasons reason) => session.Close(reason);
+
+    private async Task read()
+    {
+        try
+        {
+            while (await session.Read() is { } message)
+            {
+                if (message is AccountDuplicateLogin)
+                {
+                    session.Close(ZarnSession.DisconnectReasons.DuplicateLogin);
+                    return;
+                }
+
+                messageQueue.Enqueue(message);
+
+                if (message is Notification { Payload: { } payload })
+                {
+                    messageQueue.Enqueue(payload);
+                }
+            }
+
+            session.Close(ZarnSession.DisconnectReasons.ReadNull);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+            readException = failure;
+            session.Close(ZarnSession.DisconnectReasons.Error);
+        }
+    }
 }

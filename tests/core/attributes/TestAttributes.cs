@@ -12,5 +12,5 @@ internal static class TestAttributes
 #pragma warning disable CA2255 // Every test finds the table in place, whichever runs first.
     [ModuleInitializer]
 #pragma warning restore CA2255
-    internal static void Install() => AttributeDefinitions.Initialize(new FieldsToAttributeDefinitions([Armor, Image]));
+    internal static void Install() => AttributeDefinitions.Initialize(new FieldsToAttributeDefinitions([Armor, Image, CoreAttributes.ClientStorageVersion]));
 }

@@ -81,10 +81,10 @@ public sealed class JSONTests
 
         Assert.Equal(
             [
-                "Error: Failed to deserialize: 18 characters. Line: 1, Column: 11",
-                "Error: Failed to deserialize: 27 characters. Line: 2, Column: 21",
-                "Error: Failed to deserialize: 8 characters. Line: 1, Column: 9",
-                "Error: Failed to deserialize: 100000 characters. Line: 1, Column: 257",
+                "Error: Failed to deserialize: 18 bytes. Line: 1, Column: 11",
+                "Error: Failed to deserialize: 27 bytes. Line: 2, Column: 21",
+                "Error: Failed to deserialize: 8 bytes. Line: 1, Column: 9",
+                "Error: Failed to deserialize: 100000 bytes. Line: 1, Column: 257",
             ],
             game.Log);
         var failure = Assert.Throws<System.Text.Json.JsonException>(() => JSON.Deserialize(new StringReader(texts[0])));

@@ -1,6 +1,8 @@
 using vrk.core.diagnostics;
+using vrk.core.networking.zarnServer.messages.incoming;
 using vrk.core.session;
 using vrk.core.tests.commands;
+using vrk.core.tests.zarnServer;
 using vrk.core.zarnServer;
 using vrk.testing;
 
@@ -31,7 +33,8 @@ public sealed class DiagnosticsTests : IDisposable
     [Fact]
     public void Overlay_ShowsFreshFigures_WhenItIsAskedFor()
     {
-        var session = game.AddService<FakeSession>();
+        using var server = new ScriptedServer();
+        var session = game.AddService<SessionProvider>();
         game.Add<FPSTracker>();
         game.RunFrame(0.1);
         var display = game.Add<Display>();
@@ -43,7 +46,7 @@ public sealed class DiagnosticsTests : IDisposable
         Assert.Equal(["30 30 30", "500 500 500 7692 0", "0"], display.Shown.Take(3));
 
         game.Host.Machine.MemoryUsed = 400 << 20;
-        session.Latency = 40;
+        session.Initialize(slowSession(server));
         display.Shown.Clear();
         game.RunFrames(15);
         Assert.Equal(["400 400 500 7792 0", "40"], display.Shown.Skip(1));
@@ -73,6 +76,16 @@ public sealed class DiagnosticsTests : IDisposable
         Assert.Equal([7, 9], toggles);
     }
 
+    /// <summary>Has waited for the answer to a ping for 40 milliseconds.</summary>
+    private ZarnSession slowSession(ScriptedServer server)
+    {
+        var time = new ManualTime();
+        var connecting = Task.Run(() => server.Connect(time));
+        game.WaitForThreads(() => connecting.IsCompleted);
+        time.Pass(3.04);
+        return new ZarnSession(connecting.FinishedResult().Socket, new GrantedSession(), []);
+    }
+
     private sealed class Display : DiagnosticsDisplay
     {
         public List<string> Shown { get; } = [];
@@ -83,14 +96,5 @@ public sealed class DiagnosticsTests : IDisposable
             Shown.Add($"{current} {min} {max} {free} {profiler}");
 
         protected override void SetPing(double latencyAverage) => Shown.Add($"{latencyAverage}");
-    }
-
-    private sealed class FakeSession : SessionProvider
-    {
-        public int Latency { get; set; }
-
-        public override bool Initialized => Latency > 0;
-
-        public override AsyncZarnSession Session => new() { LatencyAverage = Latency };
     }
 }

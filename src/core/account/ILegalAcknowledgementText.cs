@@ -1,0 +1,7 @@
+namespace vrk.core.account;
+
+/// <summary>Something that players must accept before they can go on.</summary>
+public interface ILegalAcknowledgementText
+{
+    string Text { get; }
+}

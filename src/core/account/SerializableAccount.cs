@@ -1,0 +1,18 @@
+using vrk.core.attributes;
+using vrk.core.data.JSON;
+
+namespace vrk.core.account;
+
+/// <summary>An account as the server sends it.</summary>
+[VrkJsonMessage]
+public sealed class SerializableAccount
+{
+    [JsonName("username")]
+    public string Username { get; set; } = "";
+
+    [JsonName("accountID")]
+    public AccountID? AccountID { get; set; }
+
+    [JsonName("attributes")]
+    public MutableAttributes Attributes { get; set; } = new();
+}

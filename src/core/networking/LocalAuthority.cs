@@ -1,0 +1,35 @@
+using System.Net;
+using System.Runtime.CompilerServices;
+using System.Security.Cryptography.X509Certificates;
+
+namespace vrk.core.networking;
+
+/// <summary>
+/// The certificate authority of the server that runs on this machine for this game. It counts beside those that the system
+/// trusts, but for the machine's own addresses only.
+/// </summary>
+public static class LocalAuthority
+{
+    /// <summary>A restart of the game changes nothing here: the server goes on as well.</summary>
+    private static readonly ConditionalWeakTable<Engine, X509Certificate2> authorities = [];
+
+    /// <summary>Called once, by a program that has started such a server.</summary>
+    public static void Trust(X509Certificate2 authority) => authorities.AddOrUpdate(Engine.Current, authority);
+
+    internal static X509Certificate2? Find() =>
+        Engine.TryCurrent is { } game && authorities.TryGetValue(game, out var authority) ? authority : null;
+
+    internal static bool Vouches(X509Certificate2 authority, X509Certificate2 certificate, string host)
+    {
+        if (host != "localhost" && !(IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address)))
+        {
+            return false;
+        }
+
+        using var chain = new X509Chain();
+        chain.ChainPolicy.TrustMode = X509ChainTrustMode.CustomRootTrust;
+        chain.ChainPolicy.CustomTrustStore.Add(authority);
+        chain.ChainPolicy.RevocationMode = X509RevocationMode.NoCheck;
+        return chain.Build(certificate);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.core.session;
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.connectors;
+
+namespace vrk.core.networking.commands;
+
+/// <summary>Connects to a game server, and waits in the gateway's queue if there are too many players.</summary>
+public class Connect(ThrottledGatewayConnector connector) : Command, IFailable
+{
+    /// <summary>Null if there is none in the end. The status says why then.</summary>
+    public ZarnSession? Session { get; private set; }
+
+    public virtual ErrorInfo Status { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        using var end = new CancellationTokenSource();
+        SessionID? token = null;
+
+        try
+        {
+            while (true)
+            {
+                var connecting = Task.Run(() => connector.Connect(token, end.Token), end.Token);
+                yield return connecting;
+                var response = connecting.FinishedResult();
+                (Session, Status) = (response.Session, response.Error);
+
+                if (response.GatewayThrottled is not { } throttle)
+                {
+                    yield break;
+                }
+
+                token = throttle.SessionID;
+                yield return new Wait(throttle.WaitTime);
+            }
+        }
+        finally
+        {
+            end.Cancel();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.authentication;
+using vrk.core.zarnServer.authentication.messages.outgoing;
+
+namespace vrk.core.networking.zarnServer.authentication.gas;
+
+/// <summary>Signs in with a mobile account of a partner.</summary>
+public sealed class MobileGASAuthenticator : BaseZarnAuthenticator<MobileGASCredentials>
+{
+    protected override string authType => GASAuthenticator.AuthType;
+
+    protected override async Task authenticate(ZarnSession session, MobileGASCredentials credentials, CancellationToken cancel)
+    {
+        await announce(session, cancel);
+        session.Write(new AuthenticateGASMobile(credentials.MobileID, credentials.Token, credentials.Social, credentials.DeviceID));
+    }
+}

@@ -1,0 +1,3 @@
+namespace vrk.core.networking.zarnServer.messages.incoming;
+
+public sealed class ConnectionError : RefusalMessage;

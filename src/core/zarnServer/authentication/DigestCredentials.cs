@@ -1,0 +1,7 @@
+namespace vrk.core.zarnServer.authentication;
+
+public sealed record DigestCredentials(string Username, string Password) : ICredentials
+{
+    /// <summary>Keeps the password out of logs.</summary>
+    public override string ToString() => nameof(DigestCredentials);
+}

@@ -1,0 +1,3 @@
+namespace vrk.core.zarnServer.authentication.messages.incoming;
+
+public sealed class RequestedUsername : NetworkMessageEvent;

@@ -1,0 +1,64 @@
+using vantrel.server;
+using vrk.core.account.messages.incoming;
+using vrk.core.attributes;
+using vrk.core.session;
+using vrk.core.zarnServer;
+
+namespace vrk.core.tests.session;
+
+/// <summary>The client against the local server, over the real wire.</summary>
+public sealed class LocalServerTests
+{
+    [Fact]
+    public void AfterEveryCut_TheSessionGoesOn_WithNothingLostAndNothingDoubled()
+    {
+        const int requests = 100;
+        using var local = new LocalGame();
+        var heard = new Heard(local.Provider);
+        local.SignIn();
+        Assert.Equal("ann", local.Provider.Session.Authentication!.Success!.Account!.Username);
+
+        for (var i = 1; i <= requests; i++)
+        {
+            local.Provider.Write(new Dictionary<string, object?>
+            {
+                ["name"] = "SetClientStorage",
+                ["value"] = new Dictionary<string, object?> { ["data"] = $"{i}" },
+            });
+
+            if (i % 7 == 0)
+            {
+                local.Server.Sessions[0].Cut();
+            }
+
+            local.Game.RunFrame();
+        }
+
+        local.Game.WaitForThreads(() => heard.Versions.Count >= requests);
+        local.Game.WaitForThreads(() => !local.Provider.Session.Reconnecting);
+
+        // Each request raises the version by one.
+        Assert.Equal(Enumerable.Range(1, requests), heard.Versions.Select(version => version!.Value));
+        Assert.True(heard.Reconnects > 0);
+        Assert.True(local.Provider.Initialized);
+        Assert.Empty(local.Server.Complaints);
+    }
+
+    private sealed class Heard
+    {
+        public Heard(SessionProvider provider)
+        {
+            provider.AddListener<AccountPropertiesUpdated>(count);
+            provider.AddListener<ZarnSocket.SilentReconnectSucceded>(countReconnect);
+        }
+
+        public List<int?> Versions { get; } = [];
+
+        public int Reconnects { get; private set; }
+
+        private void count(AccountPropertiesUpdated update) =>
+            Versions.Add(update.Attributes.GetAttribute(CoreAttributes.ClientStorageVersion).Value);
+
+        private void countReconnect() => Reconnects++;
+    }
+}
