@@ -23,12 +23,24 @@ public abstract partial class CoreDB
         return SQLite3.IsSuccess(command.ExecuteNonQuery());
     }
 
-    /// <summary>Lets go of memory that can be filled again from the file.</summary>
+    /// <summary>Lets go of memory that can be filled again from the file, unless another thread is using it.</summary>
     public void FreeMemory()
     {
-        if (Initialized)
+        if (!atWork.TryEnter())
         {
-            ErrorHandler.HandleError(ExecutePragma("shrink_memory"), "CoreDB.FreeMemory");
+            return;
+        }
+
+        try
+        {
+            if (Initialized)
+            {
+                ErrorHandler.HandleError(ExecutePragma("shrink_memory"), "CoreDB.FreeMemory");
+            }
+        }
+        finally
+        {
+            atWork.Exit();
         }
     }
 

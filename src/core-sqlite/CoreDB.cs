@@ -6,11 +6,17 @@ namespace vrk.core.sqlite;
 /// <summary>
 /// A database on this device. A subclass gives it tables and prepares its commands when they are there. What it holds can
 /// be had again from elsewhere: a file that is damaged or out of date is replaced, and where there can be no file the
-/// database lives in memory for this run. Used on the main thread.
+/// database lives in memory for this run.
+/// <para>
+/// Used by one thread at a time. Work that may take long can be done on another than the main thread if it holds
+/// <see cref="atWork"/>: memory can run short and the game can end meanwhile.
+/// </para>
 /// </summary>
 public abstract partial class CoreDB : IDisposable
 {
     public const string InMemoryDbPath = ":memory:";
+
+    protected readonly Lock atWork = new();
 
     private readonly StringToIntTable tableVersions = new("TableVersions");
     private DatabaseFile? file;
@@ -83,10 +89,13 @@ public abstract partial class CoreDB : IDisposable
     /// <summary>Closes the database. A transaction that still runs is rolled back. It can be opened again.</summary>
     public void Close(bool cleanUpManagedReferences)
     {
-        disconnect(cleanUpManagedReferences);
-        file?.Dispose();
-        file = null;
-        Initialized = false;
+        lock (atWork)
+        {
+            disconnect(cleanUpManagedReferences);
+            file?.Dispose();
+            file = null;
+            Initialized = false;
+        }
 
         if (cleanUpManagedReferences && watchdog.Exists())
         {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using vrk.core.client;
+using vrk.core.commands;
 
 namespace vrk.core.sqlite;
 
@@ -30,6 +31,6 @@ public class DefaultErrorHandler(CoreDB db) : IErrorHandler
     {
         Log.Error($"DB {db.GetType().Name} corrupt, forcing restart");
         db.CloseAndDelete();
-        ExitApplicationControl.GlobalForceQuit();
+        SyncContextUtil.RunOnKorrinScheduler(ExitApplicationControl.GlobalForceQuit);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class ArchetypeDB
     private const string givenValues = "(SELECT value FROM json_each(?))";
 
     /// <summary>How many times more memory archetypes take than their rows in the file.</summary>
-    private const int growth = 8;
+    private const int growth = 12;
 
     public IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> GetAllArchetypes(int capacity) => GetAllArchetypes(capacity, out _);
 
@@ -20,6 +20,7 @@ public sealed partial class ArchetypeDB
     {
         try
         {
+            using var work = atWork.EnterScope();
             using var pause = new CollectionPause(growth * fileSize());
             var found = new List<ArchetypeComponent>(capacity);
             var result = opened(selectAllArchetypesCommand).ExecuteQuery(found);

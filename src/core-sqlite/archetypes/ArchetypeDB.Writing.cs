@@ -16,6 +16,7 @@ public sealed partial class ArchetypeDB
     public bool SetArchetypeData(
         IEnumerable<ArchetypeComponent>? archetypes, IEnumerable<KeyValuePair<string, string>>? checksums = null)
     {
+        using var work = atWork.EnterScope();
         var isComplete = true;
 
         if (archetypes is null || !transact(() => replaceAll(archetypes, checksums, out isComplete)))

@@ -115,7 +115,7 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
 
     private bool has(string key, out string lowered)
     {
-        lowered = key.ToLower(TextLocalization.EnglishCulture);
+        lowered = key.ToLowerInvariant();
 
         if (selectText is null)
         {

@@ -5,7 +5,8 @@ namespace vrk.core.archetypes;
 
 /// <summary>
 /// The archetypes as they are kept on this device, with the checksum that the server gave with its list. Only attributes
-/// that have a place in the store come back. Sequences ask the store when they are walked, each time anew.
+/// that have a place in the store come back. Sequences ask the store when they are walked, each time anew. One thread at a
+/// time may use it.
 /// </summary>
 public interface ISqlArchetypesRepository
 {

@@ -144,6 +144,34 @@ public sealed class ArchetypeDBTests : IDisposable
     }
 
     [Fact]
+    public void LongWorkOnAnotherThread_IsNotCutOff()
+    {
+        db.SetArchetypeData(Enumerable.Range(0, 2000).Select(i => archetype(newID(), CardTable.Health.Factory(i))));
+        var rounds = 0;
+        var work = Task.Run(() =>
+        {
+            ErrorInfo error;
+
+            while (db.GetAllArchetypes(0, out error).Count == 2000)
+            {
+                rounds++;
+            }
+
+            // Only closing the database ends it.
+            Assert.IsType<InvalidOperationException>(error.Exception);
+        });
+
+        while (!work.IsCompleted && Volatile.Read(ref rounds) < 10)
+        {
+            db.FreeMemory();
+        }
+
+        db.Close(cleanUpManagedReferences: true);
+        Assert.True(SpinWait.SpinUntil(() => work.IsCompleted, TimeSpan.FromSeconds(20)));
+        Assert.Null(work.Exception);
+    }
+
+    [Fact]
     public void NewTableVersion_ForgetsTheChecksum()
     {
         db.SetArchetypeData([archetype(newID())], checksum);
