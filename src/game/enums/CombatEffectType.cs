@@ -1,0 +1,10 @@
+namespace vantrel.enums;
+
+/// <summary>What makes a special picture of an attack. The server sends the members' names.</summary>
+public enum CombatEffectType
+{
+    killer = 0,
+    relicweapon = 1,
+    berserk = 2,
+    location = 3,
+}
