@@ -53,6 +53,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
 
     public static SessionProvider Find() => Finder.FindOrThrow<SessionProvider>();
 
+    /// <summary>What the server granted with the session.</summary>
+    public virtual IReadOnlyDictionary<string, string> Options => Session.Options;
+
     /// <summary>A message that consists of its name.</summary>
     public static IReadOnlyDictionary<string, object?> GenerateSimpleMessage(string messageName) =>
         new OrderedDictionary<string, object?> { ["name"] = messageName, ["value"] = null };

@@ -16,7 +16,7 @@ using vrk.core.util;
 namespace vantrel.archetypes;
 
 /// <summary>Which attributes of archetypes are kept on this device, and how. The others come with the server's next list.</summary>
-public sealed class VantrelArchetypesTable : ArchetypeTable
+public class VantrelArchetypesTable : ArchetypeTable
 {
     /// <summary>In the order of their keys.</summary>
     private readonly TableColumn[] columns =

@@ -57,7 +57,7 @@ public sealed class LoadSqlArchetypes(
     private GetProtobufAllArchetypesList? makeRequest()
     {
         // The server of such a session sends its answer unasked; only a second list has to be asked for.
-        if (trustsRepository && sessionProvider.Session.Options.GetValueOrDefault("useStreamingMessages") == "true")
+        if (trustsRepository && sessionProvider.Options.GetValueOrDefault("useStreamingMessages") == "true")
         {
             return null;
         }
