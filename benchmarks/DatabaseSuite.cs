@@ -45,7 +45,7 @@ public sealed class DatabaseSuite : ISuite
     }
 
     /// <summary>The least that reading the same rows takes: every text that is there, and nothing made of it.</summary>
-    private static unsafe int readTexts(SQLiteConnection connection)
+    internal static unsafe int readTexts(SQLiteConnection connection)
     {
         var select = connection.Prepare("SELECT * FROM Archetypes");
         var length = 0;

@@ -197,7 +197,7 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
         (isPremium(archetype) ? family.PremiumArchetypeIDs : family.RegularArchetypeIDs).Add(archetype.ArchetypeID);
         addToPair(archetype, family);
 
-        if (archetype.TryGetOne(out CardTypeData? type))
+        if (ArchetypeUtil.GetCardType(archetype) is { } type)
         {
             addExportKey(archetype, type, family, warnings);
         }

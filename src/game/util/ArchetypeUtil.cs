@@ -3,7 +3,6 @@ using vantrel.data.Cards;
 using vantrel.data.deck.validation;
 using vantrel.enums;
 using vrk.core.archetypes;
-using vrk.core.data;
 using vrk.core.deck;
 
 namespace vantrel.util;
@@ -21,13 +20,15 @@ public static class ArchetypeUtil
     /// <summary>The cards that players may use in decks of each format.</summary>
     public static Dictionary<DeckFormatID, HashSet<ArchetypeID>> DeckFormatArchetypes => state.Value.DeckFormats;
 
-    public static bool IsCard(ArchetypeComponent? archetype) => cardTypeOf(archetype)?.CardType is not null;
+    public static bool IsCard(ArchetypeComponent? archetype) => GetCardType(archetype)?.CardType is not null;
 
     /// <summary>Whether players can own the card. Special cards only come up in matches, except for power cards.</summary>
     public static bool IsCollectibleCard(ArchetypeComponent? archetype) =>
-        cardTypeOf(archetype) is { CardType: not null } type && (type.Rarity != Rarities.Special || type.IsFreeMana);
+        GetCardType(archetype) is { CardType: not null } type && (type.Rarity != Rarities.Special || type.IsFreeMana);
 
-    public static bool IsHidden(ArchetypeComponent? archetype) => archetype?.TryGetOne<HiddenData>() is { IsHidden: true };
+    /// <summary>Whether the archetype's data says so. The attribute alone doesn't, but without it there is no need to look.</summary>
+    public static bool IsHidden(ArchetypeComponent? archetype) =>
+        archetype?.GetAttribute(VantrelAttributes.Hidden).Value == true && archetype.TryGetOne<HiddenData>() is { IsHidden: true };
 
     /// <summary>Whether a deck with the card has a market. The card may restrict what is in it.</summary>
     public static bool ArchetypeEnablesMarket(ArchetypeComponent archetype) =>
@@ -42,7 +43,7 @@ public static class ArchetypeUtil
 
         foreach (var archetype in archetypes)
         {
-            if (IsCollectibleCard(archetype) && archetype.TryGetOne<NameData>()?.Name is { Length: > 0 } name)
+            if (IsCollectibleCard(archetype) && archetype.GetAttribute(VantrelAttributes.Name).Value?.DisplayText is { Length: > 0 } name)
             {
                 var key = name[..Math.Min(name.Length, archetypeCardKeyLength)].ToLowerInvariant();
 
@@ -106,7 +107,12 @@ public static class ArchetypeUtil
         }
     }
 
-    private static CardTypeData? cardTypeOf(ArchetypeComponent? archetype) => archetype?.TryGetOne<CardTypeData>();
+    /// <summary>
+    /// Null for what is no card. It is not the one of the archetype's data object: thousands are asked, and most of them have no
+    /// need of a data object yet.
+    /// </summary>
+    internal static CardTypeData? GetCardType(ArchetypeComponent? archetype) =>
+        archetype?.HasAttribute(VantrelAttributes.CardType.Key) == true ? new CardTypeData(archetype) : null;
 
     private sealed class State
     {

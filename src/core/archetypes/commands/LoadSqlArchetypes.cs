@@ -85,7 +85,8 @@ public sealed class LoadSqlArchetypes(
 
     private List<ArchetypeComponent> store(ProtoAllArchetypesFound found)
     {
-        var archetypes = found.Archetypes.ConvertAll(archetype => archetype.ToComponent(factory));
+        List<ArchetypeComponent> archetypes =
+            [.. found.Archetypes.AsParallel().AsOrdered().Select(archetype => archetype.ToComponent(factory))];
         repository.SetArchetypeData(archetypes, [new(checksumKey, found.Checksum)]);
         return archetypes;
     }

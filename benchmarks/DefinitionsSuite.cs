@@ -1,0 +1,131 @@
+using System.Diagnostics;
+using vantrel.archetypes;
+using vantrel.attributes;
+using vantrel.benchmarks.definitions;
+using vantrel.util;
+using vrk.core;
+using vrk.core.archetypes;
+using vrk.core.archetypes.messages;
+using vrk.core.attributes;
+using vrk.core.commands;
+using vrk.core.protobuf;
+using vrk.core.sqlite;
+using vrk.core.sqlite.archetypes;
+using vrk.Protobuf.Collection;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>What 30,000 definitions of cards cost: at the first sign-in, at every later one, and while the game runs.</summary>
+public sealed class DefinitionsSuite : ISuite
+{
+    private const int cards = 30_000;
+    private const int rounds = 9;
+
+    private HeadlessGame game = null!;
+    private Server server = null!;
+    private TimeSpan worstFrame;
+
+    public void Measure(Figures figures)
+    {
+        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
+        using var running = game = new HeadlessGame();
+        addService<CommandExecutor>();
+        server = addService<Server>();
+        var archetypes = addService<Archetypes>();
+        addService<ArchetypeFamilyUtil>();
+        var message = CardMessage.Make(cards);
+        game.RunFrames(3);
+
+        using (var db = open())
+        {
+            GC.Collect();
+            var before = GC.GetTotalMemory(forceFullCollection: true);
+            var source = new ZarnSqlCacheArchetypesSource(server, new VantrelArchetypes(), db);
+            archetypes.SetSource(source);
+            worstFrame = default;
+            figures.Add("first-login", time(() => signIn(source, message)).TotalSeconds, "s", atMost: 3);
+            figures.Add("first-login-worst-frame", worstFrame.TotalMilliseconds, "ms", atMost: 100);
+
+            worstFrame = default;
+            runFrame();
+            runFrame();
+            ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values);
+            figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", double.PositiveInfinity);
+            figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
+
+            var some = source.All.Keys.ElementAt(cards / 2);
+            figures.Allocation("lookup-allocation", 0, () => archetypes.TryGetArchetype(some, out _));
+            figures.Allocation("name-lookup-allocation", 0, static () => ArchetypeUtil.GetArchetypeCardsFromName("Card"));
+        }
+
+        figures.Add("second-start", median(() => time(start).TotalSeconds), "s", atMost: 0.5);
+
+        using var again = open();
+        using var connection = new SQLiteConnection(again.Config!.DbPath, readOnly: false);
+        figures.Add(
+            "second-start-rows",
+            median(() => time(() => again.GetAllArchetypes(0)) / time(() => DatabaseSuite.readTexts(connection))),
+            "ratio",
+            atMost: 3);
+    }
+
+    private static ArchetypeDB open()
+    {
+        var db = new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes());
+        new InitializeArchetypeSQL(db).MoveNext();
+        return db;
+    }
+
+    private static double median(Func<double> measure) => Enumerable.Range(0, rounds).Select(_ => measure()).Order().ElementAt(rounds / 2);
+
+    /// <summary>Without what earlier work left to the garbage collector.</summary>
+    private static TimeSpan time(Action work)
+    {
+        GC.Collect();
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start);
+    }
+
+    /// <summary>From the arrival of the list, which the session reads on a thread of its own.</summary>
+    private void signIn(ZarnSqlCacheArchetypesSource source, byte[] message)
+    {
+        source.Request();
+        var reading = Task.Run(() => ProtoAllArchetypesFound.ConvertFromProtobuf(ProtobufProcessor.Deserialize<AllArchetypesFound>(message)));
+        runUntil(() => reading.IsCompleted);
+        server.Receive(reading.Result);
+        runUntil(() => source.Initialized);
+    }
+
+    private void start()
+    {
+        using var db = open();
+        var source = new ZarnSqlCacheArchetypesSource(server, new VantrelArchetypes(), db);
+        source.Request();
+        server.Receive(new AllArchetypesChecksumMatch());
+        runUntil(() => source.Initialized);
+    }
+
+    private void runUntil(Func<bool> condition) => SpinWait.SpinUntil(() =>
+    {
+        runFrame();
+        return condition();
+    });
+
+    private void runFrame()
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+        var length = Stopwatch.GetElapsedTime(start);
+        worstFrame = length > worstFrame ? length : worstFrame;
+    }
+
+    private T addService<T>()
+        where T : Component, new()
+    {
+        var service = game.Add<T>();
+        service.Object.Tag = Finder.TAG;
+        return service;
+    }
+}
