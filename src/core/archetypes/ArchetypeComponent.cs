@@ -25,6 +25,9 @@ public class ArchetypeComponent : AttributeDataComponent
 
     public ArchetypeID ArchetypeID { get; }
 
+    /// <summary>Whether somebody has asked for the data object already. Whoever asks for its components has it made.</summary>
+    public bool IsComposed => composer is null;
+
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(archetype))]
     public static implicit operator ReadOnlyAttributes?(ArchetypeComponent? archetype) => archetype?.attributes.AsReadOnly;
 

@@ -1,4 +1,5 @@
 using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vantrel.tests.archetypes;
 
@@ -14,6 +15,10 @@ public sealed class FakeSession : SessionProvider
     public override bool Initialized => connected;
 
     public override IReadOnlyDictionary<string, string> Options => Granted;
+
+    public ZarnSession.DisconnectReasons? Terminated { get; private set; }
+
+    public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Terminated = reason;
 
     public void Connect()
     {
