@@ -1,12 +1,30 @@
+using vrk.engine.storage;
+
 namespace vrk.core.Korrin.VRK;
 
-/// <summary>The way to single entries of the player's settings on this device.</summary>
+/// <summary>What is stored on this device: whole numbers, floats and texts under text keys.</summary>
 public static class VRKPlayerPrefs
 {
-    public static string GetString(string key, string defaultValue = "") => Engine.Current.Preferences.GetString(key, defaultValue);
+    private static Preferences preferences => Engine.Current.Preferences;
 
-    public static void SetString(string key, string value) => Engine.Current.Preferences.SetString(key, value);
+    public static int GetInt(string key, int defaultValue = 0) => preferences.GetInt(key, defaultValue);
 
-    /// <summary>Call it after every change.</summary>
-    public static void Save() => Engine.Current.Preferences.RequestFlush();
+    public static float GetFloat(string key, float defaultValue = 0) => preferences.GetFloat(key, defaultValue);
+
+    public static string GetString(string key, string defaultValue = "") => preferences.GetString(key, defaultValue);
+
+    public static void SetInt(string key, int value) => preferences.SetInt(key, value);
+
+    public static void SetFloat(string key, float value) => preferences.SetFloat(key, value);
+
+    public static void SetString(string key, string value) => preferences.SetString(key, value);
+
+    public static bool HasKey(string key) => preferences.Has(key);
+
+    public static void DeleteKey(string key) => preferences.Delete(key);
+
+    public static void DeleteAll() => preferences.DeleteAll();
+
+    /// <summary>Has all changes written to the disk. It can be called after each.</summary>
+    public static void Save() => preferences.RequestFlush();
 }

@@ -1,0 +1,37 @@
+using System.Security.Cryptography;
+using System.Text;
+using vrk.engine.storage;
+
+namespace vrk.core.device;
+
+/// <summary>
+/// A random text that only this installation of the game has, for encrypting what is kept on the device. It lies in a file of
+/// its own that only the player's user can read, so a copy of the preferences alone gives nothing away.
+/// </summary>
+public static class InstallationSecret
+{
+    private const int bytes = 32;
+
+    /// <summary>Makes the text when it is first needed. One that cannot be kept lasts until the program ends.</summary>
+    public static string Read()
+    {
+        var path = Path.Combine(Engine.Current.Host.DataFolder, "secret.txt");
+
+        try
+        {
+            if (File.Exists(path) && File.ReadAllText(path) is { Length: bytes * 2 } known)
+            {
+                return known;
+            }
+
+            var made = RandomNumberGenerator.GetHexString(bytes * 2);
+            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true);
+            return made;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"What is encrypted now cannot be read later. {failure.Message}");
+            return RandomNumberGenerator.GetHexString(bytes * 2);
+        }
+    }
+}
