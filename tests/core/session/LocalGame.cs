@@ -38,10 +38,10 @@ internal sealed class LocalGame : IDisposable
         return connection;
     }
 
-    public void SignIn()
+    public void SignIn(string username = "ann")
     {
         var connection = Connect();
-        var (user, token) = Server.PartnerProof("ann");
+        var (user, token) = Server.PartnerProof(username);
         connection.StartAuthenticating(new GASAuthenticator(), new GASCredentials(user, token));
         Game.WaitForThreads(() => connection.CurrentState == AsyncConnection.State.Authenticated);
         Provider.Initialize(connection.Session!);

@@ -1,0 +1,11 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.match.messages.outgoing;
+
+/// <summary>Says whether other players may watch the player's matches.</summary>
+[VrkJsonMessage]
+public sealed class SetObservableStatus(bool enabled)
+{
+    [JsonName("enabled")]
+    public bool Enabled => enabled;
+}

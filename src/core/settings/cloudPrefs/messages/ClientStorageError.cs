@@ -1,0 +1,10 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.settings.cloudPrefs.messages;
+
+/// <summary>The game server could not give or take the client's text.</summary>
+public sealed class ClientStorageError : NetworkMessageEvent
+{
+    [JsonName("error")]
+    public string Error { get; set; } = "";
+}

@@ -1,0 +1,11 @@
+using vrk.core.data.JSON;
+
+namespace vrk.core.settings.cloudPrefs.messages;
+
+/// <summary>Replaces the text that the game server keeps for the client.</summary>
+[VrkJsonMessage]
+public sealed class SetClientStorage(string data)
+{
+    [JsonName("data")]
+    public string Data => data;
+}
