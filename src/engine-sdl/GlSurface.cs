@@ -58,6 +58,10 @@ internal sealed unsafe class GlSurface : PictureSurface
 
     public override int DeviceMegabytes { get; }
 
+    /// <summary>These are what systems without a card have in its place.</summary>
+    public override bool IsGraphicsCard =>
+        !Device.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) && !Device.Contains("softpipe", StringComparison.OrdinalIgnoreCase);
+
     public override bool IsLost => failed || skia.IsAbandoned || (getResetStatus != null && getResetStatus() != 0);
 
     public override void Present()

@@ -11,6 +11,9 @@ internal abstract class PictureSurface : IDisposable
     /// <summary>The memory of that device; 0 if it does not tell.</summary>
     public virtual int DeviceMegabytes => 0;
 
+    /// <summary>Whether that is a graphics card, not the processor in its place.</summary>
+    public virtual bool IsGraphicsCard => false;
+
     /// <summary>Whether it stopped working, so that another has to take its place.</summary>
     public abstract bool IsLost { get; }
 

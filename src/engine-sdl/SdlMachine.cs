@@ -25,6 +25,7 @@ internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
         MemoryMegabytes = SDL_GetSystemRAM(),
         GraphicsDevice = screen.Device,
         GraphicsMemoryMegabytes = screen.DeviceMegabytes,
+        HasGraphicsCard = screen.HasGraphicsCard,
         Culture = CultureInfo.CurrentCulture,
         IsDevelopmentBuild = isDebugBuild,
     };

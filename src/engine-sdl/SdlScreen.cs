@@ -46,6 +46,8 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
 
     public int DeviceMegabytes => surface.DeviceMegabytes;
 
+    public bool HasGraphicsCard => surface.IsGraphicsCard;
+
     public SKCanvas? Begin()
     {
         const SDL_WindowFlags unseen = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED

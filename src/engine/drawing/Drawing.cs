@@ -25,6 +25,17 @@ public sealed class Drawing : IDisposable
 
     public Color Background { get; set; } = Color.Parse("#12141C");
 
+    /// <summary>How much is drawn for looks alone: at 0 panels have no soft shadows, at 1 everything is there.</summary>
+    public int QualityLevel
+    {
+        get;
+        set
+        {
+            field = value;
+            version++;
+        }
+    } = 1;
+
     /// <summary>Whether the next picture would differ from the last.</summary>
     public bool HasChanged => version != drawnVersion;
 
@@ -72,6 +83,7 @@ public sealed class Drawing : IDisposable
         paintPictures();
         drawnVersion = version;
         painter.Begin(target);
+        painter.DrawsShadows = QualityLevel > 0;
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 

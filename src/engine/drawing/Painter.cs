@@ -23,6 +23,9 @@ public sealed class Painter : IDisposable
     /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
     public bool KeepsReadable { get; internal set; }
 
+    /// <summary>Whether panels get their soft shadows, which are the dearest thing on most screens.</summary>
+    public bool DrawsShadows { get; internal set; } = true;
+
     /// <summary>The effect that the colours of the present piece go through.</summary>
     internal SKColorFilter? Filter { get; set; }
 

@@ -90,7 +90,7 @@ public sealed class Panel : Visual
             return;
         }
 
-        if (colors.Shadow.A > 0)
+        if (colors.Shadow.A > 0 && painter.DrawsShadows)
         {
             var paint = painter.Fill(colors.Shadow);
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowBlur / 2);

@@ -22,6 +22,9 @@ public sealed record MachineFacts
 
     public int GraphicsMemoryMegabytes { get; init; }
 
+    /// <summary>Whether that is a graphics card, not the processor in its place.</summary>
+    public bool HasGraphicsCard { get; init; }
+
     /// <summary>The player's language and country, with the formats of dates, times and numbers.</summary>
     public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
 

@@ -76,6 +76,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void LowQuality_DoesWithoutShadows()
+    {
+        var shown = panel("shown", makeCanvas(), "#FF0000", new Vector2(50, 50)).Object.GetComponent<Panel>()!;
+        shown.Shadow = Color.White;
+        Assert.NotEqual("#12141C", colorAt(100, 80));
+        paint();
+
+        game.Engine.Drawing.QualityLevel = 0;
+
+        Assert.True(game.Engine.Drawing.HasChanged);
+        Assert.Equal("#12141C", colorAt(100, 80));
+    }
+
+    [Fact]
     public void GroupsFadeAndClipsCutWhatIsBelow()
     {
         var canvas = makeCanvas();
