@@ -5,7 +5,7 @@ using vrk.engine.drawing;
 namespace vrk.core.diagnostics;
 
 /// <summary>Writes the figures into texts, each of which may be missing.</summary>
-public sealed class TextDiagnosticDisplay : DiagnosticsDisplay
+public class TextDiagnosticDisplay : DiagnosticsDisplay
 {
     private readonly object[] cachedFormatParams = new object[5];
 
