@@ -7,6 +7,9 @@ public sealed class StepTask
 {
     internal readonly Component Owner;
 
+    /// <summary>Counts up from task to task.</summary>
+    internal readonly long Number;
+
     /// <summary>The iterator that takes the next step, and below it those that wait for it to end.</summary>
     internal IEnumerator Running;
     internal Stack<IEnumerator>? Callers;
@@ -20,8 +23,9 @@ public sealed class StepTask
     internal StepTask? NextOfOwner;
     internal StepTask? PreviousOfOwner;
 
-    internal StepTask(Component owner, IEnumerator steps)
+    internal StepTask(Component owner, IEnumerator steps, long number)
     {
+        Number = number;
         Owner = owner;
         Running = steps;
     }

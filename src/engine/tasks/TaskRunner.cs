@@ -11,12 +11,13 @@ internal sealed class TaskRunner(Engine game)
     private readonly int[] waitingIn = new int[3];
     private readonly List<StepTask> tasks = [];
     private int ended;
+    private long started;
 
     public StepTask Start(Component owner, IEnumerator steps)
     {
         game.CheckThread();
         ArgumentNullException.ThrowIfNull(steps);
-        var task = new StepTask(owner, steps);
+        var task = new StepTask(owner, steps, ++started);
 
         if (!owner.Object.ActiveInHierarchy || owner.Life >= Life.Dying)
         {
@@ -41,11 +42,23 @@ internal sealed class TaskRunner(Engine game)
         dropEnded();
     }
 
+    /// <summary>Ends the tasks that a component has now. One that a finally block starts meanwhile goes on.</summary>
     public void EndAll(Component owner)
     {
-        while (owner.FirstTask is { } task)
+        var last = started;
+        var task = owner.FirstTask;
+
+        while (task is not null)
         {
-            End(task);
+            if (task.Number > last)
+            {
+                task = task.NextOfOwner;
+            }
+            else
+            {
+                End(task);
+                task = owner.FirstTask;
+            }
         }
     }
 
@@ -146,7 +159,8 @@ internal sealed class TaskRunner(Engine game)
                 continue;
             }
 
-            if (task.WaitsFor is null || isOver(task))
+            // The question may have ended the task.
+            if (task.WaitsFor is null || (isOver(task) && !task.IsEnded))
             {
                 step(task);
             }

@@ -249,6 +249,47 @@ public sealed class TaskTests
         Assert.True(task.IsEnded);
     }
 
+    /// <summary>A condition that ends the task it was asked for, or a finally block that starts the task anew, must not confuse the rest.</summary>
+    [Fact]
+    public void TasksThatChangeTheirOwnerWhileTheyEnd_DoSoOnce()
+    {
+        using var game = new HeadlessGame();
+        var owner = game.Add<Idle>();
+        StepTask waiting = null!;
+
+        bool stopAll()
+        {
+            owner.StopTasks();
+            return true;
+        }
+
+        IEnumerator impatient()
+        {
+            yield return Pause.Until(stopAll);
+            trace.Add("never");
+        }
+
+        IEnumerator stubborn()
+        {
+            try
+            {
+                trace.Add("begins");
+                yield return Pause.While(() => true);
+            }
+            finally
+            {
+                waiting = owner.StartTask(steps("again", 1));
+            }
+        }
+
+        owner.StartTask(stubborn());
+        owner.StartTask(impatient());
+        game.RunFrames(3);
+
+        Assert.Equal(["begins", "again0@1", "again1@2"], trace);
+        Assert.True(waiting.IsEnded);
+    }
+
     [Fact]
     public void DisabledComponent_KeepsItsTasks_AndAnInactiveObjectStartsNone()
     {
