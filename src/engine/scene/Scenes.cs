@@ -70,7 +70,10 @@ public sealed class Scenes
     public SceneLoad Load(string name, LoadMode mode = LoadMode.Single, bool held = false) =>
         ask(new SceneLoad(this, name, mode, held));
 
-    /// <summary>Destroys everything but the persistent objects, forgets all <see cref="PerGame{T}"/> values and loads the scene.</summary>
+    /// <summary>
+    /// Destroys everything but the persistent objects, forgets all <see cref="PerGame{T}"/> values and loads the scene. If that
+    /// fails, nothing is left but an empty scene.
+    /// </summary>
     public SceneLoad Restart(string name) => ask(new SceneLoad(this, name, LoadMode.Single, held: false) { IsRestart = true });
 
     /// <summary>Asks for the end of an additively loaded scene. The last scene stays.</summary>
@@ -206,6 +209,13 @@ public sealed class Scenes
 
     private void advance(SceneLoad load)
     {
+        if (load.IsRestart)
+        {
+            // Before the scene is built, which must not get hold of anything old.
+            empty([.. loaded, kept]);
+            game.Values.Clear();
+        }
+
         load.Built ??= build(load.Name);
 
         if (load.Built is null)
@@ -277,12 +287,6 @@ public sealed class Scenes
         var old = loaded.ToArray();
 
         empty(old);
-
-        if (load.IsRestart)
-        {
-            empty([.. old, kept]);
-            game.Values.Clear();
-        }
 
         // The new scene is the current one before anybody is told of anything, so that whatever listeners make has a place.
         var before = current;

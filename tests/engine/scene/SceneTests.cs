@@ -241,6 +241,19 @@ public sealed class SceneTests : IDisposable, ISceneSource
         Assert.Throws<InvalidOperationException>(() => scenes.Current = kept.Scene);
     }
 
+    [Fact]
+    public void Restart_BuildsTheSceneWithNewValues()
+    {
+        var old = Probe.Trace;
+        scenes.Source = new Builder(() => Probe.Trace.Add("built"));
+
+        scenes.Restart("a");
+        game.RunFrame();
+
+        Assert.DoesNotContain("built", old);
+        Assert.Equal("built", Probe.TakeTrace().Split(' ')[0]);
+    }
+
     /// <summary>A value that fails to end must not leave the player without a scene.</summary>
     [Fact]
     public void Restart_GoesOn_WhenAnOldValueFailsToEnd()
@@ -256,6 +269,15 @@ public sealed class SceneTests : IDisposable, ISceneSource
     }
 
     private static string name(Scene scene) => scene.Name.Length == 0 ? "start" : scene.Name;
+
+    private sealed class Builder(Action build) : ISceneSource
+    {
+        public bool Build(string name)
+        {
+            build();
+            return true;
+        }
+    }
 
     private sealed class Unwilling : IDisposable
     {
