@@ -10,6 +10,7 @@ public sealed class Drawing : IDisposable
 {
     private readonly Engine game;
     private readonly List<Camera> cameras = [];
+    private readonly List<Camera> turns = [];
     private readonly List<Drawn> all = [];
     private readonly List<Drawn> screen = [];
     private readonly List<(Drawn Piece, float Distance)> world = [];
@@ -87,9 +88,9 @@ public sealed class Drawing : IDisposable
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 
-        foreach (var camera in Cameras())
+        foreach (var camera in takeTurns())
         {
-            if (camera.Target is null && TreePainter.IsShown(camera.Transform))
+            if (camera.Target is null && isOn(camera))
             {
                 paintThrough(camera, target);
             }
@@ -196,6 +197,16 @@ public sealed class Drawing : IDisposable
         return piece is Visual and not Still && piece.Object.Look is { } own && (own.Canvas is not null || own.Still is not null);
     }
 
+    private static bool isOn(Camera camera) => camera.ActiveAndEnabled && TreePainter.IsShown(camera.Transform);
+
+    /// <summary>A list of its own, since those who hear that a camera is about to draw may add and remove some.</summary>
+    private List<Camera> takeTurns()
+    {
+        turns.Clear();
+        turns.AddRange(Cameras());
+        return turns;
+    }
+
     private void collect()
     {
         if (collected)
@@ -231,9 +242,9 @@ public sealed class Drawing : IDisposable
     /// <summary>Cameras that draw on pictures come first, so that the screen shows those as they are now.</summary>
     private void paintPictures()
     {
-        foreach (var camera in Cameras())
+        foreach (var camera in takeTurns())
         {
-            if (camera.Target is { Pixels: not null } picture && TreePainter.IsShown(camera.Transform))
+            if (camera.Target is { Pixels: not null } picture && isOn(camera))
             {
                 using var surface = SKSurface.Create(
                     new SKImageInfo((int)picture.Size.X, (int)picture.Size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Premul));

@@ -186,7 +186,7 @@ internal sealed class PointerCast(Drawing drawing)
         {
             foreach (var component in node.Components)
             {
-                if (component is IPointerFilter filter && component.ActiveAndEnabled && !filter.IsHit(point, camera))
+                if (component is IPointerFilter filter && component.ActiveAndEnabled && !lets(filter, component))
                 {
                     return;
                 }
@@ -194,6 +194,19 @@ internal sealed class PointerCast(Drawing drawing)
         }
 
         hits.Add(new PointerHit(thing, camera, point, place, distance));
+    }
+
+    private bool lets(IPointerFilter filter, Component component)
+    {
+        try
+        {
+            return filter.IsHit(point, camera);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, component);
+            return true;
+        }
     }
 
     private bool isIn(Transform node, in Rect area, out float distance) =>

@@ -56,6 +56,22 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 50));
     }
 
+    /// <summary>Things that turn to each camera are placed, and sometimes made, just before it draws.</summary>
+    [Fact]
+    public void CameraShows_WhatIsMadeForItJustBefore()
+    {
+        var (left, right) = (game.Add<Camera>(), game.Add<Camera>());
+        left.Orthographic = right.Orthographic = true;
+        left.Size = right.Size = 50;
+        left.Viewport = new Rect(0, 0, 0.5f, 1);
+        right.Viewport = new Rect(0.5f, 0, 0.5f, 1);
+        Panel? made = null;
+        left.OnBeforeDrawing.AddListener(_ => made = made.Exists() ? made : worldPanel("#FF0000", 10));
+
+        Assert.Equal("#FF0000", colorAt(50, 50));
+        Assert.Equal("#FF0000", colorAt(150, 50));
+    }
+
     /// <summary>A still scene costs nothing: no picture is drawn, and nothing is allocated.</summary>
     [Fact]
     public void OnlyWhatShowsAndChanges_CallsForANewPicture()

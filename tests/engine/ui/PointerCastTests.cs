@@ -63,6 +63,21 @@ public sealed class PointerCastTests : IDisposable
         Assert.Equal("curtain card table", hitsAt(448, 300));
     }
 
+    [Fact]
+    public void FailingFilter_IsLogged_AndLeavesTheRestInOrder()
+    {
+        screen.Game.ExpectsErrors = true;
+        var broken = add("broken", 100, 100, 100, 100);
+        broken.Object.AddComponent<OnTop>();
+        var filter = broken.Object.AddComponent<BrokenFilter>();
+        add("cover", 100, 100, 100, 100);
+        Assert.Equal("broken cover", hitsAt(150, 150));
+        Assert.Equal(["Exception: InvalidOperationException: broken"], screen.Game.Log);
+
+        filter.Enabled = false;
+        Assert.Equal("broken cover", hitsAt(150, 150));
+    }
+
     private Panel add(string name, float x, float y, float width, float height, Component? parent = null)
     {
         var panel = screen.Add<Panel>(name, x, y, width, height, parent);
@@ -79,6 +94,11 @@ public sealed class PointerCastTests : IDisposable
         var hits = new List<PointerHit>();
         screen.Events.Cast(new Vector2(x, 600 - y), hits);
         return hits;
+    }
+
+    private sealed class BrokenFilter : Component, IPointerFilter
+    {
+        public bool IsHit(Vector2 point, Camera? camera) => throw new InvalidOperationException("broken");
     }
 
     private sealed class LeftPart : Component, IPointerFilter
