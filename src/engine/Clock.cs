@@ -10,6 +10,7 @@ public sealed class Clock
 
     private readonly Func<double> real;
     private float scale = 1;
+    private float fixedDelta = 0.02f;
 
     internal Clock(Func<double> real) => this.real = real;
 
@@ -44,7 +45,11 @@ public sealed class Clock
     public float LongestDelta { get; set; } = float.PositiveInfinity;
 
     /// <summary>The length of a fixed step in game time.</summary>
-    public float FixedDelta { get; set; } = 0.02f;
+    public float FixedDelta
+    {
+        get => fixedDelta;
+        set => fixedDelta = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Steps without length would never end.");
+    }
 
     /// <summary>Game time that the fixed steps have covered so far.</summary>
     public double Fixed { get; private set; }

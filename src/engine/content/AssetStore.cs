@@ -52,11 +52,8 @@ internal sealed class AssetStore
 
     public void Clear()
     {
-        foreach (var asset in loaded.Values)
-        {
-            asset.DestroyNow();
-        }
-
+        EngineObject[] all = [.. loaded.Values];
         loaded.Clear();
+        Array.ForEach(all, static asset => asset.DestroyNow());
     }
 }

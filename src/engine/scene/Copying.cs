@@ -21,7 +21,7 @@ public static class Copying
             _ => throw new ArgumentException($"{original?.GetType().Name ?? "Nothing"} cannot be copied: it is no part of a scene.", nameof(original)),
         };
 
-        if (root.Life == Life.Dead)
+        if (root.Life == Life.Dead || original is Component { Life: not Life.Alive })
         {
             throw new InvalidOperationException($"{root.Path} was destroyed and cannot be copied.");
         }

@@ -12,6 +12,9 @@ internal sealed class FrameHooks(Engine game)
     private readonly Pass<FrameHook> frames = new();
     private readonly Pass<LateHook> lates = new();
     private List<Component> due = [];
+
+    /// <summary>The frame that had enough of new components.</summary>
+    private int full;
     private List<Component> preparing = [];
 
     /// <summary>
@@ -20,12 +23,18 @@ internal sealed class FrameHooks(Engine game)
     /// </summary>
     public void Prepare()
     {
+        if (full == game.Clock.Frame)
+        {
+            return;
+        }
+
         List<Component>? doomed = null;
 
         for (var round = 0; due.Count > 0; round++)
         {
             if (round == mostRounds)
             {
+                full = game.Clock.Frame;
                 Log.Error($"New components kept making new ones {mostRounds} times in a row. The rest waits for the next frame.", due[0]);
                 break;
             }

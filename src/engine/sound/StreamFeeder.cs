@@ -39,6 +39,19 @@ internal sealed class StreamFeeder : IDisposable
 
     private void run()
     {
+        try
+        {
+            feed();
+        }
+        catch (Exception failure)
+        {
+            // Long clips stay silent from now on. Outside it would end the program.
+            Log.Exception(failure);
+        }
+    }
+
+    private void feed()
+    {
         var fed = new List<Voice>();
 
         while (waitForWork(fed))

@@ -191,7 +191,9 @@ public sealed class HookTests
         game.RunFrame();
 
         Assert.Contains(game.Log, line => line.StartsWith("Error: New components kept making new ones"));
-        Assert.InRange(Breeder.Born.Value.Count, 16, 64);
+        Assert.Equal(16, Breeder.Born.Value.Count);
+        game.RunFrame();
+        Assert.Equal(32, Breeder.Born.Value.Count);
     }
 
     [Fact]
