@@ -54,15 +54,15 @@ internal sealed class CardDefinition
 
     private bool isCarried => card.Kind is CardKind.Weapon or CardKind.Curse;
 
-    /// <summary>What the numbers on a curse do is not plain from them alone; a card with no rules at all tells its story.</summary>
+    /// <summary>What the numbers on a curse do is not plain from them alone. Other cards with room tell their story.</summary>
     private string? textWithoutAbilities =>
-        card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}."
-        : card.Abilities.Count + card.Keywords.Count == 0 ? $"<i>{card.Flavor}</i>"
-        : null;
+        card.Abilities.Count > 0 ? null
+        : card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}."
+        : $"<i>{card.Flavor}</i>";
 
     public static Guid PremiumIDOf(Card card) => StableID.Of($"card {card.Number} premium");
 
-    /// <summary>Clients show a site's plans and its reward as cards of their own.</summary>
+    /// <summary>Clients show a site's plans as cards of their own.</summary>
     public static IEnumerable<Card> PlansOf(Card site) => site.Abilities
         .Where(ability => ability.Name is not null)
         .Select((ability, i) => new Card(site.Number with { Plan = i + 1 }, ability.Name!, CardKind.Spell, Rarity.Token)

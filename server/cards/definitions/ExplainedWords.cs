@@ -19,7 +19,9 @@ internal static class ExplainedWords
         return
         [
             .. given.Select(keyword => keyword.ID).Distinct(),
-            .. words.Terms.Values.Where(term => Regex.IsMatch(text, $@"\b{Regex.Escape(term.Name)}", RegexOptions.IgnoreCase)).Select(term => term.ID),
+            .. words.Terms.Values
+                .Where(term => (card.Kind == CardKind.Site && term.Name == "Plan") || Regex.IsMatch(text, $@"\b{Regex.Escape(term.Name)}", RegexOptions.IgnoreCase))
+                .Select(term => term.ID),
         ];
     }
 }

@@ -49,6 +49,8 @@ internal sealed partial class Phrase(string text)
         return goesOn;
     }
 
+    public void Skip() => at++;
+
     public void Expect(string expected)
     {
         if (!Accept(expected))

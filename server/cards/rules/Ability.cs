@@ -1,7 +1,7 @@
 namespace vantrel.server.cards.rules;
 
 /// <summary>One line of a card's rules: when it happens, and what happens then, in this order.</summary>
-/// <param name="Name">Of a site's plans and its reward.</param>
+/// <param name="Name">Of a site's plans.</param>
 /// <param name="Text">For players, in the client's language for texts with live values.</param>
 internal sealed record Ability(Trigger When, IReadOnlyList<Effect> Effects, string Text, string? Name = null);
 
@@ -22,9 +22,9 @@ internal enum Trigger
 
     OtherUnitDies,
 
-    /// <summary>Once for each site, in an order that its owner chooses.</summary>
+    /// <summary>When a site is played and at the start of its owner's turns, one each time, in an order that the owner chooses.</summary>
     Plan,
 
-    /// <summary>After the last plan.</summary>
-    Reward,
+    /// <summary>Once all others have been carried out.</summary>
+    LastPlan,
 }

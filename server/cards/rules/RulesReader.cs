@@ -21,6 +21,8 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
         ("When another unit of yours dies", Trigger.OtherUnitDies),
     ];
 
+    private const string lastPlan = "Then ";
+
     private Phrase phrase = new("");
     private LiveText live = new("");
 
@@ -71,21 +73,20 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
             return (kind == CardKind.Spell ? Trigger.Played : Trigger.Always, null);
         }
 
-        var found = null as (Trigger, string?)?;
-
-        if (kind == CardKind.Site && head.Split(' ', 2) is ["Plan" or "Reward", var name])
+        while (!phrase.Accept(":"))
         {
-            found = (head[0] == 'P' ? Trigger.Plan : Trigger.Reward, name);
-        }
-        else if (Array.FindIndex(triggers, known => known.Words == head) is >= 0 and var i)
-        {
-            found = (triggers[i].Trigger, null);
+            phrase.Skip();
         }
 
-        phrase.Accept(head);
-        phrase.Expect(":");
         live.Embolden(..phrase.Last.End.Value);
-        return found ?? throw new WordingException($"\"{head}\" is nothing that sets off an ability.{Nearest.Hint(head, triggers.Select(known => known.Words))}");
+        var i = Array.FindIndex(triggers, known => known.Words == head);
+
+        // What else stands there on a site is the name of a plan.
+        return i >= 0 ? (triggers[i].Trigger, null)
+            : kind != CardKind.Site ? throw new WordingException(
+                $"\"{head}\" is nothing that sets off an ability.{Nearest.Hint(head, triggers.Select(known => known.Words))}")
+            : head.StartsWith(lastPlan, StringComparison.Ordinal) ? (Trigger.LastPlan, head[lastPlan.Length..])
+            : (Trigger.Plan, head);
     }
 
     /// <summary>Strength and health, keywords, or both.</summary>
