@@ -1,4 +1,6 @@
+using vrk.core.tests.session;
 using vrk.core.timers;
+using vrk.core.timers.messages;
 using vrk.core.zarnServer;
 using vrk.testing;
 
@@ -62,6 +64,30 @@ public sealed class TimerTests : IDisposable
         Assert.Throws<ArgumentException>(() => timer.Reset(describe(1, -1, ("a", 1), ("a", 2))));
         Assert.Equal((30, 20_000), (timer.Current.TotalSeconds, timer.GetEvent("TimerStarted")));
         Assert.Throws<ArgumentException>(() => timer.Reset(new SerializableTimer()));
+    }
+
+    [Fact]
+    public void Source_FollowsTheServer_UntilTheSessionEnds()
+    {
+        var session = game.Add<FakeSession>();
+        var source = new ZarnTimersSource(session);
+        session.Receive(new CreateTimer { NewTimer = describe(30_000, 0) });
+        Assert.Throws<InvalidOperationException>(() => source.All);
+
+        session.Connect();
+        session.Receive(new CreateTimer { NewTimer = describe(30_000, 0) });
+        var timer = Assert.Single(source.All).Value;
+        var version = source.Version;
+        session.Receive(new CreateTimer { NewTimer = describe(10_000, 0, ("TimerStarted", 5)) });
+        session.Receive(new ChangeTimerEvent { ID = id, EventName = "TimerVisualized", Remaining = 7 });
+        Assert.Same(timer, Assert.Single(source.All).Value);
+        Assert.Equal((5, 7, version), (timer.GetEvent("TimerStarted"), timer.GetEvent("TimerVisualized"), source.Version));
+
+        session.Receive(new DeleteTimer { ID = new TimerID(Guid.NewGuid()) });
+        Assert.Single(source.All);
+        session.Disconnect();
+        session.Connect();
+        Assert.Empty(source.All);
     }
 
     private static ZarnTime at(int second) => new(1_700_000_000_000 + (second * 1000));
