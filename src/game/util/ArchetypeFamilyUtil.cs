@@ -82,9 +82,11 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
     {
         archetypeFamilyMap.Clear();
         archetypeFamilyExportKeyMap.Clear();
+        archetypeFamilyMap.EnsureCapacity(Model!.All.Count);
+        archetypeFamilyExportKeyMap.EnsureCapacity(Model.All.Count);
         var warnings = new List<string>();
 
-        foreach (var archetype in Model!.All.Values)
+        foreach (var archetype in Model.All.Values)
         {
             if (!archetypeFamilyMap.ContainsKey(archetype.ArchetypeID) && hasFamily(archetype))
             {
@@ -193,8 +195,7 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
     private void add(ArchetypeComponent archetype, ArchetypeFamily family, List<string> warnings)
     {
         archetypeFamilyMap[archetype.ArchetypeID] = family;
-        family.AllArchetypeIDs.Add(archetype.ArchetypeID);
-        (isPremium(archetype) ? family.PremiumArchetypeIDs : family.RegularArchetypeIDs).Add(archetype.ArchetypeID);
+        family.Add(archetype.ArchetypeID, isPremium(archetype));
         addToPair(archetype, family);
 
         if (ArchetypeUtil.GetCardType(archetype) is { } type)
