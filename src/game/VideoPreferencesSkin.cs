@@ -83,10 +83,14 @@ public sealed class VideoPreferencesSkin : Component
     protected override void OnEnabled()
     {
         Model = new ScreenSettings(ScreenResolution.Current, Engine.Current.Host.Window.Mode == WindowMode.Windowed);
-        show(
-            resolutionDropdown,
-            ValidResolutions.Select(static resolution => L.LT(SCREEN_RES_LOC_FORMAT, resolution.Width, resolution.Height)),
-            ValidResolutions.IndexOf(Model.Resolution));
+
+        if (resolutionDropdown.Exists())
+        {
+            // Windows can have sizes that are none of the choices.
+            resolutionDropdown.Hint = nameOf(Model.Resolution);
+        }
+
+        show(resolutionDropdown, ValidResolutions.Select(nameOf), ValidResolutions.IndexOf(Model.Resolution));
         show(
             graphicsQualityDropdown,
             EnumUtil.Names<VantrelQualityUtil.DesktopGraphicsQualityLevels>().Select(static name => L.LT(QUALITY_LEVEL_LOC_PREFIX + name)),
@@ -100,6 +104,8 @@ public sealed class VideoPreferencesSkin : Component
         ResetSelectedLanguage();
         ResolutionChanged = false;
     }
+
+    private static string nameOf(ScreenResolution resolution) => L.LT(SCREEN_RES_LOC_FORMAT, resolution.Width, resolution.Height);
 
     private static void show(DropDown? dropdown, IEnumerable<string> options, int chosen)
     {

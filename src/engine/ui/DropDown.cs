@@ -25,6 +25,10 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
         set => set(value, isQuiet: false);
     }
 
+    /// <summary>What is shown while no option is chosen.</summary>
+    [Authored]
+    public string Hint { get; set; } = "";
+
     /// <summary>Shows the chosen option.</summary>
     [Authored]
     public Text? Label { get; set; }
@@ -51,7 +55,7 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
     {
         if (Label.Exists())
         {
-            Label.Value = value >= 0 && value < Options.Count ? Options[value] : "";
+            Label.Value = value >= 0 && value < Options.Count ? Options[value] : Hint;
         }
     }
 

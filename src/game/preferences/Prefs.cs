@@ -85,8 +85,11 @@ public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSett
     }
 
     /// <summary>The language to begin with.</summary>
-    private TextLocalization.Locale GetInitialLocale() =>
-        !IsOSLBuild && IsLocaleSupported(TextLocalization.SystemLocale) ? TextLocalization.SystemLocale : GetDefaultLocale();
+    private TextLocalization.Locale GetInitialLocale()
+    {
+        var system = TextLocalization.SystemLocale;
+        return IsLocaleSupported(system) ? system : GetDefaultLocale();
+    }
 
     private sealed class Current
     {

@@ -157,6 +157,7 @@ public sealed class OptionsTests : IDisposable
         panel.SetActive(false);
         panel.SetActive(true);
         Assert.Equal(-1, find<DropDown>("resolution").Value);
+        Assert.Contains("1300 × 750", textsOf("resolution"));
 
         game.Input.Click(find<Button>("saveDevices"));
 
