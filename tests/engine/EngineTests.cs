@@ -51,17 +51,36 @@ public sealed class EngineTests
     }
 
     /// <summary>A worker that the game started knows its game, but must leave the scene alone.</summary>
-    [Fact]
-    public async Task OtherThreads_CannotChangeTheScene()
+    [Theory]
+    [InlineData("active")]
+    [InlineData("enabled")]
+    [InlineData("made")]
+    public async Task OtherThreads_CannotChangeTheScene(string change)
     {
         Exception? refused = null;
 
         await Task.Run(async () =>
         {
             using var game = new HeadlessGame();
-            var owner = new SceneObject("a");
-            var work = Task.Run(() => refused = Record.Exception(() => owner.SetActive(false)));
+            var component = game.Add<SavesAtTheEnd>();
+            var work = Task.Run(() => refused = Record.Exception(() =>
+            {
+                switch (change)
+                {
+                    case "active":
+                        component.SetActive(false);
+                        break;
+                    case "enabled":
+                        component.Enabled = false;
+                        break;
+                    default:
+                        new SceneObject("new");
+                        break;
+                }
+            }));
             SpinWait.SpinUntil(() => work.IsCompleted);
+            Assert.True(component.ActiveAndEnabled && component.Object.ActiveSelf && component.Enabled);
+            Assert.Single(game.Engine.Scenes.AllRoots());
             await Task.CompletedTask;
         });
 

@@ -44,6 +44,7 @@ public abstract class Component : EngineObject
         {
             if (enabled != value)
             {
+                Owner?.Game.CheckThread();
                 enabled = value;
                 Owner?.Game.Lifecycle.Refresh(this);
             }

@@ -91,10 +91,7 @@ internal sealed class Destroyer(Engine game)
 
     private void destroyComponent(Component component)
     {
-        component.Life = Life.Dying;
-        game.Lifecycle.Refresh(component);
-        game.Tasks.EndAll(component);
-        tellDestroyed(component);
+        end(component);
         component.Life = Life.Dead;
         component.Owner!.Components.Remove(component);
     }
@@ -105,7 +102,7 @@ internal sealed class Destroyer(Engine game)
         game.Lifecycle.Spread(root);
 
         // The last hooks may put more objects into the tree.
-        while (tellAllDestroyed(root))
+        while (endAll(root))
         {
         }
 
@@ -118,8 +115,8 @@ internal sealed class Destroyer(Engine game)
         }
     }
 
-    /// <summary>Gives all components of a tree their last hook. False when all have had it.</summary>
-    private static bool tellAllDestroyed(SceneObject root)
+    /// <summary>Gives all components of a tree their last hooks. False when all have had it.</summary>
+    private bool endAll(SceneObject root)
     {
         var told = false;
         var last = ComponentLists.Rent();
@@ -130,9 +127,8 @@ internal sealed class Destroyer(Engine game)
             // A hook may also have taken it out of the tree, as a pool does with what it lent: then it lives on.
             if (component.Life < Life.Dying && component.Transform.IsWithin(root.Transform))
             {
-                component.Life = Life.Dying;
                 told |= component.Has(ComponentState.Created);
-                tellDestroyed(component);
+                end(component);
             }
         }
 
@@ -156,8 +152,15 @@ internal sealed class Destroyer(Engine game)
         game.Tags.Move(node, node.Tag, "");
     }
 
-    private static void tellDestroyed(Component component)
+    /// <summary>Gives a component its last hooks.</summary>
+    private void end(Component component)
     {
+        component.Life = Life.Dying;
+
+        // The object may be inactive since a moment ago, in a walk that has not come to this component yet.
+        game.Lifecycle.Refresh(component);
+        game.Tasks.EndAll(component);
+
         if (component.Has(ComponentState.Created))
         {
             Hook.Run(component, static component => component.OnDestroyed());

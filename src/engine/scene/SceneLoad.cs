@@ -43,6 +43,9 @@ public sealed class SceneLoad : Operation
 
     internal bool IsRestart { get; init; }
 
+    /// <summary>Whether there is something to do for it when this frame ends.</summary>
+    internal bool IsDue => Scene is null && !IsDone && !(IsReady && IsHeld);
+
     /// <summary>Lets a scene that was held back become active at the end of this frame.</summary>
     public void Confirm() => IsHeld = false;
 

@@ -102,6 +102,7 @@ public sealed class SceneObject : EngineObject
     {
         if (ActiveSelf != active)
         {
+            Game.CheckThread();
             ActiveSelf = active;
             Game.Lifecycle.Spread(this);
         }
@@ -110,6 +111,7 @@ public sealed class SceneObject : EngineObject
     public T AddComponent<T>()
         where T : Component, new()
     {
+        checkRoomFor(typeof(T));
         var component = new T();
         attach(component);
         return component;
@@ -117,6 +119,7 @@ public sealed class SceneObject : EngineObject
 
     public Component AddComponent(Type type)
     {
+        checkRoomFor(type);
         var component = ComponentKind.Of(type).Make();
         attach(component);
         return component;
@@ -221,20 +224,23 @@ public sealed class SceneObject : EngineObject
         Tag = original.tag;
     }
 
-    private void attach(Component component)
+    private void checkRoomFor(Type type)
     {
         Game.CheckThread();
 
         if (Life == Life.Dead)
         {
-            throw new InvalidOperationException($"{Path} was destroyed and cannot get a {component.GetType().Name}.");
+            throw new InvalidOperationException($"{Path} was destroyed and cannot get a {type.Name}.");
         }
 
-        if (component is Transform)
+        if (typeof(Transform).IsAssignableFrom(type))
         {
             throw new InvalidOperationException($"{Path} was made with its transform and cannot get a second one.");
         }
+    }
 
+    private void attach(Component component)
+    {
         component.Owner = this;
         Components.Add(component);
         Game.Lifecycle.Refresh(component);

@@ -51,7 +51,9 @@ public sealed class Scenes
                 throw new InvalidOperationException($"Scene {value} is not loaded and cannot become the current one.");
             }
 
-            changeCurrent(value);
+            var before = current;
+            current = value;
+            tellOfCurrent(before, value);
         }
     }
 
@@ -156,14 +158,14 @@ public sealed class Scenes
             }
         }
 
-        if (loads.Count == 0)
+        if (!loads.Exists(static load => load.IsDue))
         {
             return;
         }
 
         foreach (var load in loads.ToArray())
         {
-            if (!load.IsDone && load.Scene is null)
+            if (load.IsDue)
             {
                 advance(load);
             }
@@ -172,14 +174,15 @@ public sealed class Scenes
 
     internal void Drop(SceneLoad load)
     {
-        if (load.Built is { } built)
-        {
-            empty(built);
-            load.Built = null;
-        }
-
+        var built = load.Built;
+        load.Built = null;
         load.Finish();
         loads.Remove(load);
+
+        if (built is not null)
+        {
+            empty(built);
+        }
     }
 
     internal void DestroyAll()
@@ -305,7 +308,7 @@ public sealed class Scenes
             tell(Unloaded, listener => listener(gone));
         }
 
-        tell(CurrentChanged, listener => listener(before, scene));
+        tellOfCurrent(before, scene);
     }
 
     private void unload(Scene scene)
@@ -325,28 +328,26 @@ public sealed class Scenes
         loaded.Remove(scene);
         scene.IsLoaded = false;
 
-        if (current == scene)
-        {
-            changeCurrent(loaded[^1]);
-        }
-
+        var before = current;
+        var next = before == scene ? loaded[^1] : before;
+        current = next;
         tell(Unloaded, listener => listener(scene));
+        tellOfCurrent(before, next);
     }
 
-    private void changeCurrent(Scene scene)
+    private void tellOfCurrent(Scene before, Scene now)
     {
-        if (current != scene)
+        if (before != now)
         {
-            var old = current;
-            current = scene;
-            tell(CurrentChanged, listener => listener(old, scene));
+            tell(CurrentChanged, listener => listener(before, now));
         }
     }
 
     /// <summary>Destroys all objects of some scenes, and what their last hooks make there, also in one that was empty already.</summary>
     private void empty(params Scene[] scenes)
     {
-        for (var round = 0; Array.Exists(scenes, static scene => scene.RootList.Count > 0); round++)
+        // A root that is dying already, further up the call stack, removes itself.
+        for (var round = 0; Array.Exists(scenes, static scene => scene.RootList.Exists(static root => root.Object.Life < Life.Dying)); round++)
         {
             if (round == mostRounds)
             {

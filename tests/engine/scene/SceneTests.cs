@@ -79,6 +79,7 @@ public sealed class SceneTests : IDisposable, ISceneSource
         scenes.Unload(load.Scene!);
         game.RunFrame();
 
+        Assert.EndsWith("a unloaded a→start", Probe.TakeTrace());
         Assert.Same(old, scenes.Current);
         Assert.False(load.Scene!.IsLoaded);
     }
@@ -100,6 +101,18 @@ public sealed class SceneTests : IDisposable, ISceneSource
 
         Assert.Contains("a1.created finds 1 a1.enabled a2.created a2.enabled a loaded", Probe.TakeTrace());
         Assert.True(held.IsDone && held.Scene!.IsLoaded);
+    }
+
+    /// <summary>It may wait for minutes.</summary>
+    [Fact]
+    public void HeldLoad_CostsNothingWhileItWaits()
+    {
+        scenes.Source = new Builder(() => new SceneObject("waiting"));
+        var held = scenes.Load("a", LoadMode.Additive, held: true);
+        game.RunFrames(100);
+
+        Assert.True(held.IsReady);
+        Assert.Equal(0, Allocations.Of(() => game.RunFrames(100)));
     }
 
     [Theory]
