@@ -117,9 +117,6 @@ public sealed class Text : Visual, IMeasured
         set => restyle(style with { Markup = value });
     }
 
-    /// <summary>The space that the text would take without a limit to its height.</summary>
-    public Vector2 MeasureFor(float width) => measure(width);
-
     /// <summary>As wide as its longest line, and as high as its lines when they break at the object's width.</summary>
     public LayoutNeed Measure(Axis axis)
     {

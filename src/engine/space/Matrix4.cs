@@ -21,11 +21,6 @@ public readonly struct Matrix4 : IEquatable<Matrix4>
     /// <summary>The matrix that has the opposite effect. All zero when there is none, as for an object shrunk to nothing.</summary>
     public Matrix4 Inverse => TryInvert(out var inverse) ? inverse : default;
 
-    /// <summary>The matrix in the framework's form, for row vectors: what Skia's conversions take.</summary>
-    public Matrix4x4 ToRowVectorForm() => transposed;
-
-    public static Matrix4 FromRowVectorForm(in Matrix4x4 matrix) => new(matrix);
-
     public static Matrix4 Translate(Vector3 offset) => new(Matrix4x4.CreateTranslation(offset));
 
     public static Matrix4 Rotate(Quaternion rotation) => new(Matrix4x4.CreateFromQuaternion(rotation));

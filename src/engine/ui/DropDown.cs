@@ -164,7 +164,6 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
             outside.Object.Destroy();
         }
 
-
         foreach (var item in items)
         {
             if (item.Exists())
