@@ -11,10 +11,14 @@ public sealed class Drawing : IDisposable
     private readonly Engine game;
     private readonly List<Camera> cameras = [];
     private readonly List<Camera> turns = [];
-    private readonly List<Drawn> all = [];
     private readonly List<Drawn> screen = [];
     private readonly List<(Drawn Piece, float Distance)> world = [];
     private readonly Painter painter = new();
+
+    /// <summary>All pieces in the order in which they came, each of which knows its neighbours: they come and go in thousands.</summary>
+    private Drawn? first;
+    private Drawn? last;
+
     private int version = 1;
     private int drawnVersion;
     private bool collected;
@@ -66,13 +70,13 @@ public sealed class Drawing : IDisposable
         ScreenSize = size;
         version++;
 
-        foreach (var piece in all)
+        for (var piece = first; piece is not null; piece = piece.Next)
         {
             (piece as Canvas)?.Fit();
         }
 
         // Their smallest readable size is another one now.
-        foreach (var piece in all)
+        for (var piece = first; piece is not null; piece = piece.Next)
         {
             (piece as Text)?.Reset();
         }
@@ -173,11 +177,11 @@ public sealed class Drawing : IDisposable
     {
         if (on)
         {
-            all.Add(piece);
+            append(piece);
         }
         else
         {
-            all.Remove(piece);
+            unlink(piece);
         }
 
         Rearranged(piece.Transform);
@@ -207,6 +211,45 @@ public sealed class Drawing : IDisposable
         return turns;
     }
 
+    private void append(Drawn piece)
+    {
+        piece.Previous = last;
+
+        if (last is null)
+        {
+            first = piece;
+        }
+        else
+        {
+            last.Next = piece;
+        }
+
+        last = piece;
+    }
+
+    private void unlink(Drawn piece)
+    {
+        if (piece.Previous is null)
+        {
+            first = piece.Next;
+        }
+        else
+        {
+            piece.Previous.Next = piece.Next;
+        }
+
+        if (piece.Next is null)
+        {
+            last = piece.Previous;
+        }
+        else
+        {
+            piece.Next.Previous = piece.Previous;
+        }
+
+        piece.Next = piece.Previous = null;
+    }
+
     private void collect()
     {
         if (collected)
@@ -219,7 +262,7 @@ public sealed class Drawing : IDisposable
         screen.Clear();
         world.Clear();
 
-        foreach (var piece in all)
+        for (var piece = first; piece is not null; piece = piece.Next)
         {
             if (piece is Camera camera)
             {

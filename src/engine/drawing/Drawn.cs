@@ -6,6 +6,10 @@ namespace vrk.engine.drawing;
 /// </summary>
 public abstract class Drawn : Component
 {
+    /// <summary>Its neighbours in the order of all pieces that are switched on.</summary>
+    internal Drawn? Next;
+    internal Drawn? Previous;
+
     private int sortingLayer;
     private int order;
 

@@ -55,8 +55,13 @@ internal sealed class Look
     private void insert(Visual visual)
     {
         var components = visual.Object.Components;
-        var place = components.IndexOf(visual);
-        var at = Visuals.FindIndex(other => components.IndexOf(other) > place);
-        Visuals.Insert(at < 0 ? Visuals.Count : at, visual);
+        var at = Visuals.Count;
+
+        while (at > 0 && components.IndexOf(Visuals[at - 1]) > components.IndexOf(visual))
+        {
+            at--;
+        }
+
+        Visuals.Insert(at, visual);
     }
 }

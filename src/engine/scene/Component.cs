@@ -23,8 +23,7 @@ public abstract class Component : EngineObject
     private bool enabled = true;
 
     /// <summary>The scene object that carries this component.</summary>
-    public SceneObject Object =>
-        Owner ?? throw new InvalidOperationException($"{GetType().Name} has no scene object yet. Use it from OnCreated on.");
+    public SceneObject Object => Owner ?? refuse();
 
     public Transform Transform => Object.Transform;
 
@@ -138,6 +137,10 @@ public abstract class Component : EngineObject
     internal void TakeEnabled(Component original) => enabled = original.enabled;
 
     internal bool Has(ComponentState state) => (State & state) != 0;
+
+    /// <summary>Kept out of <see cref="Object"/>, which is read all the time.</summary>
+    private SceneObject refuse() =>
+        throw new InvalidOperationException($"{GetType().Name} has no scene object yet. Use it from OnCreated on.");
 }
 
 [Flags]

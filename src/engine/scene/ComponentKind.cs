@@ -3,11 +3,14 @@ using System.Reflection;
 
 namespace vrk.engine.scene;
 
-/// <summary>Which hooks a component class overrides, so that a frame only visits components that do something in it.</summary>
+/// <summary>Which hooks a component class overrides, so that only components are visited that do something in them.</summary>
 internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> kinds = new();
 
+    public readonly bool Switched;
+    public readonly bool Enabled;
+    public readonly bool Disabled;
     public readonly bool Frame;
     public readonly bool LateFrame;
     public readonly bool ChildrenChanged;
@@ -19,6 +22,9 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         this.type = type;
+        Switched = overrides(type, nameof(Component.Switched), typeof(bool));
+        Enabled = overrides(type, nameof(Component.OnEnabled));
+        Disabled = overrides(type, nameof(Component.OnDisabled));
         Frame = overrides(type, nameof(Component.OnFrame));
         LateFrame = overrides(type, nameof(Component.OnLateFrame));
         ChildrenChanged = overrides(type, nameof(Component.OnChildrenChanged));
@@ -32,6 +38,6 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
-    private static bool overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+    private static bool overrides(Type type, string hook, params Type[] parameters) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(Component);
 }

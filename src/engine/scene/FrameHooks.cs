@@ -98,8 +98,15 @@ internal sealed class FrameHooks(Engine game)
 
     public void SwitchOff(Component component)
     {
-        frames.SwitchOff(component);
-        lates.SwitchOff(component);
+        if (component.Traits.Frame)
+        {
+            frames.SwitchOff(component);
+        }
+
+        if (component.Traits.LateFrame)
+        {
+            lates.SwitchOff(component);
+        }
     }
 
     private void joinPasses(Component component)

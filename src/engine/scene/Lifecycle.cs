@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace vrk.engine.scene;
 
 /// <summary>
@@ -68,13 +70,21 @@ internal sealed class Lifecycle(Engine game)
             component.State |= ComponentState.Live;
             switchOver(component, on: true);
             game.FrameHooks.SwitchOn(component);
-            Hook.Run(component, static component => component.OnEnabled());
+
+            if (component.Traits.Enabled)
+            {
+                Hook.Run(component, static component => component.OnEnabled());
+            }
         }
         else
         {
             component.State &= ~ComponentState.Live;
             game.FrameHooks.SwitchOff(component);
-            Hook.Run(component, static component => component.OnDisabled());
+
+            if (component.Traits.Disabled)
+            {
+                Hook.Run(component, static component => component.OnDisabled());
+            }
 
             // Unless the hook switched it on again.
             switchOver(component, on: component.Has(ComponentState.Live));
@@ -141,7 +151,7 @@ internal sealed class Lifecycle(Engine game)
 
     private static void switchOver(Component component, bool on)
     {
-        if (on != component.Has(ComponentState.SwitchedOn))
+        if (component.Traits.Switched && on != component.Has(ComponentState.SwitchedOn))
         {
             component.State ^= ComponentState.SwitchedOn;
             component.Switched(on);
@@ -151,7 +161,7 @@ internal sealed class Lifecycle(Engine game)
     private static void mark(SceneObject node, bool active, List<Component> touched)
     {
         node.ActiveInHierarchy = active;
-        touched.AddRange(node.Components);
+        touched.AddRange(CollectionsMarshal.AsSpan(node.Components));
 
         foreach (var child in node.Transform.ChildList)
         {
@@ -170,7 +180,7 @@ internal sealed class Lifecycle(Engine game)
         {
             Refresh(component);
 
-            if (!component.Owner!.ActiveInHierarchy)
+            if (component.FirstTask is not null && !component.Owner!.ActiveInHierarchy)
             {
                 game.Tasks.EndAll(component);
             }

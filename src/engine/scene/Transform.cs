@@ -34,10 +34,24 @@ public class Transform : Component
     /// <summary>The place among the parent's children, or among the scene's roots. Values past the end mean the end.</summary>
     public int SiblingIndex
     {
-        get => siblings.IndexOf(this);
+        get
+        {
+            // List.IndexOf would ask each sibling whether it is equal, which takes many times as long.
+            var all = CollectionsMarshal.AsSpan(siblings);
+
+            for (var i = 0; i < all.Length; i++)
+            {
+                if (ReferenceEquals(all[i], this))
+                {
+                    return i;
+                }
+            }
+
+            return -1;
+        }
         set
         {
-            var from = siblings.IndexOf(this);
+            var from = SiblingIndex;
             var to = Math.Clamp(value, 0, siblings.Count - 1);
 
             if (from != to)
@@ -251,7 +265,12 @@ public class Transform : Component
     internal Transform? Detach()
     {
         var from = Parent;
-        (from?.ChildList ?? RootScene?.RootList)?.Remove(this);
+
+        if (from is not null || RootScene is not null)
+        {
+            siblings.RemoveAt(SiblingIndex);
+        }
+
         Parent = null;
         RootScene = null;
         return from;
