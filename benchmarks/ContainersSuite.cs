@@ -1,12 +1,16 @@
+using vrk.core.pooling;
+using vrk.testing;
+
 namespace vantrel.benchmarks;
 
-/// <summary>What change tracking and weakly held listeners cost against the plain thing.</summary>
+/// <summary>What change tracking and weakly held listeners cost against the plain thing, and what pooling saves.</summary>
 public sealed class ContainersSuite : ISuite
 {
     public void Measure(Figures figures)
     {
         measureList(figures);
         measureEvents(figures);
+        measurePool(figures);
     }
 
     private static void measureList(Figures figures)
@@ -61,6 +65,41 @@ public sealed class ContainersSuite : ISuite
 
         figures.Allocation("event-dispatch-allocation", 0, dispatch);
         GC.KeepAlive(listeners);
+    }
+
+    /// <summary>A hand of cards appears in one frame and is gone in the next.</summary>
+    private static void measurePool(Figures figures)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        var hand = new SceneObject("hand").Transform;
+        var template = game.Engine.Resources.Load<Transform>("cards/SmallCard")!;
+        var pool = new PrefabPool<Transform>(template, new SceneObject("spares").Transform);
+        var cards = new Transform[10];
+
+        void show(Func<Transform> make, Action<Transform> takeAway)
+        {
+            for (var i = 0; i < cards.Length; i++)
+            {
+                cards[i] = make();
+            }
+
+            game.Engine.RunFrame(0);
+            Array.ForEach(cards, takeAway);
+            game.Engine.RunFrame(0);
+        }
+
+        Transform copy()
+        {
+            var fresh = template.Copy(hand);
+            fresh.SetActive(true);
+            return fresh;
+        }
+
+        figures.Ratio(
+            "pool-copy",
+            0.2,
+            () => show(() => pool.Request(hand), pool.Release),
+            () => show(copy, static fresh => fresh.Object.Destroy()));
     }
 
     private sealed class Message : VRKEvent

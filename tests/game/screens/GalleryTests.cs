@@ -58,6 +58,7 @@ public sealed class GalleryTests : IDisposable
     [Theory]
     [InlineData("gallery")]
     [InlineData("home")]
+    [InlineData("test/Binding")]
     public void UnchangedScreen_IsNotDrawnAgain(string scene)
     {
         game.Engine.Scenes.Load(scene);
