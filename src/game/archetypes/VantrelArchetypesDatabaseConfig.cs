@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vrk.core.fileio;
 using vrk.core.sqlite;
 using vrk.core.util;
@@ -5,14 +6,16 @@ using vrk.core.util;
 namespace vantrel.archetypes;
 
 /// <summary>Where the archetypes are kept. Each namespace of the settings has archetypes of its own.</summary>
-public sealed class VantrelArchetypesDatabaseConfig(string settingNamespace = "") : IDatabaseConfig
+public sealed class VantrelArchetypesDatabaseConfig : IDatabaseConfig
 {
     public int SchemaVersion => 2;
 
-    public string DbPath { get; } = VRKFileIO.Path.Combine(
-        Paths.AppDataPath(), settingNamespace.Length == 0 ? "ArchetypeDB.db" : $"ArchetypeDB_{settingNamespace}.db");
+    public string DbPath { get; } = VRKFileIO.Path.Combine(Paths.AppDataPath(), nameOf(Prefs.Instance.SettingNamespace.Get()));
 
     public string? PrebuiltPath => null;
 
     public string? PrebuiltVersion => null;
+
+    private static string nameOf(string settingNamespace) =>
+        settingNamespace.Length == 0 ? "ArchetypeDB.db" : $"ArchetypeDB_{settingNamespace}.db";
 }

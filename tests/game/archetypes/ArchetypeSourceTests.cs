@@ -144,6 +144,18 @@ public sealed class ArchetypeSourceTests : IDisposable
     }
 
     [Fact]
+    public void StoreThatFails_DoesNotKeepThePlayerFromPlaying()
+    {
+        game.ExpectsErrors = true;
+        session.Connect();
+        var source = make(Kind.SqlCache);
+        source.Request();
+        db.Dispose();
+        answer(source, "abc", card(unit, CardTypes.Unit));
+        Assert.Single(source.All);
+    }
+
+    [Fact]
     public void NewTableVersion_HasTheWholeListSentAgain()
     {
         session.Connect();

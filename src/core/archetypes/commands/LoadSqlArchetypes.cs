@@ -87,7 +87,17 @@ public sealed class LoadSqlArchetypes(
     {
         List<ArchetypeComponent> archetypes =
             [.. found.Archetypes.AsParallel().AsOrdered().Select(archetype => archetype.ToComponent(factory))];
-        repository.SetArchetypeData(archetypes, [new(checksumKey, found.Checksum)]);
+
+        try
+        {
+            repository.SetArchetypeData(archetypes, [new(checksumKey, found.Checksum)]);
+        }
+        catch (Exception failure)
+        {
+            // The game can be played without the store. The next start has the list sent again.
+            Log.Exception(failure);
+        }
+
         return archetypes;
     }
 }
