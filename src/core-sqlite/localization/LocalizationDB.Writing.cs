@@ -10,7 +10,7 @@ public sealed partial class LocalizationDB
     public override void RollbackTransaction()
     {
         base.RollbackTransaction();
-        version++;
+        forgetTexts();
     }
 
     public void SetPairs(IEnumerable<KeyValuePair<string, string>> pairs) => SetPairs(pairs, out _);
@@ -19,7 +19,7 @@ public sealed partial class LocalizationDB
     public void SetPairs(IEnumerable<KeyValuePair<string, string>> pairs, out ErrorInfo error)
     {
         error = localizationErrorHandler.GetErrorInfo(writePairs(lookupTable, pairs, "LocalizationDB.SetPairs"));
-        version++;
+        forgetTexts();
     }
 
     public void RemoveKeys(IEnumerable<string> keys) => RemoveKeys(keys, out _);
@@ -42,7 +42,7 @@ public sealed partial class LocalizationDB
             }
         }
 
-        version++;
+        forgetTexts();
     }
 
     public Dictionary<string, string> GetChecksums() => GetChecksums(out _);
@@ -75,7 +75,7 @@ public sealed partial class LocalizationDB
         if (conn is not null)
         {
             clear(lookupTable, "LocalizationDB.ClearAndDeleteKeys, lookup");
-            version++;
+            forgetTexts();
         }
     }
 }

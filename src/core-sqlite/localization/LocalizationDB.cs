@@ -5,22 +5,21 @@ using vrk.core.sqlite.localization;
 namespace vrk.core.localization;
 
 /// <summary>
-/// The texts in the player's language, kept on this device with the checksums of their sources. Only the keys are in memory:
-/// the game keeps asking for words that have no text, and that must cost nothing. While the database is closed every key
-/// stands for itself.
+/// The texts in the player's language, kept on this device with the checksums of their sources. The first look-up after a
+/// change reads them all: the game keeps asking for words that have no text, and that must cost nothing. While the database
+/// is closed every key stands for itself.
 /// </summary>
 public sealed partial class LocalizationDB : CoreDB, ILocalizer
 {
     private readonly StringPairTable checksumTable = new("Checksums");
     private readonly StringPairTable lookupTable = new("Lookup");
-    private readonly HashSet<string> keys = new(25229);
-    private SimpleSQLiteCommand? selectText;
+    private readonly Dictionary<string, string> texts = new(25229, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>How reading the texts ended; null if they have changed since.</summary>
+    private SQLite3.Result? readResult;
+
     private ILocalizationErrorHandler? errorHandler;
     private ulong version = 1;
-
-    /// <summary>The version for which the keys were read.</summary>
-    private ulong cachedVersion;
-
     private bool disabled;
 
     public override IErrorHandler ErrorHandler
@@ -59,15 +58,14 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
     {
         value = key;
 
-        if (disabled || string.IsNullOrEmpty(key) || !has(key, out var lowered))
+        if (disabled || string.IsNullOrEmpty(key) || conn is null)
         {
             return false;
         }
 
-        selectText!.AddArgument(lowered);
-        var result = selectText.ExecuteQuery(out string? text);
+        var result = load();
 
-        if (!SQLite3.IsSuccess(result) || text is null)
+        if (!texts.TryGetValue(key, out var text))
         {
             localizationErrorHandler.HandleLocalizationError(key, out value, result);
             return false;
@@ -78,7 +76,16 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
     }
 
     /// <summary>Whether there is a text for the key, even while none are shown.</summary>
-    public bool Has(string key) => has(key, out _);
+    public bool Has(string key)
+    {
+        if (conn is null)
+        {
+            return false;
+        }
+
+        load();
+        return texts.ContainsKey(key);
+    }
 
     /// <summary>Appends the keys that match. The prefix may hold "%" for any run of characters and "_" for any one.</summary>
     public bool GetKeysWithPrefix(string prefix, List<string> keys)
@@ -88,17 +95,9 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
         return succeeds(select.ExecuteQuery(keys), "LocalizationDB.GetKeysWithPrefix");
     }
 
-    protected override void initialize()
-    {
-        selectText = lookupTable.GetSelectCommand(conn);
-        version++;
-    }
+    protected override void initialize() => forgetTexts();
 
-    protected override void close(bool cleanupManagedReferences)
-    {
-        selectText?.Dispose();
-        selectText = null;
-    }
+    protected override void close(bool cleanupManagedReferences) => forgetTexts();
 
     private static string format(string text, object?[] args)
     {
@@ -113,23 +112,42 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
         }
     }
 
-    private bool has(string key, out string lowered)
+    private void forgetTexts()
     {
-        lowered = key.ToLowerInvariant();
+        texts.Clear();
+        readResult = null;
+        version++;
+    }
 
-        if (selectText is null)
+    /// <summary>Reads the texts unless they are in memory.</summary>
+    private SQLite3.Result load()
+    {
+        if (readResult is { } known)
         {
-            return false;
+            return known;
         }
 
-        if (cachedVersion != version)
-        {
-            cachedVersion = version;
-            keys.Clear();
-            using var select = GetCommand($"SELECT key FROM {lookupTable.TableName}");
-            succeeds(select.ExecuteQuery(keys), "LocalizationDB.SetupRowIDMap");
-        }
+        using var select = new SelectTexts(conn!, lookupTable.TableName);
+        var result = select.ExecuteQuery(texts);
+        readResult = result;
+        succeeds(result, "LocalizationDB.load");
+        return result;
+    }
 
-        return keys.Contains(lowered);
+    private sealed class SelectTexts(SQLiteConnection conn, string table) : SimpleSQLiteCommand(conn, $"SELECT key, value FROM {table}")
+    {
+        /// <summary>Of keys that differ only in letter case the last one counts.</summary>
+        public SQLite3.Result ExecuteQuery(Dictionary<string, string> texts)
+        {
+            SQLite3.Result result;
+
+            while (SingleStep(out result))
+            {
+                texts[textAt(0)!] = textAt(1)!;
+            }
+
+            Reset(ref result);
+            return result;
+        }
     }
 }
