@@ -49,6 +49,7 @@ public sealed class Engine : IDisposable
         Join(FramePhase.Input, Input.Read);
         Join(FramePhase.Events, Ui.SendEvents);
         Join(FramePhase.Animation, Animation.Run);
+        Join(FramePhase.Drawing, Drawing.Texts.Follow);
         Join(FramePhase.Drawing, Ui.Move);
         Join(FramePhase.Drawing, Ui.Settle);
         current = flowing.Value = this;

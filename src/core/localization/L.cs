@@ -1,9 +1,16 @@
 using vrk.core.localization;
+using vrk.core.util;
+using vrk.engine.text;
 
 /// <summary>The texts that the player reads, by key. The case of keys doesn't matter.</summary>
 public static class L
 {
-    private static readonly PerGame<Store> ofGame = new(static () => new Store());
+    private static readonly PerGame<Store> ofGame = new(static () =>
+    {
+        var store = new Store();
+        Engine.Current.Drawing.Texts.Source = store;
+        return store;
+    });
 
     /// <summary>For texts that are asked for where no game runs, by a tool or a debugger.</summary>
     private static readonly Store ofProcess = new();
@@ -45,7 +52,7 @@ public static class L
 
     public static bool Has(string? key) => !string.IsNullOrEmpty(key) && Localizer.Has(key);
 
-    private sealed class Store
+    private sealed class Store : ITextSource
     {
         private ILocalizer localizer = new LocalizationLookup();
 
@@ -64,5 +71,7 @@ public static class L
         }
 
         public ulong Version => localizer.Version + raise;
+
+        public string Find(string key) => StringUtil.ParseNewLines(localizer.Localize(key));
     }
 }

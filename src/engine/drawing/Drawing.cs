@@ -54,6 +54,8 @@ public sealed class Drawing : IDisposable
         set => Stills.DrawsAtOnce = value;
     }
 
+    public KeyedTexts Texts { get; } = new();
+
     internal StillStore Stills { get; } = new();
 
     /// <summary>How many trees are drawn over the rest of their canvas.</summary>

@@ -15,6 +15,7 @@ public sealed class Text : Visual, IMeasured
     private static readonly TextEngine setter = new();
 
     private string value = "";
+    private string key = "";
     private TextStyle style = TextStyle.Default;
     private TextLayout? layout;
     private Vector2 layoutBox;
@@ -23,16 +24,39 @@ public sealed class Text : Visual, IMeasured
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
 
+    /// <summary>What stands there. Setting it takes the text's key away.</summary>
     [Authored]
     public string Value
     {
         get => value;
         set
         {
-            if (Change(ref this.value, value))
+            Key = "";
+            Say(value);
+        }
+    }
+
+    /// <summary>Under which key the game finds what to say. The text changes with the player's language.</summary>
+    [Authored]
+    public string Key
+    {
+        get => key;
+        set
+        {
+            if (key == value)
             {
-                Reset();
+                return;
             }
+
+            if (!ActiveAndEnabled)
+            {
+                key = value;
+                return;
+            }
+
+            follow(false);
+            key = value;
+            follow(true);
         }
     }
 
@@ -174,6 +198,15 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
+    /// <summary>Shows something else without regard to the key.</summary>
+    internal void Say(string words)
+    {
+        if (Change(ref value, words))
+        {
+            Reset();
+        }
+    }
+
     /// <summary>It says something else or looks different, so it may take another space.</summary>
     internal void Reset()
     {
@@ -186,11 +219,20 @@ public sealed class Text : Visual, IMeasured
     internal override void Switched(bool on)
     {
         base.Switched(on);
+        follow(on);
         Layout.Tell(this);
 
         if (!on)
         {
             forget();
+        }
+    }
+
+    private void follow(bool on)
+    {
+        if (key.Length > 0)
+        {
+            Object.Game.Drawing.Texts.Switch(this, on);
         }
     }
 
