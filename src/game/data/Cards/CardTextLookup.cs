@@ -1,5 +1,7 @@
 using System.Text;
 using vantrel.attributes;
+using vantrel.match;
+using vantrel.ui.text;
 using vrk.core;
 using vrk.core.attributes;
 using vrk.core.data.composition;
@@ -165,9 +167,12 @@ public sealed class CardTextLookup : DataComponent, IVersionedModel
     private string parse(string text, IHasAttributes holder)
     {
         IHasAttributes[] sources = [holder, attributes];
+        var match = Finder.TryFind<AnimationMatchData>();
+        var queues = Finder.TryFind<MatchQueues>();
 
         return DynamicTextParser.ParseText(text, token => token == ".Contains"
             ? new Function("Contains", 1, TextFunctions.Contains)
-            : DynamicTextParser.ParseTokenToEntityValue(token, trackedAttributes, VantrelAttributes.Definitions, sources));
+            : VantrelDynamicTextParser.ParseTokenToEntityValue(
+                token, trackedAttributes, VantrelAttributes.Definitions, match, queues, sources));
     }
 }
