@@ -1,0 +1,124 @@
+using vrk.core.data.async;
+using vrk.core.errorInfo;
+using vrk.core.localization.service.messages;
+using vrk.core.session;
+
+namespace vrk.core.localization.service;
+
+/// <summary>
+/// Brings the texts up to date with the server, once in each session. Only what has changed travels. A failure leaves the texts
+/// as they were, and the game goes on with them.
+/// </summary>
+public sealed class LocalizationProvider : Component, IAsyncData
+{
+    private readonly List<ILocalizationProcessor> processors = [];
+    private IHandleErrorInfo errorHandler = new ErrorLogger();
+    private ILocaleRepository? repository;
+    private SessionProvider? session;
+    private bool requested;
+    private bool loading;
+
+    /// <summary>Whether the server has answered in this session.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>The server's version of all texts; null until it has told one.</summary>
+    public string? Version { get; private set; }
+
+    public void Request()
+    {
+        requested = true;
+        requestIfNeeded();
+    }
+
+    /// <summary>Forgets what the texts came from: the next request fetches all, for instance in another language.</summary>
+    public void Clear()
+    {
+        if (repository is not null)
+        {
+            repository.Clear();
+            forget();
+        }
+    }
+
+    public void AddProcessor(ILocalizationProcessor processor) => processors.Add(processor);
+
+    /// <summary>Gets the outcome of each reading and writing. Null brings back the one that writes failures to the log.</summary>
+    public void SetErrorHandler(IHandleErrorInfo? handler) => errorHandler = handler ?? new ErrorLogger();
+
+    /// <summary>Has texts from the server adjusted as those that this provider fetches. Whoever stores any by another way calls it.</summary>
+    public void Process(IReadOnlyDictionary<string, LocalizationRelease> releases)
+    {
+        foreach (var processor in processors)
+        {
+            processor.Process(releases);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        repository = Finder.FindOrThrow<ILocaleRepository>();
+        session = Finder.FindOrThrow<SessionProvider>();
+        session.AddListener<AllLocalizationReleases>(take);
+        session.AddListener<SessionProvider.Disconnected>(forget);
+        requestIfNeeded();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (session.Exists())
+        {
+            session.RemoveListener<AllLocalizationReleases>(take);
+            session.RemoveListener<SessionProvider.Disconnected>(forget);
+        }
+    }
+
+    /// <summary>Texts that ship with the game are sources too, under the names of their files.</summary>
+    private static bool isRelease(string source) => !source.EndsWith(".txt", StringComparison.Ordinal);
+
+    private void forget() => Initialized = loading = false;
+
+    private void requestIfNeeded()
+    {
+        if (!requested || repository is null || Initialized || loading)
+        {
+            return;
+        }
+
+        var checksums = repository.GetChecksums(out var error);
+        errorHandler.Handle(error);
+        session!.Write(new GetAllLocalizationReleases { Locale = TextLocalization.CurrentLocale.ToString(), KeyedChecksums = checksums });
+        loading = !Initialized;
+    }
+
+    private void take(AllLocalizationReleases message)
+    {
+        try
+        {
+            if (message.Releases is { Count: > 0 } releases)
+            {
+                Process(releases);
+                repository!.Write(releases, out var error);
+                errorHandler.Handle(error);
+            }
+            else if (!repository!.GetChecksums().Keys.Any(isRelease))
+            {
+                errorHandler.Handle(LocalizationErrorCodes.LOCALE_NOT_SUPPORTED_BY_SERVER);
+            }
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Caught error trying to write LocalizationReleases to LocalizationDB. Releases({message.Releases?.Count ?? 0})");
+
+            foreach (var (key, release) in message.Releases ?? [])
+            {
+                Log.Error($"  release: {key}, releaseObj: {release}");
+            }
+
+            Log.Exception(failure);
+        }
+
+        Version = message.Version;
+        Initialized = true;
+        loading = false;
+    }
+}
