@@ -1,0 +1,18 @@
+using vrk.core.fileio;
+using vrk.core.Korrin.VRK;
+using vrk.core.sqlite;
+
+namespace vantrel.localization;
+
+/// <summary>Where the texts are kept. Each namespace of the settings has texts of its own.</summary>
+public sealed class VantrelLocalizationDatabaseConfig(string settingNamespace = "") : IDatabaseConfig
+{
+    public int SchemaVersion => 2;
+
+    public string DbPath { get; } = VRKFileIO.Path.Combine(
+        VRKApplication.persistentDataPath, settingNamespace.Length == 0 ? "LocalizationDB.db" : $"LocalizationDB_{settingNamespace}.db");
+
+    public string? PrebuiltPath { get; } = VRKFileIO.Path.Combine(VRKApplication.streamingAssetsPath, "Localization/localization.db");
+
+    public string? PrebuiltVersion => ClientVersion.Version;
+}
