@@ -7,7 +7,7 @@ internal static class PlayCommand
 {
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "t|token");
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -33,6 +33,7 @@ internal static class PlayCommand
 
         if (options.Text("scene") is { } scene)
         {
+            SceneTexts.Load(options.Text("language"));
             game.Scenes.Load(scene);
         }
         else

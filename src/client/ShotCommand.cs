@@ -7,7 +7,7 @@ internal static class ShotCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("frames", "size", "input");
+        var options = new OptionReader("frames", "size", "input", "language");
         options.Read(arguments);
 
         if (options.Plain is not [var scene, var picture])
@@ -27,6 +27,7 @@ internal static class ShotCommand
             using var game = new Engine(host);
             ConsoleLog.Attach(game);
             game.Drawing.DrawsStillsAtOnce = true;
+            SceneTexts.Load(options.Text("language"));
             var load = game.Scenes.Load(scene);
             run((int)(options.Number("frames") ?? 30));
 

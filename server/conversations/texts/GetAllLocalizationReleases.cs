@@ -2,11 +2,12 @@ using System.Security.Cryptography;
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.sessions;
+using vantrel.server.texts;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.texts;
 
-/// <summary>Asks for the texts that are new or have changed. They are English, whatever the player's language.</summary>
+/// <summary>Asks for the texts in the player's language that are new or have changed.</summary>
 internal sealed class GetAllLocalizationReleases : Request
 {
     [JsonPropertyName("Locale")]
@@ -18,9 +19,12 @@ internal sealed class GetAllLocalizationReleases : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var cards = LocalizationRelease.Of(session.Server.Cards.Present.Definitions.Texts);
+        var releases = TextFiles.In(Locale, session.Server.Cards.Present.Definitions.Texts)
+            .ToDictionary(topic => topic.Key, topic => LocalizationRelease.Of(topic.Value));
+        var version = Convert.ToHexStringLower(MD5.HashData(Json.Write(releases.Values.Select(release => release.Md5))))[..8];
+
         session.Send(new AllLocalizationReleases(
-            Locale, KeyedChecksums.GetValueOrDefault("cards") == cards.Md5 ? [] : new() { ["cards"] = cards }, cards.Md5));
+            Locale, releases.Where(release => KeyedChecksums.GetValueOrDefault(release.Key) != release.Value.Md5).ToDictionary(), version));
     }
 }
 

@@ -36,7 +36,10 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
-    /// <summary>Under which key the game finds what to say. The text changes with the player's language.</summary>
+    /// <summary>
+    /// Under which key the game finds what to say. The text changes with the player's language. Words that are no key are
+    /// shown as they are.
+    /// </summary>
     [Authored]
     public string Key
     {
@@ -48,15 +51,17 @@ public sealed class Text : Visual, IMeasured
                 return;
             }
 
-            if (!ActiveAndEnabled)
+            if (ActiveAndEnabled)
             {
-                key = value;
-                return;
+                follow(false);
             }
 
-            follow(false);
             key = value;
-            follow(true);
+
+            if (!ActiveAndEnabled || !follow(true))
+            {
+                Say(key);
+            }
         }
     }
 
@@ -228,12 +233,15 @@ public sealed class Text : Visual, IMeasured
         }
     }
 
-    private void follow(bool on)
+    /// <summary>Has the text change with the language or not, if it has a key.</summary>
+    private bool follow(bool on)
     {
         if (key.Length > 0)
         {
             Object.Game.Drawing.Texts.Switch(this, on);
         }
+
+        return key.Length > 0;
     }
 
     private TextLayout layoutFor(Vector2 box, float least)

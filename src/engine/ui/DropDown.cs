@@ -13,7 +13,7 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
     private PressOutside? outside;
     private int value;
 
-    /// <summary>Call <see cref="ShowOption"/> after changing them.</summary>
+    /// <summary>Words or the keys of texts. Call <see cref="ShowOption"/> after changing them.</summary>
     [Authored]
     public List<string> Options { get; } = [];
 
@@ -55,7 +55,7 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
     {
         if (Label.Exists())
         {
-            Label.Value = value >= 0 && value < Options.Count ? Options[value] : Hint;
+            Label.Key = value >= 0 && value < Options.Count ? Options[value] : Hint;
         }
     }
 

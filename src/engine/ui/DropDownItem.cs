@@ -44,7 +44,7 @@ public class DropDownItem : Selectable, IClickHandler, ISubmitHandler, ICancelHa
 
         if (Label.Exists())
         {
-            Label.Value = list.Options[index];
+            Label.Key = list.Options[index];
         }
     }
 

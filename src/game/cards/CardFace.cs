@@ -69,6 +69,7 @@ public sealed class CardFace : Component
     [Authored("rarityStone")]
     private Icon? rarityStone;
 
+    /// <summary>As all texts of the card, the words themselves or their key.</summary>
     [Authored]
     public string Title
     {
@@ -196,7 +197,7 @@ public sealed class CardFace : Component
     {
         if (piece.Exists())
         {
-            piece.Value = value;
+            piece.Key = value;
             piece.SetActive(value.Length > 0);
         }
     }
