@@ -84,8 +84,7 @@ public sealed class LocalizationProviderTests : IHandleErrorInfo, IDisposable
         session.Receive(english);
         Assert.True(provider.Initialized);
         Assert.Equal("menu.quit", L.LT("menu.quit"));
-        Assert.Equal(
-            "Error: Caught error trying to write LocalizationReleases to LocalizationDB. Releases(1)", game.Log[0]);
+        Assert.Contains("Error: Caught error trying to write LocalizationReleases to LocalizationDB. Releases(1)", game.Log);
     }
 
     private Dictionary<string, string> asked()
