@@ -12,6 +12,9 @@ internal sealed record Card(CardNumber Number, string Name, CardKind Kind, Rarit
     /// <summary>What the player must have to play it, or what a power card gives: a colour as often as it counts.</summary>
     public IReadOnlyList<Color> Influence { get; init; } = [];
 
+    /// <summary>Each colour once, in the order of the colours.</summary>
+    public Color[] Colors => [.. Influence.Distinct().Order()];
+
     public int Strength { get; init; }
 
     /// <summary>The armour of a relic weapon.</summary>
@@ -33,6 +36,4 @@ internal sealed record Card(CardNumber Number, string Name, CardKind Kind, Rarit
     public required string Picture { get; init; }
 
     public bool IsUnit => Kind is CardKind.Unit or CardKind.Hero;
-
-    public bool IsCollectible => Rarity != Rarity.Token;
 }

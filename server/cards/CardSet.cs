@@ -12,8 +12,12 @@ internal sealed record CardSet(
 {
     private static readonly Lazy<CardSet> shipped = new(() => CardFiles.Read(CardFiles.Shipped()));
 
+    private readonly Dictionary<CardNumber, Card> byNumber = Cards.ToDictionary(card => card.Number);
+
     /// <summary>The cards that the server was built with.</summary>
     public static CardSet Shipped => shipped.Value;
+
+    public Card this[CardNumber number] => byNumber[number];
 
     /// <summary>The cards of a folder that is laid out like the shipped one.</summary>
     /// <exception cref="CardFilesException">Something in it is wrong.</exception>

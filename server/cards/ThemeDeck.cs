@@ -1,13 +1,23 @@
 namespace vantrel.server.cards;
 
 /// <summary>A deck that is ready to be played and shows what its colours are about.</summary>
-/// <param name="Cards">With the number of copies.</param>
-/// <param name="IsStarter">Whether new players own its cards.</param>
-internal sealed record ThemeDeck(
-    string Name, IReadOnlyList<Color> Colors, string Description, Card Picture, Price Price, IReadOnlyList<(Card Card, int Count)> Cards, bool IsStarter)
+internal sealed record ThemeDeck(string Name, IReadOnlyList<Color> Colors)
 {
     public Guid ID { get; } = StableID.Of($"deck {Name}");
 
     /// <summary>Of what players buy to have it.</summary>
     public Guid ProductID { get; } = StableID.Of($"deck product {Name}");
+
+    public string Description { get; init; } = "";
+
+    /// <summary>The name of the picture of one of its cards.</summary>
+    public string Picture { get; init; } = "";
+
+    public Price Price { get; init; }
+
+    /// <summary>With the number of copies.</summary>
+    public IReadOnlyList<(Card Card, int Count)> Cards { get; init; } = [];
+
+    /// <summary>Whether new players own its cards.</summary>
+    public bool IsStarter { get; init; }
 }

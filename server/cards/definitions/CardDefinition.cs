@@ -8,7 +8,7 @@ internal sealed class CardDefinition
 {
     private readonly Card card;
 
-    public CardDefinition(Card card, Words words)
+    public CardDefinition(Card card, CardSet set)
     {
         this.card = card;
         Abilities = [.. card.Abilities.Select((ability, i) => new AbilityDefinition(
@@ -17,7 +17,7 @@ internal sealed class CardDefinition
             [new GameAttribute(CardAttributes.GameText, new LocalizableText(TextKeys.RulesOf(card.Number, i + 1)))]))];
 
         var attributes = new List<GameAttribute>();
-        describe(attributes, words);
+        describe(attributes, set);
         var premium = PremiumIDOf(card);
         Archetypes =
         [
@@ -74,7 +74,7 @@ internal sealed class CardDefinition
             Picture = (site.Number with { Plan = i + 1 }).ToString(),
         });
 
-    private void describe(List<GameAttribute> attributes, Words words)
+    private void describe(List<GameAttribute> attributes, CardSet set)
     {
         add(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(card.Number)));
         add(CardAttributes.Description, new LocalizableText(TextKeys.FlavorOf(card.Number)));
@@ -86,7 +86,7 @@ internal sealed class CardDefinition
         add(CardAttributes.Supertypes, ClientTypes.SupertypesOf(card));
         add(CardAttributes.Subtypes, ClientTypes.SubtypesOf(card));
         add(CardAttributes.Cost, card.Cost);
-        add(CardAttributes.Colors, files.Heading.ColorsOf(card.Influence));
+        add(CardAttributes.Colors, card.Colors);
 
         if (card.Kind == CardKind.Power)
         {
@@ -114,8 +114,8 @@ internal sealed class CardDefinition
 
         add(CardAttributes.Keywords, card.Keywords.Select(keyword => keyword.ID).ToArray());
         add(CardAttributes.Abilities, Array.ConvertAll(Abilities, ability => ability.ID));
-        add(CardAttributes.ExplainedWords, ExplainedWords.On(card, words));
-        add(CardAttributes.ShownCards, shownCards());
+        add(CardAttributes.ExplainedWords, ExplainedWords.On(card, set.Words));
+        add(CardAttributes.ShownCards, shownCards(set));
         add(CardAttributes.SitePlans, PlansOf(card).SkipLast(1).Select(plan => plan.ID).ToArray());
 
         void add(int attribute, object value)
@@ -127,9 +127,9 @@ internal sealed class CardDefinition
         }
     }
 
-    private Guid[] shownCards() => card.Kind == CardKind.Site
+    private Guid[] shownCards(CardSet set) => card.Kind == CardKind.Site
         ? [.. PlansOf(card).Select(plan => plan.ID)]
-        : [.. card.Abilities.SelectMany(ability => ability.Effects).Select(tokenOf).OfType<CardNumber>().Distinct().Select(token => StableID.Of($"card {token}"))];
+        : [.. card.Abilities.SelectMany(ability => ability.Effects).Select(tokenOf).OfType<CardNumber>().Distinct().Select(token => set[token].ID)];
 
     private static CardNumber? tokenOf(Effect effect) => effect switch
     {

@@ -16,11 +16,11 @@ internal sealed class Definitions
 
         foreach (var card in set.Cards)
         {
-            add(new CardDefinition(card, set.Words));
+            add(new CardDefinition(card, set));
 
             foreach (var plan in CardDefinition.PlansOf(card))
             {
-                add(new CardDefinition(plan, set.Words));
+                add(new CardDefinition(plan, set));
             }
         }
 

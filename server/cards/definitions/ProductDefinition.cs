@@ -39,7 +39,7 @@ internal static class ProductDefinition
         new(CardAttributes.ArchetypeID, deck.ProductID),
         new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(deck))),
         new(CardAttributes.Description, new LocalizableText(TextKeys.DescriptionOf(deck))),
-        new(CardAttributes.Picture, Pictures.Of(deck.Picture)),
+        new(CardAttributes.Picture, deck.Picture),
         new(CardAttributes.ProductType, "Decks"),
         new(CardAttributes.DeckID, deck.ID),
         new(CardAttributes.Colors, deck.Colors.ToArray()),

@@ -99,6 +99,7 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
     private Card withRules(Card card, Block block, RulesReader rules)
     {
         var abilities = new List<Ability>();
+        var hasRules = card.Kind is not (CardKind.Spell or CardKind.Relic or CardKind.Site);
 
         foreach (var line in block.Lines.Skip(2))
         {
@@ -117,13 +118,18 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
                         _ => throw new WordingException($"A card has no {option.Name}."),
                     };
                 }
-                else if (rules.KeywordsOn(line.Text) is { } keywords)
-                {
-                    card = card with { Keywords = [.. card.Keywords, .. keywords] };
-                }
                 else
                 {
-                    abilities.Add(rules.AbilityOn(line.Text, card.Kind));
+                    hasRules = true;
+
+                    if (rules.KeywordsOn(line.Text) is { } keywords)
+                    {
+                        card = card with { Keywords = [.. card.Keywords, .. keywords] };
+                    }
+                    else
+                    {
+                        abilities.Add(rules.AbilityOn(line.Text, card.Kind));
+                    }
                 }
             });
         }
@@ -132,7 +138,7 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
         {
             Heading.RequireFlavor(card.Name, card.Flavor);
 
-            if (abilities.Count == 0 && card.Keywords.Count == 0 && card.Kind is CardKind.Spell or CardKind.Relic or CardKind.Site && faults.Count == 0)
+            if (!hasRules)
             {
                 throw new WordingException($"{card.Name} has no rules text.");
             }

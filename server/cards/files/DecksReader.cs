@@ -12,43 +12,13 @@ internal sealed partial class DecksReader(IEnumerable<Card> cards, List<CardFaul
     public ThemeDeck? Read(string file, string text)
     {
         var before = faults.Count;
-        var lines = Block.In(file, text).SelectMany(block => block.Lines).ToArray();
-        var (heading, picture, price, description, isStarter) = (null as Heading, null as Card, null as Price?, "", false);
-        var piles = new List<(Card, int)>();
+        var deck = new ThemeDeck("", []);
 
-        foreach (var (i, line) in lines.Index())
+        foreach (var (i, line) in Block.In(file, text).SelectMany(block => block.Lines).Index())
         {
             try
             {
-                if (i == 0)
-                {
-                    heading = Heading.Read(line.Text, needsNumber: false);
-                }
-                else if (line.Text is ['"', .. var quoted, '"'])
-                {
-                    description = quoted;
-                }
-                else if (line.Text == "starter")
-                {
-                    isStarter = true;
-                }
-                else if (Option.Read(line.Text) is { } option)
-                {
-                    (picture, price) = option.Name switch
-                    {
-                        "picture" => (named(option.Value), price),
-                        "price" => (picture, option.AsPrice),
-                        _ => throw new WordingException($"A deck has no {option.Name}."),
-                    };
-                }
-                else if (copies().Match(line.Text) is { Success: true } match)
-                {
-                    piles.Add((named(match.Groups["name"].Value), int.Parse(match.Groups["count"].ValueSpan, CultureInfo.InvariantCulture)));
-                }
-                else
-                {
-                    throw new WordingException($"\"{line.Text}\" is no card with its number of copies, like \"4 Cinderling\".");
-                }
+                deck = i == 0 ? headed(line.Text) : with(deck, line.Text);
             }
             catch (WordingException wrong)
             {
@@ -56,18 +26,32 @@ internal sealed partial class DecksReader(IEnumerable<Card> cards, List<CardFaul
             }
         }
 
-        if (faults.Count == before && (heading, picture, price, description) is ({ } named2, { } shown, { } cost, not ""))
-        {
-            return new ThemeDeck(named2.Name, named2.Colors, description, shown, cost, piles, isStarter);
-        }
-
-        if (faults.Count == before)
+        if (faults.Count == before && deck is { Description: "" } or { Picture: "" } or { Price.Amount: 0 })
         {
             faults.Add(new CardFault(file, 1, "A deck needs a name, a picture, a price and a description in quotation marks."));
         }
 
-        return null;
+        return faults.Count == before ? deck : null;
     }
+
+    private static ThemeDeck headed(string line)
+    {
+        var heading = Heading.Read(line, needsNumber: false);
+        return new ThemeDeck(heading.Name, heading.Colors);
+    }
+
+    private ThemeDeck with(ThemeDeck deck, string line) => (line, Option.Read(line)) switch
+    {
+        (['"', .. var description, '"'], _) => deck with { Description = description },
+        ("starter", _) => deck with { IsStarter = true },
+        (_, { Name: "picture" } picture) => deck with { Picture = Pictures.Of(named(picture.Value)) },
+        (_, { Name: "price" } price) => deck with { Price = price.AsPrice },
+        _ when copies().Match(line) is { Success: true } match => deck with
+        {
+            Cards = [.. deck.Cards, (named(match.Groups["name"].Value), int.Parse(match.Groups["count"].ValueSpan, CultureInfo.InvariantCulture))],
+        },
+        _ => throw new WordingException($"\"{line}\" is no card with its number of copies, like \"4 Cinderling\"."),
+    };
 
     private Card named(string name) => cards.GetValueOrDefault(name)
         ?? throw new WordingException($"There is no card \"{name}\".{Nearest.Hint(name, cards.Keys)}");

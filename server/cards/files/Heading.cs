@@ -10,9 +10,7 @@ internal sealed partial record Heading(int Number, string Name, int Cost, Color[
     private const string letters = "FTJPS";
 
     /// <summary>Each colour once, in the order of the colours.</summary>
-    public Color[] Colors => ColorsOf(Influence);
-
-    public static Color[] ColorsOf(IEnumerable<Color> influence) => [.. influence.Distinct().Order()];
+    public Color[] Colors => [.. Influence.Distinct().Order()];
 
     /// <param name="needsNumber">Decks have none.</param>
     public static Heading Read(string line, bool needsNumber = true)

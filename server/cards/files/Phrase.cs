@@ -82,23 +82,24 @@ internal sealed partial class Phrase(string text)
     /// <summary>Strength and health, like "2/3", or changes of them, like "+1/-1".</summary>
     public bool AcceptPair(out int strength, out int health)
     {
-        (strength, health) = (0, 0);
+        var parts = Next.Split('/');
+        health = 0;
 
-        if (Next.Split('/') is not [var first, var second])
+        if (!number(parts[0], out strength) || !number(parts[^1], out health) || parts.Length != 2)
         {
             return false;
         }
 
-        strength = int.Parse(first, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
-        health = int.Parse(second, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
         at++;
         return true;
+
+        static bool number(string text, out int value) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);
     }
 
     public WordingException Wrong(string wanted)
     {
         var found = IsOver ? "the end" : $"\"{Next}\"";
-        return new WordingException(at == 0 ? $"It begins with {wanted}, not with {found}." : $"After \"{text[..words[at - 1].Index]}{words[at - 1].Value}\" comes {wanted}, not {found}.");
+        return new WordingException(at == 0 ? $"It begins with {wanted}, not with {found}." : $"After \"{text[..Last.End]}\" comes {wanted}, not {found}.");
     }
 
     [GeneratedRegex(@"[+-]?\d+/[+-]?\d+|\d+|[\p{L}'-]+|\S")]

@@ -81,6 +81,13 @@ internal sealed partial class WordsReader(List<CardFault> faults)
     {
         foreach (var entry in line.Text.Split(", "))
         {
+            // Two subtypes that have a text together.
+            if (entry.Split(' ') is [var first, var second] && !second.StartsWith('('))
+            {
+                texts[$"enum.vantrel.enums.specialtypes.{first}{second}"] = entry;
+                continue;
+            }
+
             var (name, plural) = nameAndID(entry, entry + "s");
             texts[nameKey("Subtypes", name)] = name;
             context("subtypes").Add(name);

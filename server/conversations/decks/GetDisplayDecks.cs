@@ -23,7 +23,7 @@ internal sealed class GetDisplayDecks : CachedDataRequest
         [
             new(CardAttributes.DeckName, new LocalizableText(TextKeys.NameOf(deck))),
             new(CardAttributes.UsesDeckName, true),
-            new(CardAttributes.Picture, Pictures.Of(deck.Picture)),
+            new(CardAttributes.Picture, deck.Picture),
         ],
         new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });
 }

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace vantrel.server.cards.definitions;
+namespace vantrel.server.cards;
 
 /// <summary>
 /// Names pictures so that a client can draw them from the name alone: "unit/fire/1-7" is a unit in fire's colours, made
@@ -17,7 +17,7 @@ internal static partial class Pictures
             CardKind.Site => "site",
             _ => "relic",
         },
-        card.Influence,
+        card.Colors,
         card.Picture);
 
     public static string Of(Belonging belonging) => name(
@@ -33,7 +33,7 @@ internal static partial class Pictures
 
     private static string name(string kind, IEnumerable<Color> colors, string of)
     {
-        var shades = string.Join('-', files.Heading.ColorsOf(colors)).ToLowerInvariant();
+        var shades = string.Join('-', colors).ToLowerInvariant();
         return $"{kind}/{(shades == "" ? "none" : shades)}/{others().Replace(of.ToLowerInvariant(), "-")}";
     }
 
