@@ -55,6 +55,9 @@ internal sealed class Accounts
             ? Find(username)
             : null;
 
+    public void SetPassword(Account account, string password) =>
+        database.Run("UPDATE accounts SET password = ? WHERE number = ?", Passwords.Hash(password, passwordRounds), account.Number);
+
     /// <summary>Makes an account that begins in the situation, or lets the one of that name begin again.</summary>
     public Account Make(string username, string password, Situation situation)
     {

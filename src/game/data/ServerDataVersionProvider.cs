@@ -7,6 +7,14 @@ namespace vantrel.data;
 public sealed class ServerDataVersionProvider : Component
 {
     /// <param name="version">Such as "1_52".</param>
-    public bool HasServerDataVersion(string version) =>
-        Finder.FindOrThrow<FeatureSwitchboard>().GetStatus($"serverdataversion{version}");
+    public bool HasServerDataVersion(string version)
+    {
+        if (Finder.TryFind(out FeatureSwitchboard? switchboard) && switchboard.Initialized)
+        {
+            return switchboard.GetStatus($"serverdataversion{version}");
+        }
+
+        Log.Error($"{nameof(ServerDataVersionProvider)} cannot be used before the feature switchboard is initialized.", this);
+        return false;
+    }
 }

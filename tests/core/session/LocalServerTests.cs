@@ -1,7 +1,11 @@
-using vantrel.server;
+using vrk.core.abilities.messages;
 using vrk.core.account.messages.incoming;
 using vrk.core.attributes;
+using vrk.core.cacheableMessages;
+using vrk.core.cacheableMessages.messages.incoming;
+using vrk.core.cacheableMessages.rawJsonRepository;
 using vrk.core.session;
+using vrk.core.tests.commands;
 using vrk.core.zarnServer;
 
 namespace vrk.core.tests.session;
@@ -44,13 +48,41 @@ public sealed class LocalServerTests
         Assert.Empty(local.Server.Complaints);
     }
 
+    [Fact]
+    public void DataThatIsKept_IsNotSentAgain()
+    {
+        using var local = new LocalGame();
+        local.Game.AddService<RawJsonDataCacheRepository>();
+        local.Game.AddService<CachedDataProvider>();
+        var heard = new Heard(local.Provider);
+        local.SignIn();
+        local.Provider.Write(new GetAllAbilitiesList());
+        local.Game.WaitForThreads(() => heard.Abilities.Count == 1);
+        Assert.False(heard.Matched);
+        local.Provider.Logout();
+        local.Game.WaitForThreads(() => local.Provider.LastDisconnect == ZarnSession.DisconnectReasons.Logout);
+
+        local.SignIn();
+        local.Provider.Write(new GetAllAbilitiesList());
+        local.Game.WaitForThreads(() => heard.Abilities.Count == 2);
+
+        Assert.True(heard.Matched);
+        Assert.Equal(JSON.ToJSON(heard.Abilities[0]), JSON.ToJSON(heard.Abilities[1]));
+    }
+
     private sealed class Heard
     {
         public Heard(SessionProvider provider)
         {
             provider.AddListener<AccountPropertiesUpdated>(count);
             provider.AddListener<ZarnSocket.SilentReconnectSucceded>(countReconnect);
+            provider.AddListener<AllAbilitiesFound>(keep);
+            provider.AddListener<ChecksumMatch>(match);
         }
+
+        public List<AllAbilitiesFound> Abilities { get; } = [];
+
+        public bool Matched { get; private set; }
 
         public List<int?> Versions { get; } = [];
 
@@ -58,6 +90,10 @@ public sealed class LocalServerTests
 
         private void count(AccountPropertiesUpdated update) =>
             Versions.Add(update.Attributes.GetAttribute(CoreAttributes.ClientStorageVersion).Value);
+
+        private void keep(AllAbilitiesFound abilities) => Abilities.Add(abilities);
+
+        private void match() => Matched = true;
 
         private void countReconnect() => Reconnects++;
     }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -12,11 +13,19 @@ internal sealed class ScriptedServer : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
+    /// <summary>The collector would end those that a test has no more use for.</summary>
+    private readonly ConcurrentBag<Connection> accepted = [];
+
     public ScriptedServer() => listener.Start();
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    public async Task<Connection> Accept() => new(await listener.AcceptTcpClientAsync().WaitAsync(Patience));
+    public async Task<Connection> Accept()
+    {
+        var next = new Connection(await listener.AcceptTcpClientAsync().WaitAsync(Patience));
+        accepted.Add(next);
+        return next;
+    }
 
     /// <summary>Goes on with a session on the first line on which the client asks for it. It may open several.</summary>
     public async Task<Connection> Regain()

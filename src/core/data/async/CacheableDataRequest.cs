@@ -1,15 +1,24 @@
+using vrk.core.cacheableMessages;
 using vrk.core.data.JSON;
 
 namespace vrk.core.data.async;
 
-/// <summary>Asks for a data set of which the client may keep parts.</summary>
+/// <summary>Asks for a data set of which the client may keep parts, see <see cref="CachedDataProvider"/>.</summary>
 [VrkJsonMessage]
 public abstract class CacheableDataRequest
 {
-    /// <summary>What the data set is called.</summary>
+    protected CacheableDataRequest()
+    {
+        if (Finder.TryFind(out CachedDataProvider? cache))
+        {
+            Checksums = cache.GetChecksums(DataType);
+        }
+    }
+
+    /// <summary>What the data set is called, in letters and digits.</summary>
     public abstract string DataType { get; }
 
     /// <summary>Those of the parts that the client keeps; null if it keeps nothing.</summary>
     [JsonName("optionalChecksums")]
-    public Dictionary<string, string>? Checksums { get; init; }
+    public Dictionary<string, string>? Checksums { get; }
 }

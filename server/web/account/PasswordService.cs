@@ -1,0 +1,46 @@
+using System.Text.Json.Serialization;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using vantrel.server.accounts;
+using vantrel.server.conversations;
+using vantrel.server.wire;
+
+namespace vantrel.server.web.account;
+
+/// <summary>Changes players' passwords. A refusal is the key of a text for the player.</summary>
+internal sealed class PasswordService : WebService
+{
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server) =>
+        routes.MapPost("/account/v2/{id:guid}/changePassword", context => change(context, server));
+
+    private static async Task change(HttpContext context, LocalServer server)
+    {
+        var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+
+        try
+        {
+            var change = (PasswordChange)Json.Read("changePassword", body.ToArray(), typeof(PasswordChange));
+            var account = server.Tokens.Check(change.Token);
+
+            if (account.ID.ToString() != (string?)context.GetRouteValue("id") || server.Accounts.SignIn(account.Username, change.OldPassword) is null)
+            {
+                throw new RefusedException("error.accounts.wrongPassword");
+            }
+
+            server.Accounts.SetPassword(account, change.NewPassword);
+        }
+        catch (Exception refused) when (refused is RefusedException or NonsenseException)
+        {
+            server.Journal.Talk("account service", $"keeps the password: {refused.Message}");
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            await context.Response.WriteAsync(refused.Message, context.RequestAborted);
+        }
+    }
+
+    private sealed record PasswordChange(
+        PlatformToken Token,
+        [property: JsonPropertyName("old_password")] string OldPassword,
+        [property: JsonPropertyName("new_password")] string NewPassword);
+}

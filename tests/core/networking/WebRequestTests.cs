@@ -1,0 +1,120 @@
+using System.Text;
+using vantrel.server;
+using vrk.core.commands;
+using vrk.core.networking;
+using vrk.core.networking.commands;
+using vrk.core.networking.downloadHandlers;
+using vrk.core.tests.commands;
+using vrk.testing;
+
+namespace vrk.core.tests.networking;
+
+public sealed class WebRequestTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly CommandExecutor executor;
+
+    public WebRequestTests() => executor = game.AddService<CommandExecutor>();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("200 OK", "Content-Length: 5\r\n", "hello", 0)]
+    [InlineData("200 OK", "", "hello", 0)]
+    [InlineData("204 No Content", "", "", 0)]
+    [InlineData("404 Not Found", "Content-Length: 4\r\n", "gone", VrkWebRequestCommand.ErrorCodes.HttpError)]
+    [InlineData("200 OK", "Content-Length: 9\r\n", "hello", VrkWebRequestCommand.ErrorCodes.NetworkError)]
+    public void AnAnswer_IsThereWithItsOutcome(string status, string headers, string body, int code)
+    {
+        using var server = new AnsweringServer($"HTTP/1.1 {status}\r\nX-Note: a\r\n{headers}\r\n{body}");
+        var command = new SubmitWWWPostingJSON(server.Url, new Dictionary<string, object?> { ["key"] = "value" });
+        Assert.Throws<InvalidOperationException>(() => command.Response);
+
+        run(command);
+
+        Assert.Equal(code, command.Status.Code);
+        Assert.Equal(code == 0, command.Success);
+        Assert.Equal("a", command.Response.Headers["x-note"]);
+        Assert.Contains("Content-Type: application/json", server.Heard);
+        Assert.EndsWith("""{"key":"value"}""", server.Heard);
+
+        if (code != VrkWebRequestCommand.ErrorCodes.NetworkError)
+        {
+            Assert.Equal(body, command.ResponseContent);
+        }
+    }
+
+    [Fact]
+    public void WhatIsSecret_StaysOutOfErrorReports()
+    {
+        using var server = new AnsweringServer("HTTP/1.1 200 OK\r\nSet-Note: secret\r\n\r\nsecret");
+        var command = new HttpGetRequest($"{server.Url}?token=secret", new Dictionary<string, string> { ["Key"] = "secret" });
+        run(command);
+        Assert.Contains("secret", server.Heard);
+        Assert.DoesNotContain("secret", command.ToString());
+    }
+
+    /// <summary>However much the server announces.</summary>
+    [Theory]
+    [InlineData("200 OK", "Content-Length: 5\r\n", 5, 0, "old+hello")]
+    [InlineData("200 OK", "Content-Length: 5\r\n", 4, VrkDownloadHandlerFile.ErrorCodes.ContentTooLarge, "old+")]
+    [InlineData("200 OK", "", 4, VrkDownloadHandlerFile.ErrorCodes.ContentTooLarge, "old+")]
+    [InlineData("404 Not Found", "Content-Length: 5\r\n", -1, VrkWebRequestCommand.ErrorCodes.HttpError, "old+")]
+    public void AFile_GrowsByWhatWasAskedFor_UpToALimit(string status, string headers, int limit, int code, string content)
+    {
+        using var server = new AnsweringServer($"HTTP/1.1 {status}\r\n{headers}\r\nhello");
+        using var file = new MemoryStream();
+        file.Write("old+"u8);
+
+        var command = new HttpGetRequest(server.Url, downloadHandler: new VrkDownloadHandlerFile(file, limit));
+        run(command);
+
+        Assert.Equal((code, content), (command.Status.Code, Encoding.UTF8.GetString(file.ToArray())));
+        Assert.Null(command.Response.Text);
+    }
+
+    [Theory]
+    [InlineData("200 OK", "Content-Length: 5\r\n", "hello", true)]
+    [InlineData("200 OK", "", "hello", true)]
+    [InlineData("200 OK", "Content-Length: 9\r\n", "hello", false)]
+    [InlineData("500 Error", "Content-Length: 5\r\n", "hello", false)]
+    public void AStreamedAnswer_IsCopiedToTheEnd(string status, string headers, string body, bool succeeds)
+    {
+        using var server = new AnsweringServer($"HTTP/1.1 {status}\r\n{headers}\r\n{body}");
+        using var output = new MemoryStream();
+        var command = new HttpWebRequestCommand(server.Url, (_, _) => output, bufferSize: 2);
+
+        run(command);
+
+        Assert.Equal((succeeds, status[..3]), (command.Succeeded, $"{(int)command.StatusCode!}"));
+        Assert.Equal(status == "200 OK" ? body : "", Encoding.UTF8.GetString(output.ToArray()));
+        Assert.Equal(succeeds, command.Exception is null);
+    }
+
+    /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
+    [Fact]
+    public void AServerIsTrusted_OnlyIfSomebodyVouchesForIt()
+    {
+        using var server = LocalServer.Start();
+        game.ExpectsErrors = true;
+        var stranger = new HttpGetRequest($"{server.WebAddress}/control");
+        run(stranger);
+        Assert.Equal((VrkWebRequestCommand.ErrorCodes.NetworkError, 0), (stranger.Status.Code, stranger.Response.Code));
+
+        LocalAuthority.Trust(server.Authority);
+        var known = new VrkWebRequestCommand($"{server.WebAddress}/control", certificateHandler: new CertificateValidator());
+        run(known);
+        Assert.True(known.Status.Succeeded);
+
+        server.Web.Silent = true;
+        var late = new VrkWebRequestCommand($"{server.WebAddress}/account", timeout: 50, certificateHandler: new CertificateValidator());
+        run(late);
+        Assert.Equal("Request timeout", late.Response.ErrorMessage);
+    }
+
+    private void run(Command command)
+    {
+        executor.Execute(command);
+        game.WaitForThreads(() => command.Completed);
+    }
+}

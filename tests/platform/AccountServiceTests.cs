@@ -1,0 +1,110 @@
+using System.Text;
+using vantrel.server;
+using vrk.core.networking;
+using vrk.core.platform.auth;
+using vrk.core.platform.authentication;
+using vrk.core.platform.json;
+using vrk.core.platform.providers;
+using vrk.testing;
+
+namespace vrk.core.platform.tests;
+
+/// <summary>The client of the account service against the local server.</summary>
+public sealed class AccountServiceTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly PlatformProvider provider;
+
+    public AccountServiceTests()
+    {
+        LocalAuthority.Trust(server.Authority);
+        server.MakeAccount("ann", "secret", "returning-player");
+        provider = game.Add<PlatformProvider>();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("returning-player", 200, 0, null, null)]
+    [InlineData("banned-player", 403, 403, 403, "error.accounts.banned")]
+    [InlineData("locked-player", 403, 403, 403, "error.accounts.locked")]
+    [InlineData("unverified-player", 401, 401, 2, "error.accounts.emailNotVerified")]
+    [InlineData("far-away-player", 403, 403, 3, "error.accounts.region")]
+    public void APassword_GivesATokenOrAReason(string situation, int httpStatus, int status, int? code, string? reason)
+    {
+        var command = run(new GetPlatformToken(address("/account/v1/vantrel/auth"), situation, LocalServer.TestPassword));
+
+        Assert.Equal((httpStatus, status), (command.ResponseCode, command.Status.Code));
+        Assert.Equal((code, reason), (command.ResponseError?.Code, command.ResponseError?.LocKey));
+        Assert.Equal(reason is null, command.PlatformToken.IsValid());
+    }
+
+    [Fact]
+    public void NoAnswerAndNonsense_AreUnexpected()
+    {
+        server.Web.Refusal = "<html>busy</html>";
+        var nonsense = run(new GetGuestPlatformToken(address("/account/v1/vantrel/guest"), "device"));
+        Assert.Equal((503, -1), (nonsense.ResponseCode, nonsense.Status.Code));
+
+        var silence = run(new GetGuestPlatformToken("https://127.0.0.1:1/", "device"));
+        Assert.Equal((0, -1), (silence.ResponseCode, silence.Status.Code));
+    }
+
+    [Fact]
+    public void TheToken_IsKeptUntilARequestFails()
+    {
+        Assert.Equal("null", PlatformProvider.TokenString);
+        var status = ApiStatus.None;
+        provider.GetGuestToken(address("/account/v1/vantrel/guest"), "device", (answer, _) => status = answer);
+        game.WaitForThreads(() => status == ApiStatus.Success);
+        Assert.StartsWith("guest_", ((IUserEntry)PlatformProvider.Token!).Username);
+
+        // It is shown to the game server as it came.
+        Assert.Equal(PlatformProvider.TokenString, JsonHelper.Serialize(JsonHelper.Deserialize<PlatformToken>(PlatformProvider.TokenString)));
+
+        provider.GetToken(address("/account/v1/vantrel/auth"), "ann", "wrong", (answer, _) => status = answer);
+        game.WaitForThreads(() => status == ApiStatus.Forbidden);
+        Assert.Null(PlatformProvider.Token);
+    }
+
+    [Fact]
+    public void ThePassword_CanBeChanged_ByWhoeverKnowsTheOldOne()
+    {
+        game.ExpectsErrors = true;
+        PlatformProvider.SetToken(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "secret")).PlatformToken);
+        var url = address($"/account/v2/{PlatformProvider.Token!.AccountID}/changePassword");
+        var answers = new List<(bool, string?)>();
+
+        provider.ChangePassword(url, "wrong", "new", (changed, reason) => answers.Add((changed, reason)));
+        game.WaitForThreads(() => answers.Count == 1);
+        provider.ChangePassword(url, "secret", "new", (changed, reason) => answers.Add((changed, reason)));
+        game.WaitForThreads(() => answers.Count == 2);
+
+        Assert.Equal<(bool, string?)>([(false, "error.accounts.wrongPassword"), (true, null)], answers);
+        Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "new")).Status.Succeeded);
+    }
+
+    [Fact]
+    public void ATokenOnTheCommandLine_IsThereFromTheStart_AndGoneOnceCleared()
+    {
+        game.Host.Options["token"] = Convert.ToBase64String(Encoding.UTF8.GetBytes("""{"accountID":"1","username":"ann","signature":""}"""));
+        Assert.True(PlatformProvider.Token.IsValid());
+        PlatformProvider.ClearToken();
+        Assert.Null(PlatformProvider.Token);
+    }
+
+    private string address(string path) => server.WebAddress + path;
+
+    private T run<T>(T command)
+        where T : GetPlatformTokenBase
+    {
+        provider.StartTask(command);
+        game.WaitForThreads(() => command.Completed);
+        return command;
+    }
+}
