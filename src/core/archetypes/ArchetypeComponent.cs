@@ -25,8 +25,8 @@ public class ArchetypeComponent : AttributeDataComponent
 
     public ArchetypeID ArchetypeID { get; }
 
-    /// <summary>Whether somebody has asked for the data object already. Whoever asks for its components has it made.</summary>
-    public bool IsComposed => composer is null;
+    /// <summary>Whether there is a data object. Asking for its components would have it made.</summary>
+    public bool IsComposed => IsAttached;
 
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(archetype))]
     public static implicit operator ReadOnlyAttributes?(ArchetypeComponent? archetype) => archetype?.attributes.AsReadOnly;

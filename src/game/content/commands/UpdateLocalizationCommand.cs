@@ -47,7 +47,15 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
 
     private static void forgetTexts()
     {
-        foreach (var archetype in Archetypes.Find().All.Values)
+        // Before they are loaded nobody can have asked for their texts.
+        var archetypes = Archetypes.Find();
+
+        if (!archetypes.Initialized)
+        {
+            return;
+        }
+
+        foreach (var archetype in archetypes.All.Values)
         {
             if (archetype.IsComposed)
             {
