@@ -120,8 +120,8 @@ public static partial class GameObjectUtil
 
     public static void ToIdentityTransform(this Transform transform) => LocalTransform.IdentityTransform.ApplyToTransform(transform);
 
-    /// <summary>Moves an object to the origin of a parent. Its rotation relative to the parent stays.</summary>
-    public static void ParentToAndZeroPosition(this Transform transform, Transform newParent)
+    /// <summary>Moves an object to the origin of a parent, or of the scene. Its rotation relative to the parent stays.</summary>
+    public static void ParentToAndZeroPosition(this Transform transform, Transform? newParent)
     {
         transform.SetParent(newParent, keepWorldPose: false);
         transform.LocalScale = Vector3.One;
@@ -129,21 +129,21 @@ public static partial class GameObjectUtil
     }
 
     /// <inheritdoc cref="ParentToAndZeroPosition(Transform,Transform)"/>
-    public static void ParentToAndZeroPosition(this SceneObject sceneObject, Transform newParent) =>
+    public static void ParentToAndZeroPosition(this SceneObject sceneObject, Transform? newParent) =>
         sceneObject.Transform.ParentToAndZeroPosition(newParent);
 
     /// <summary>Moves an object to the origin of a parent, and gives it the same size if asked and both are rectangles.</summary>
-    public static void ParentToAndZero(this Component component, Transform newParent, bool autoMatchRectSizeDeltas)
+    public static void ParentToAndZero(this Component component, Transform? newParent, bool autoMatchRectSizeDeltas)
     {
         component.Transform.SetParent(newParent, keepWorldPose: false);
         zero(component.Transform, newParent, autoMatchRectSizeDeltas);
     }
 
     /// <inheritdoc cref="ParentToAndZero(Component,Transform,bool)"/>
-    public static void ParentToAndZero(this SceneObject sceneObject, Transform newParent, bool autoMatchRectSizeDeltas) =>
+    public static void ParentToAndZero(this SceneObject sceneObject, Transform? newParent, bool autoMatchRectSizeDeltas) =>
         sceneObject.Transform.ParentToAndZero(newParent, autoMatchRectSizeDeltas);
 
-    private static void zero(Transform transform, Transform parent, bool matchesSize)
+    private static void zero(Transform transform, Transform? parent, bool matchesSize)
     {
         transform.ToIdentityTransform();
 

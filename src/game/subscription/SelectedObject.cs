@@ -22,7 +22,10 @@ public class SelectedObject : Subscriber
     protected override void update()
     {
         base.update();
-        var isSelected = parentProvider.Data!.GetOne<SelectedData>().Selected == Data;
-        SelectedGameObject.SetActive(isSelected == EnabledWithSelection);
+
+        if (parentProvider.Data is { } list)
+        {
+            SelectedGameObject.SetActive((list.GetOne<SelectedData>().Selected == Data) == EnabledWithSelection);
+        }
     }
 }

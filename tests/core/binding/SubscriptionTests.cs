@@ -1,4 +1,6 @@
 using vrk.core.data.composition;
+using vrk.core.input;
+using vrk.core.subscriptions;
 using vrk.testing;
 
 namespace vrk.core.tests.binding;
@@ -153,6 +155,20 @@ public sealed class SubscriptionTests : IDisposable
         view.Object.DestroyNow();
 
         Assert.DoesNotContain("end", view.Steps);
+    }
+
+    [Fact]
+    public void Pointer_FindsTheDataOfWhatItHits()
+    {
+        var part = new SceneObject("part", provider.Transform).Transform;
+        var stray = new SceneObject("stray").Transform;
+
+        Assert.Same(counter, hit(part).GetDataFromHit<Counter>());
+        Assert.Null(hit(part).GetDataFromHit<Counter>(static _ => false));
+        Assert.Null(hit(stray).GetDataFromHit<Counter>());
+        Assert.Null(default(InputHit?).GetDataFromHit<Counter>());
+
+        static InputHit? hit(Transform nearest) => new InputHit(null, default, [nearest]);
     }
 
     private CounterView addView() => game.Add<CounterView>(parent: provider.Transform);

@@ -2,6 +2,8 @@ using vrk.core.data.composition;
 using vrk.core.input;
 using vrk.core.legacyui;
 using vrk.core.util;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 using vrk.testing;
 
 namespace vrk.core.tests.util;
@@ -73,6 +75,20 @@ public sealed class GameObjectUtilTests : IDisposable
         Assert.Same(mark, seen.GetComponentInVisualAncestry<IMark>());
         Assert.Same(mark, new InputSample(0, default, new InputHit(null, default, hierarchy)).GetComponentFromSample<IMark>());
         Assert.Null(new InputSample(0, default).GetComponentFromSample<IMark>());
+    }
+
+    [Fact]
+    public void Mouse_MeetsTheNearestMatch()
+    {
+        var canvas = SceneObject.WithRect("screen").AddComponent<Canvas>();
+        var mark = canvas.Object.AddComponent<Mark>();
+        SceneObject.WithRect("button", canvas.Transform).AddComponent<Button>();
+        game.Add<EventSystem>();
+        Assert.Null(GameObjectUtil.GetComponentOnMouseover<IMark>());
+
+        game.Input.MoveMouse(game.Host.Screen.Size / 2);
+
+        Assert.Same(mark, GameObjectUtil.GetComponentOnMouseover<IMark>());
     }
 
     [Fact]
