@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace vrk.engine.scene;
 
 /// <summary>
-/// The scenes of a game. Loads and unloads happen at the end of the frame that asked for them, in that order.
+/// The scenes of a game. At the end of the frame that asked for it, first scenes are unloaded, then others loaded.
 /// Objects live in a scene, are kept across scene loads, or are persistent and survive even a restart of the game.
 /// </summary>
 public sealed class Scenes
@@ -78,7 +78,7 @@ public sealed class Scenes
     /// </summary>
     public SceneLoad Restart(string name) => ask(new SceneLoad(this, name, LoadMode.Single, held: false) { IsRestart = true });
 
-    /// <summary>Asks for the end of an additively loaded scene. The last scene stays.</summary>
+    /// <summary>Asks for the end of a scene. If it is the only one, it stays until the one has come that is being loaded, if any.</summary>
     public void Unload(Scene scene)
     {
         game.CheckThread();
@@ -288,7 +288,6 @@ public sealed class Scenes
         }
 
         var old = loaded.ToArray();
-
         empty(old);
 
         // The new scene is the current one before anybody is told of anything, so that whatever listeners make has a place.
@@ -315,6 +314,12 @@ public sealed class Scenes
     {
         if (!loaded.Contains(scene))
         {
+            return;
+        }
+
+        if (loaded.Count == 1 && loads.Exists(static load => load.IsDue))
+        {
+            unloads.Add(scene);
             return;
         }
 

@@ -242,6 +242,21 @@ public sealed class SceneTests : IDisposable, ISceneSource
     }
 
     [Fact]
+    public void OnlyScene_CanBeUnloadedInFavourOfTheOneThatIsComing()
+    {
+        var old = scenes.Current;
+        var next = scenes.Load("a", LoadMode.Additive);
+        scenes.Unload(old);
+        game.RunFrames(2);
+
+        Assert.Equal([next.Scene!], scenes.All.ToArray());
+        scenes.Unload(next.Scene!);
+        game.RunFrame();
+        Assert.True(next.Scene!.IsLoaded);
+        Assert.Equal(["Warning: Scene a is the only one and stays."], game.Log);
+    }
+
+    [Fact]
     public void ObjectsThatOutliveScenes_AreInNoSceneThatCanEnd()
     {
         var kept = new SceneObject("kept");
