@@ -49,14 +49,7 @@ public sealed class Image : Visual
         }
 
         var bounds = new SKRect(0, 0, size.X, size.Y);
-        var color = ShownTint;
-        var paint = painter.Fill(color);
-
-        if (color is not { R: 1, G: 1, B: 1 })
-        {
-            using var tint = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(color.R, color.G, color.B), SKBlendMode.Modulate);
-            paint.ColorFilter = tint;
-        }
+        var paint = painter.Picture(ShownTint);
 
         if (border > 0)
         {

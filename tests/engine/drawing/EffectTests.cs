@@ -57,6 +57,22 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TintedPicture_GoesThroughItsEffectToo()
+    {
+        using var white = SKSurface.Create(new SKImageInfo(4, 4));
+        white.Canvas.Clear(SKColors.White);
+        using var pixels = white.Snapshot();
+        using var file = pixels.Encode(SKEncodedImageFormat.Png, 100);
+        var image = SceneObject.WithRect("picture", panel.Transform).AddComponent<Image>();
+        image.Picture = Picture.Read(file.ToArray());
+        image.Tint = panel.Top;
+        Assert.Equal(new SKColor(0xC8, 0, 0), middle());
+
+        image.Material = new Material { Effect = "grey", Amount = 1 };
+        Assert.Equal(middle().Red, middle().Green);
+    }
+
     /// <summary>A wrong parameter must not take the whole screen with it.</summary>
     [Fact]
     public void ParameterOfAnotherLength_IsReportedOnce_AndLeftOut()
