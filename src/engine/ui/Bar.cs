@@ -4,6 +4,7 @@ namespace vrk.engine.ui;
 public abstract class Bar : Selectable, IBeforeDragHandler, IDragHandler
 {
     private BarDirection direction;
+    private float value;
 
     /// <summary>How far from its beginning the handle was taken, as a part of the bar.</summary>
     private float grip;
@@ -27,6 +28,16 @@ public abstract class Bar : Selectable, IBeforeDragHandler, IDragHandler
     [Authored]
     public RectTransform? Handle { get; set; }
 
+    [Authored]
+    public float Value
+    {
+        get => value;
+        set => Set(value, isQuiet: false);
+    }
+
+    [Authored]
+    public SceneEvent<float> OnChanged { get; } = new();
+
     /// <summary>How much of the way is done, from 0 to 1.</summary>
     public abstract float Part { get; set; }
 
@@ -38,6 +49,8 @@ public abstract class Bar : Selectable, IBeforeDragHandler, IDragHandler
 
     /// <summary>The part of the way that a key goes.</summary>
     private protected abstract float KeyStep { get; }
+
+    public void SetQuietly(float value) => Set(value, isQuiet: true);
 
     /// <summary>A handle follows at once.</summary>
     public void HandleBeforeDrag(PointerEvent pointer) => pointer.HasDragThreshold = false;
@@ -52,11 +65,34 @@ public abstract class Bar : Selectable, IBeforeDragHandler, IDragHandler
 
     internal override void Switched(bool on)
     {
+        value = on ? Fit(value) : value;
         base.Switched(on);
 
         if (on)
         {
             Place();
+        }
+    }
+
+    /// <summary>The nearest value that the bar can have.</summary>
+    private protected abstract float Fit(float wanted);
+
+    private protected void Set(float wanted, bool isQuiet)
+    {
+        // While it is being built, the limits may come after the value.
+        var next = IsPlaced ? Fit(wanted) : wanted;
+
+        if (next == value || float.IsNaN(next))
+        {
+            return;
+        }
+
+        value = next;
+        Place();
+
+        if (!isQuiet && IsPlaced)
+        {
+            OnChanged.Invoke(value);
         }
     }
 

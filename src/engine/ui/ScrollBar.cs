@@ -8,16 +8,8 @@ public class ScrollBar : Bar
 {
     private const float keyStep = 0.1f;
 
-    private float value;
     private float size = 0.2f;
     private int steps;
-
-    [Authored]
-    public float Value
-    {
-        get => value;
-        set => set(value, isQuiet: false);
-    }
 
     /// <summary>The part in sight, from 0 to 1.</summary>
     [Authored]
@@ -39,16 +31,13 @@ public class ScrollBar : Bar
         set
         {
             steps = value;
-            set(this.value, isQuiet: false);
+            Set(Value, isQuiet: false);
         }
     }
 
-    [Authored]
-    public SceneEvent<float> OnChanged { get; } = new();
-
     public override float Part
     {
-        get => value;
+        get => Value;
         set => Value = value;
     }
 
@@ -56,35 +45,9 @@ public class ScrollBar : Bar
 
     private protected override float KeyStep => steps > 1 ? 1f / (steps - 1) : keyStep;
 
-    public void SetQuietly(float value) => set(value, isQuiet: true);
-
-    internal override void Switched(bool on)
-    {
-        value = on ? fit(value) : value;
-        base.Switched(on);
-    }
-
-    private float fit(float wanted)
+    private protected override float Fit(float wanted)
     {
         wanted = Math.Clamp(wanted, 0, 1);
         return steps > 1 ? MathF.Round(wanted * (steps - 1)) / (steps - 1) : wanted;
-    }
-
-    private void set(float wanted, bool isQuiet)
-    {
-        var next = IsPlaced ? fit(wanted) : wanted;
-
-        if (next == value || float.IsNaN(next))
-        {
-            return;
-        }
-
-        value = next;
-        Place();
-
-        if (!isQuiet && IsPlaced)
-        {
-            OnChanged.Invoke(value);
-        }
     }
 }

@@ -7,7 +7,6 @@ public class Slider : Bar
 
     private float min;
     private float max = 1;
-    private float value;
     private bool whole;
 
     [Authored]
@@ -32,23 +31,13 @@ public class Slider : Bar
         set => limit(ref whole, value);
     }
 
-    [Authored]
-    public float Value
-    {
-        get => value;
-        set => set(value, isQuiet: false);
-    }
-
     /// <summary>Reaches from the least value to the present one, in its parent.</summary>
     [Authored]
     public RectTransform? Fill { get; set; }
 
-    [Authored]
-    public SceneEvent<float> OnChanged { get; } = new();
-
     public override float Part
     {
-        get => max > min ? (value - min) / (max - min) : 0;
+        get => max > min ? (Value - min) / (max - min) : 0;
         set => Value = min + (value * (max - min));
     }
 
@@ -58,12 +47,10 @@ public class Slider : Bar
     private protected override float KeyStep =>
         whole && max > min ? MathF.Max(1, MathF.Round((max - min) * keyStep)) / (max - min) : keyStep;
 
-    public void SetQuietly(float value) => set(value, isQuiet: true);
-
-    internal override void Switched(bool on)
+    private protected override float Fit(float wanted)
     {
-        value = on ? fit(value) : value;
-        base.Switched(on);
+        wanted = Math.Clamp(wanted, min, MathF.Max(min, max));
+        return whole ? MathF.Round(wanted) : wanted;
     }
 
     private protected override void Place()
@@ -79,32 +66,7 @@ public class Slider : Bar
     private void limit<T>(ref T member, T wanted)
     {
         member = wanted;
-        set(value, isQuiet: false);
+        Set(Value, isQuiet: false);
         Place();
-    }
-
-    private float fit(float wanted)
-    {
-        wanted = Math.Clamp(wanted, min, MathF.Max(min, max));
-        return whole ? MathF.Round(wanted) : wanted;
-    }
-
-    private void set(float wanted, bool isQuiet)
-    {
-        // While it is being built, the limits may come after the value.
-        var next = IsPlaced ? fit(wanted) : wanted;
-
-        if (next == value || float.IsNaN(next))
-        {
-            return;
-        }
-
-        value = next;
-        Place();
-
-        if (!isQuiet && IsPlaced)
-        {
-            OnChanged.Invoke(value);
-        }
     }
 }
