@@ -36,8 +36,13 @@ internal sealed class PerGameValues
     /// <summary>Forgets all values, and disposes those that can be.</summary>
     public void Clear()
     {
-        var old = values;
-        values = [];
+        object?[] old;
+
+        lock (making)
+        {
+            old = values;
+            values = [];
+        }
 
         foreach (var value in old)
         {

@@ -16,29 +16,29 @@ internal static class CutStone
     /// <summary>A stone in a metal setting.</summary>
     /// <param name="table">How large the table is, as a part of the stone.</param>
     /// <param name="outline">The corners, clockwise.</param>
-    public static Icon Set(float table, params Vector2[] outline)
+    public static IconShape Set(float table, params Vector2[] outline)
     {
         var layers = new List<IconLayer> { new(polygon(outline, 1), Own: ground) };
         addFacets(layers, outline, 0.96f, 0.84f, metal, 0.55f);
         layers.Add(new IconLayer(polygon(outline, 0.85f), Own: ground));
         addStone(layers, outline, 0.81f, table);
-        return new Icon([.. layers]);
+        return new IconShape([.. layers]);
     }
 
     /// <summary>Diamonds in a row, each given by its middle and half its size.</summary>
-    public static Icon Diamonds(params (float X, float Width, float Height)[] stones)
+    public static IconShape Diamonds(params (float X, float Width, float Height)[] stones)
     {
         var layers = new List<IconLayer>();
 
         foreach (var (x, width, height) in stones)
         {
-            const float y = Icon.Side / 2;
+            const float y = IconShape.Side / 2;
             Vector2[] outline = [new(x, y - height), new(x + width, y), new(x, y + height), new(x - width, y)];
             layers.Add(new IconLayer(polygon(outline, 1), Own: ground));
             addStone(layers, outline, 0.8f, 0.5f);
         }
 
-        return new Icon([.. layers]);
+        return new IconShape([.. layers]);
     }
 
     /// <summary>The corners of a regular form that stands on an edge.</summary>
@@ -49,7 +49,7 @@ internal static class CutStone
         for (var i = 0; i < corners; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) / corners * MathF.Tau);
-            outline[i] = new Vector2(Icon.Side / 2) + (new Vector2(sin, -cos) * radius);
+            outline[i] = new Vector2(IconShape.Side / 2) + (new Vector2(sin, -cos) * radius);
         }
 
         return outline;

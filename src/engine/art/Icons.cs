@@ -8,11 +8,11 @@ public static class Icons
 {
     private const int mostReports = 100;
 
-    private static readonly Icon standIn = new(IconLayer.Lines("M4 4H20V20H4Z M4 4L20 20", 1.6f));
+    private static readonly IconShape standIn = new(IconLayer.Lines("M4 4H20V20H4Z M4 4L20 20", 1.6f));
 
     private static readonly ConcurrentDictionary<string, bool> reported = new();
 
-    private static readonly Dictionary<string, Icon> all = withPips(new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, IconShape> all = withPips(new(StringComparer.OrdinalIgnoreCase)
     {
         ["fire"] = new(
             IconLayer.Fill("M12.6 1.5C13.4 5 18.8 8.2 18.8 14.4C18.8 19 15.8 22.5 12 22.5C8.2 22.5 5.2 19.2 5.2 15C5.2 12 6.8 10 8 8C8.4 9.6 9 10.6 10 11.2C10.2 7.6 10.8 4 12.6 1.5Z "
@@ -97,7 +97,7 @@ public static class Icons
     public static IReadOnlyCollection<string> Names => all.Keys;
 
     /// <summary>The icon of a name; for an unknown one a crossed square, and an entry in the log.</summary>
-    public static Icon Get(string name)
+    public static IconShape Get(string name)
     {
         if (all.TryGetValue(name, out var icon))
         {
@@ -116,7 +116,7 @@ public static class Icons
     /// Adds each colour's sigil on a disc of the colour, "fire-pip" and so on, for texts and for what a card asks for, and on
     /// a large stone, "fire-stone".
     /// </summary>
-    private static Dictionary<string, Icon> withPips(Dictionary<string, Icon> icons)
+    private static Dictionary<string, IconShape> withPips(Dictionary<string, IconShape> icons)
     {
         const string disc = "M12 0A12 12 0 1 0 12 24A12 12 0 1 0 12 0Z";
         const string inner = "M12 1.6A10.4 10.4 0 1 0 12 22.4A10.4 10.4 0 1 0 12 1.6Z";
@@ -135,10 +135,10 @@ public static class Icons
         return icons;
     }
 
-    private static Icon engrave(IEnumerable<IconLayer> ground, Icon sigil, float size)
+    private static IconShape engrave(IEnumerable<IconLayer> ground, IconShape sigil, float size)
     {
         var layers = ground.ToList();
-        var smaller = SKMatrix.CreateScale(size, size, Icon.Side / 2, Icon.Side / 2);
+        var smaller = SKMatrix.CreateScale(size, size, IconShape.Side / 2, IconShape.Side / 2);
 
         foreach (var layer in sigil.Layers)
         {
@@ -147,6 +147,6 @@ public static class Icons
             layers.Add(new IconLayer(shape, Own: new SKColor(0xFFFFF6E8)));
         }
 
-        return new Icon([.. layers]);
+        return new IconShape([.. layers]);
     }
 }

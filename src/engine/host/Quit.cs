@@ -7,12 +7,19 @@ namespace vrk.engine.host;
 /// </summary>
 public sealed class Quit
 {
+    private Listeners<Func<bool>> asked;
     private bool requested;
 
     internal Quit(IHost host) => host.QuitRequested += () => Request();
 
-    /// <summary>Answers whether the program may end now. All are asked, also after a refusal.</summary>
-    public event Func<bool>? Asked;
+    /// <summary>
+    /// Answers whether the program may end now. All are asked, also after a refusal, but nobody who was destroyed.
+    /// </summary>
+    public event Func<bool> Asked
+    {
+        add => asked.Add(value);
+        remove => asked.Remove(value);
+    }
 
     public bool IsAgreed { get; private set; }
 
@@ -36,11 +43,11 @@ public sealed class Quit
         requested = false;
         var agreed = true;
 
-        foreach (var ask in Delegate.EnumerateInvocationList(Asked))
+        foreach (var ask in asked.Current)
         {
             try
             {
-                agreed &= ask();
+                agreed &= !Listeners.IsAlive(ask) || ask();
             }
             catch (Exception failure)
             {

@@ -20,6 +20,9 @@ public sealed class Scenes
     private readonly Scene inert = new("(templates)");
     private Scene current;
     private Scene? building;
+    private Listeners<Action<Scene>> unloadedListeners;
+    private Listeners<Action<Scene, Scene>> currentListeners;
+    private Listeners<Action<Scene, LoadMode>> loadedListeners;
 
     internal Scenes(Engine game)
     {
@@ -29,13 +32,25 @@ public sealed class Scenes
     }
 
     /// <summary>An old scene is gone, with all its objects.</summary>
-    public event Action<Scene>? Unloaded;
+    public event Action<Scene> Unloaded
+    {
+        add => unloadedListeners.Add(value);
+        remove => unloadedListeners.Remove(value);
+    }
 
     /// <summary>From the old to the new current scene.</summary>
-    public event Action<Scene, Scene>? CurrentChanged;
+    public event Action<Scene, Scene> CurrentChanged
+    {
+        add => currentListeners.Add(value);
+        remove => currentListeners.Remove(value);
+    }
 
     /// <summary>A scene is active and its components are created and enabled, but not yet started.</summary>
-    public event Action<Scene, LoadMode>? Loaded;
+    public event Action<Scene, LoadMode> Loaded
+    {
+        add => loadedListeners.Add(value);
+        remove => loadedListeners.Remove(value);
+    }
 
     /// <summary>Builds scenes by name.</summary>
     public ISceneSource? Source { get; set; }
@@ -274,7 +289,7 @@ public sealed class Scenes
         }
 
         game.Lifecycle.Spread(scene.Roots);
-        tell(Loaded, listener => listener(scene, load.Mode));
+        tell(loadedListeners, listener => listener(scene, load.Mode));
     }
 
     private void replaceAll(SceneLoad load, Scene scene)
@@ -304,7 +319,7 @@ public sealed class Scenes
 
         foreach (var gone in old)
         {
-            tell(Unloaded, listener => listener(gone));
+            tell(unloadedListeners, listener => listener(gone));
         }
 
         tellOfCurrent(before, scene);
@@ -336,7 +351,7 @@ public sealed class Scenes
         var before = current;
         var next = before == scene ? loaded[^1] : before;
         current = next;
-        tell(Unloaded, listener => listener(scene));
+        tell(unloadedListeners, listener => listener(scene));
         tellOfCurrent(before, next);
     }
 
@@ -344,7 +359,7 @@ public sealed class Scenes
     {
         if (before != now)
         {
-            tell(CurrentChanged, listener => listener(before, now));
+            tell(currentListeners, listener => listener(before, now));
         }
     }
 
@@ -394,10 +409,10 @@ public sealed class Scenes
     }
 
     /// <summary>Calls each listener that is still there. A failing one does not keep the others from being called.</summary>
-    private static void tell<T>(T? listeners, Action<T> call)
+    private static void tell<T>(Listeners<T> listeners, Action<T> call)
         where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        foreach (var listener in listeners.Current)
         {
             if (!Listeners.IsAlive(listener))
             {

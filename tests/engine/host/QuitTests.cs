@@ -31,6 +31,19 @@ public sealed class QuitTests : IDisposable
         Assert.Equal((2, true, 3), (questions, game.Engine.Quit.IsAgreed, game.Engine.Quit.ExitCode));
     }
 
+    /// <summary>Nobody could close the window any more.</summary>
+    [Fact]
+    public void ADestroyedObject_CannotRefuse()
+    {
+        var refuser = game.Add<Refuser>();
+        game.Engine.Quit.Asked += refuser.Refuse;
+        refuser.Object.DestroyNow();
+        game.Engine.Quit.Request();
+        game.RunFrame();
+
+        Assert.True(game.Engine.Quit.IsAgreed);
+    }
+
     [Fact]
     public void AFaultyQuestion_DoesNotKeepTheProgramOpen()
     {
@@ -41,5 +54,10 @@ public sealed class QuitTests : IDisposable
 
         Assert.True(game.Engine.Quit.IsAgreed);
         Assert.Contains(game.Log, entry => entry.Contains("broken"));
+    }
+
+    private sealed class Refuser : Component
+    {
+        public bool Refuse() => false;
     }
 }

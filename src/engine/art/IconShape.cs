@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace vrk.engine.art;
 
 /// <summary>A small picture of one colour and its shades, sharp at every size. May be drawn from any thread.</summary>
-public sealed class Icon
+public sealed class IconShape
 {
     /// <summary>The side of the square that icons are designed in.</summary>
     internal const float Side = 24;
 
     private readonly IconLayer[] layers;
 
-    internal Icon(params IconLayer[] layers) => this.layers = layers;
+    internal IconShape(params IconLayer[] layers) => this.layers = layers;
 
     internal IReadOnlyList<IconLayer> Layers => layers;
 
