@@ -14,8 +14,6 @@ internal static class TextFiles
     /// <summary>By language and topic.</summary>
     private static readonly Dictionary<string, Dictionary<string, Dictionary<string, string>>> files = readAll();
 
-    public static IEnumerable<string> Languages => files.Keys;
-
     /// <summary>All texts in a language, by topic. None if it has no folder.</summary>
     /// <param name="language">Named like "en_US".</param>
     /// <param name="cardTexts">What stands on the cards, in English.</param>
@@ -27,9 +25,13 @@ internal static class TextFiles
         }
 
         var topics = files[english].ToDictionary(topic => topic.Key, topic => translate(topic.Value, translated.GetValueOrDefault(topic.Key)));
-        topics[cards] = translate(cardTexts, translated.GetValueOrDefault(cards));
+        topics[cards] = Translate(language, cardTexts);
         return topics;
     }
+
+    /// <summary>What cards say in a language, where that is known.</summary>
+    public static Dictionary<string, string> Translate(string language, IReadOnlyDictionary<string, string> cardTexts) =>
+        translate(cardTexts, files.GetValueOrDefault(language)?.GetValueOrDefault(cards));
 
     private static Dictionary<string, string> translate(IReadOnlyDictionary<string, string> texts, Dictionary<string, string>? translated) =>
         texts.ToDictionary(text => text.Key, text => translated?.GetValueOrDefault(text.Key) ?? text.Value);

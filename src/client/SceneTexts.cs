@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vrk.core.localization;
 using vrk.engine.content;
 
@@ -26,6 +27,9 @@ internal static class SceneTexts
 
         L.Localizer = lookup;
         TextLocalization.CurrentLocale = Enum.Parse<TextLocalization.Locale>(name);
+
+        // Scenes that load their texts themselves look here.
+        Prefs.Instance.SavedLocale.SetWithoutSave(TextLocalization.CurrentLocale);
 
         IEnumerable<string> filesOf(string language) =>
         [

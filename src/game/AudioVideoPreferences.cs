@@ -2,6 +2,7 @@ using System.Collections.Immutable;
 using vantrel;
 using vantrel.analytics;
 using vantrel.analytics.messages;
+using vantrel.localization;
 using vantrel.preferences;
 using vantrel.util;
 using vrk.core;
@@ -19,6 +20,9 @@ public sealed class AudioVideoPreferences : Component
 
     [Authored]
     private VideoPreferencesSkin video = null!;
+
+    /// <summary>Null where the language cannot be changed.</summary>
+    private LanguageSelection? languageSelection;
 
     private static ImmutableArray<IRevertableSetting> settings
     {
@@ -68,9 +72,18 @@ public sealed class AudioVideoPreferences : Component
         {
             ScreenResolutionUtil.Apply(video.Model);
         }
+
+        if (languageSelection.Exists())
+        {
+            languageSelection.SetLocalization(video.GetSelectedLanguage());
+        }
     }
 
-    protected override void OnStarted() => Reset();
+    protected override void OnStarted()
+    {
+        Reset();
+        Finder.TryFind(out languageSelection);
+    }
 
     private void report(string quality)
     {

@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.sessions;
+using vantrel.server.texts;
 
 namespace vantrel.server.conversations.liveContent;
 
@@ -12,7 +13,7 @@ internal sealed class GetContentData : Request
     {
         foreach (var news in session.Server.Cards.NewsFor(session))
         {
-            session.Send(news);
+            session.Send(news is LocalizationContentData texts ? texts.In(Locale) : news);
         }
 
         session.Send(new ContentCompleted());
@@ -38,4 +39,8 @@ internal sealed record AbilityContentData(int Revision, object[][] Added, Guid[]
 
 /// <param name="Added">Texts by their keys, as are the updated ones.</param>
 internal sealed record LocalizationContentData(int Revision, Dictionary<string, string> Added, string[] Deleted, Dictionary<string, string> Updated)
-    : ContentData(ContentKinds.Texts, Revision);
+    : ContentData(ContentKinds.Texts, Revision)
+{
+    public LocalizationContentData In(string language) =>
+        this with { Added = TextFiles.Translate(language, Added), Updated = TextFiles.Translate(language, Updated) };
+}

@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vrk.core.fileio;
 using vrk.core.Korrin.VRK;
 using vrk.core.sqlite;
@@ -5,14 +6,16 @@ using vrk.core.sqlite;
 namespace vantrel.localization;
 
 /// <summary>Where the texts are kept. Each namespace of the settings has texts of its own.</summary>
-public sealed class VantrelLocalizationDatabaseConfig(string settingNamespace = "") : IDatabaseConfig
+public sealed class VantrelLocalizationDatabaseConfig : IDatabaseConfig
 {
     public int SchemaVersion => 2;
 
-    public string DbPath { get; } = VRKFileIO.Path.Combine(
-        VRKApplication.persistentDataPath, settingNamespace.Length == 0 ? "LocalizationDB.db" : $"LocalizationDB_{settingNamespace}.db");
+    public string DbPath { get; } = VRKFileIO.Path.Combine(VRKApplication.persistentDataPath, nameOf(Prefs.Instance.SettingNamespace.Get()));
 
     public string? PrebuiltPath { get; } = VRKFileIO.Path.Combine(VRKApplication.streamingAssetsPath, "Localization/localization.db");
 
     public string? PrebuiltVersion => ClientVersion.Version;
+
+    private static string nameOf(string settingNamespace) =>
+        settingNamespace.Length == 0 ? "LocalizationDB.db" : $"LocalizationDB_{settingNamespace}.db";
 }

@@ -2,15 +2,14 @@ using vantrel.attributes;
 using vrk.core;
 using vrk.core.account;
 using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.settings.serverSettings;
 using vrk.engine.content;
 
 namespace vantrel.test;
 
 /// <summary>
-/// Signs a made-up player in, in English and without a server, so that a screen can be tried out alone. It stands before all
-/// that wants to know the player.
+/// Signs a made-up player in without a server, so that a screen can be tried out alone; in English where there are no texts
+/// yet. It stands before all that wants to know the player.
 /// </summary>
 public sealed class TestPlayer : Component, IAccountFactory
 {
@@ -23,10 +22,10 @@ public sealed class TestPlayer : Component, IAccountFactory
 
     protected override void OnCreated()
     {
-        var texts = Engine.Current.Resources.Load<RawFile>("Localization/Strings-en_US-before_session.txt");
-        var store = new LocalizationLookup();
-        store.SetPairs(new ConfigFile(texts));
-        L.Localizer = store;
+        if (!L.Has("keycode.keyname.none"))
+        {
+            L.Localizer.SetPairs(new ConfigFile(Engine.Current.Resources.Load<RawFile>("Localization/Strings-en_US-before_session.txt")));
+        }
 
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(this);

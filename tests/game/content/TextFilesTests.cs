@@ -55,6 +55,6 @@ public sealed partial class TextFilesTests
     [GeneratedRegex("<Parameters[^>]*>")]
     private static partial Regex parameters();
 
-    [GeneratedRegex(@"\{\d[^}]*\}|</?b>|<img=[^>]*>|\[[^\]]*\]")]
+    [GeneratedRegex(@"\{\d[^}]*\}|</?b>|<img=[^>]*>|\[var[^\]]*\]|\[if:[^,]*,")]
     private static partial Regex part();
 }

@@ -1,9 +1,11 @@
 using System.Collections;
 using vantrel.content.messages;
 using vantrel.data.Cards;
+using vrk.core;
 using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.data;
+using vrk.core.localization.service;
 
 namespace vantrel.content.commands;
 
@@ -34,8 +36,7 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
         try
         {
             localizer.RemoveKeys(TextLocalization.LocEnumerator(message.DeletedLoc ?? []));
-            localizer.SetPairs(TextLocalization.LocEnumerator(message.AddedLoc ?? []));
-            localizer.SetPairs(TextLocalization.LocEnumerator(message.UpdatedLoc ?? []));
+            localizer.SetPairs(TextLocalization.LocEnumerator(adjusted()));
         }
         finally
         {
@@ -43,6 +44,26 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
         }
 
         forgetTexts();
+    }
+
+    /// <summary>The new texts as they would be if they had come at the sign-in.</summary>
+    private Localization[] adjusted()
+    {
+        var release = new LocalizationRelease
+        {
+            LocalizationList =
+            [
+                .. (message.AddedLoc ?? []).Concat(message.UpdatedLoc ?? [])
+                    .Select(static text => new Localization { Key = text.Key, Value = text.Value }),
+            ],
+        };
+
+        if (Finder.TryFind(out LocalizationProvider? provider))
+        {
+            provider.Process(new Dictionary<string, LocalizationRelease> { ["update"] = release });
+        }
+
+        return release.LocalizationList;
     }
 
     private static void forgetTexts()

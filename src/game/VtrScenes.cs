@@ -1,0 +1,10 @@
+namespace vantrel;
+
+/// <summary>The game's screens.</summary>
+public enum VtrScenes
+{
+    NONE = 0,
+    Login = 18,
+    BundleLoader = 43,
+    DynamicContentScene = 45,
+}

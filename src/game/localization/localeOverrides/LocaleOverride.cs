@@ -1,0 +1,11 @@
+namespace vantrel.localization.localeOverrides;
+
+/// <summary>What happens for players of one language.</summary>
+public sealed class LocaleOverride
+{
+    [Authored("overrideOption")]
+    public TextLocalization.Locale OverrideOption { get; private set; }
+
+    [Authored("overrideEvent")]
+    public SceneEvent OverrideEvent { get; private set; } = new();
+}

@@ -1,0 +1,35 @@
+using vrk.core.localization.service;
+using vrk.core.localization.service.messages;
+using vrk.core.session;
+using vrk.engine.content;
+
+namespace vantrel.test;
+
+/// <summary>Sends a file of texts in the player's language as the server would, so that a screen can be tried out alone.</summary>
+public sealed class TestTexts : Component
+{
+    /// <summary>In the folder of each language.</summary>
+    [Authored]
+    private string file = "";
+
+    private TextLocalization.Locale? sent;
+
+    protected override void OnFrame()
+    {
+        var locale = TextLocalization.CurrentLocale;
+
+        if (locale == sent || !L.Localizer.Initialized)
+        {
+            return;
+        }
+
+        sent = locale;
+        var texts = new ConfigFile(Engine.Current.Resources.Load<RawFile>($"texts/{locale}/{file}.txt"));
+        var release = new LocalizationRelease
+        {
+            Md5 = locale.ToString(),
+            LocalizationList = [.. texts.Select(static text => new Localization { Key = text.Key, Value = text.Value })],
+        };
+        SessionProvider.Find().DispatchOfflineMessage(new AllLocalizationReleases { Releases = new() { [file] = release } }, sanitize: false);
+    }
+}
