@@ -25,7 +25,7 @@ public class PlatformProvider : Component
     public static string TokenString => JsonHelper.Serialize(Token);
 
     private static StrongBox<PlatformToken?> token =>
-        tokens.GetValue(Engine.Current, static _ => new StrongBox<PlatformToken?>(PlatformUtil.GetPlatformTokenFromCommandLine()));
+        tokens.GetValue(Engine.Current, static _ => new StrongBox<PlatformToken?>(util.PlatformUtil.GetPlatformTokenFromCommandLine()));
 
     public static void SetToken(PlatformToken? newToken) => Token = newToken;
 
