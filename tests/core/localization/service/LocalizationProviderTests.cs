@@ -25,7 +25,7 @@ public sealed class LocalizationProviderTests : IHandleErrorInfo, IDisposable
     public LocalizationProviderTests()
     {
         session = game.AddService<FakeSession>();
-        game.AddService<Store>();
+        game.AddService<MemoryStore>();
         provider = game.AddService<LocalizationProvider>();
         provider.SetErrorHandler(this);
         L.Localizer.SetChecksums([KeyValuePair.Create("Localization/Strings-en_US-before_session.txt", "en_US9674")]);
@@ -98,21 +98,5 @@ public sealed class LocalizationProviderTests : IHandleErrorInfo, IDisposable
     private sealed class Failing : ILocalizationProcessor
     {
         public void Process(IReadOnlyDictionary<string, LocalizationRelease> releases) => throw new InvalidOperationException("It fails.");
-    }
-
-    /// <summary>Keeps the texts in memory.</summary>
-    private sealed class Store : Component, ILocaleRepository
-    {
-        private readonly LookupLocaleRepository texts = new((LocalizationLookup)L.Localizer);
-
-        public void Write(IReadOnlyDictionary<string, LocalizationRelease> releases) => texts.Write(releases);
-
-        public void Write(IReadOnlyDictionary<string, LocalizationRelease> releases, out ErrorInfo error) => texts.Write(releases, out error);
-
-        public Dictionary<string, string> GetChecksums() => texts.GetChecksums();
-
-        public Dictionary<string, string> GetChecksums(out ErrorInfo error) => texts.GetChecksums(out error);
-
-        public void Clear() => texts.Clear();
     }
 }
