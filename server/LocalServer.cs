@@ -47,7 +47,7 @@ public sealed class LocalServer : IDisposable
         if (settings.DataFolder is { } folder)
         {
             Directory.CreateDirectory(folder);
-            authority = CertificateAuthority.In(Path.Combine(folder, "authority.pem"));
+            authority = CertificateAuthority.In(Path.Combine(folder, LocalServerSettings.AuthorityFile));
             database = new Database(Path.Combine(folder, "server.db"));
             Accounts = new Accounts(database, settings.Time, Passwords.Rounds);
         }

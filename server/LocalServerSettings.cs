@@ -3,6 +3,13 @@ namespace vantrel.server;
 /// <summary>How a <see cref="LocalServer"/> runs. As it is, it suits tests: in memory, on free ports.</summary>
 public sealed record LocalServerSettings
 {
+    /// <summary>In the data folder, with the certificate that clients have to trust.</summary>
+    public const string AuthorityFile = "authority.pem";
+
+    /// <summary>The data folder of a server that runs alone, among the user's local data.</summary>
+    public static string SharedFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel-server");
+
     /// <summary>The gateway's port; the web services have the next one. Any free ports when 0.</summary>
     public int Port { get; init; }
 

@@ -7,8 +7,7 @@ using vantrel.server.cards;
 var settings = new LocalServerSettings
 {
     Port = 39389,
-    DataFolder = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel-server"),
+    DataFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
 };
 

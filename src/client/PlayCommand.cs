@@ -16,13 +16,15 @@ internal static class PlayCommand
         }
 
         var seconds = options.Number("for") ?? double.PositiveInfinity;
+        var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
+        using var server = new GameServer(options.Text("gateway"), data);
         var settings = new SdlHostSettings
         {
             Title = "Vantrel",
-            DataFolder = Path.GetFullPath(options.Text("data") ?? Folders.Data),
+            DataFolder = data,
             ContentFolder = Folders.Content,
             Size = options.Size("size") ?? new PixelSize(1280, 720),
-            Options = forGame(options),
+            Options = forGame(options, server),
         };
         Directory.CreateDirectory(settings.DataFolder);
 
@@ -30,6 +32,7 @@ internal static class PlayCommand
         using var game = new Engine(host);
         ConsoleLog.Attach(game);
         ForgottenTasks.Attach(game);
+        server.Introduce();
 
         if (options.Text("scene") is { } scene)
         {
@@ -51,16 +54,13 @@ internal static class PlayCommand
         return exitCode;
     }
 
-    private static Dictionary<string, string> forGame(OptionReader options)
+    private static Dictionary<string, string> forGame(OptionReader options, GameServer server)
     {
-        var given = new Dictionary<string, string>();
+        var given = new Dictionary<string, string>(server.Configuration);
 
-        foreach (var name in (ReadOnlySpan<string>)["gateway", "token"])
+        if (options.Text("token") is { } token)
         {
-            if (options.Text(name) is { } value)
-            {
-                given.Add(name, value);
-            }
+            given.Add("token", token);
         }
 
         return given;

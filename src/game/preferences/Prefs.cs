@@ -79,7 +79,10 @@ public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSett
     {
         // Definitions read the configuration as soon as they are made.
         var packed = Engine.Current.Resources.Load<RawFile>("vantrel.cfg");
-        ConfigDefinition.InitializeDefaultConfig(packed.Exists() ? packed.Text : "");
+
+        // The first line for a key counts: what the program was started with, then what ships with it.
+        var given = string.Concat(Engine.Current.Host.Options.Select(static option => $"{option.Key} = {option.Value}\n"));
+        ConfigDefinition.InitializeDefaultConfig(given + (packed.Exists() ? packed.Text : ""));
         SimpleSettings.AccountPrefFormatter = new AccountPrefFormatter();
         return new Prefs();
     }
