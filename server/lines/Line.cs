@@ -162,7 +162,7 @@ internal sealed class Line : IDisposable
 
                 if (finishing && waiting.IsEmpty)
                 {
-                    await end(cleanly: true);
+                    end(cleanly: true);
                     return;
                 }
             }
@@ -217,11 +217,11 @@ internal sealed class Line : IDisposable
         }
 
         await stream.WriteAsync(bytes.AsMemory(0, last.Bytes), stop);
-        await end(last.Cleanly);
+        end(last.Cleanly);
         throw new OperationCanceledException();
     }
 
-    private async ValueTask end(bool cleanly)
+    private void end(bool cleanly)
     {
         if (!cleanly)
         {
@@ -229,7 +229,7 @@ internal sealed class Line : IDisposable
             return;
         }
 
-        await stream.ShutdownAsync();
+        // Without TLS's own farewell: sending it while something arrives corrupts the library's memory, and ends the process.
         socket.Shutdown(SocketShutdown.Send);
 
         // The client closes next. Closing first would reset the connection if anything of the client's is still on its way,
