@@ -122,7 +122,22 @@ public sealed class HeadlessGame : IDisposable
     {
         Engine.Dispose();
         Host.Screen.Dispose();
-        Directory.Delete(folder, recursive: true);
+
+        // Workers may still be writing down a picture.
+        SpinWait.SpinUntil(deleteFolder, TimeSpan.FromSeconds(20));
+    }
+
+    private bool deleteFolder()
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private void failOnErrors()
