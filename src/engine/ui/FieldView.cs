@@ -54,18 +54,24 @@ internal sealed class FieldView(InputField owner, TextEdit edit)
     /// <summary>The character that a pointer's caret would stand in front of.</summary>
     public int IndexAt(PointerEvent pointer)
     {
-        if (!ScreenPoints.TryFind(label.Transform, pointer.Position, pointer.PressCamera, out var point))
+        if (!owner.Label.Exists() || !ScreenPoints.TryFind(label.Transform, pointer.Position, pointer.PressCamera, out var point))
         {
             return edit.Caret;
         }
 
+        // What an input method is working on makes the shown text longer.
         var area = label.Area;
-        return label.Lay().IndexAt(point.X - area.X - shift.X, area.YMax - point.Y - shift.Y);
+        return Math.Min(label.Lay().IndexAt(point.X - area.X - shift.X, area.YMax - point.Y - shift.Y), edit.Text.Length);
     }
 
     /// <summary>The same place some lines further down.</summary>
     public int IndexBelow(int index, int lines)
     {
+        if (!owner.Label.Exists())
+        {
+            return index;
+        }
+
         var layout = label.Lay();
         var caret = layout.CaretAt(index);
         var line = caret.Line + lines;
@@ -78,6 +84,11 @@ internal sealed class FieldView(InputField owner, TextEdit edit)
     /// <summary>Where the line begins or ends that a character stands in.</summary>
     public int EndOfLine(int index, bool isFirst)
     {
+        if (!owner.Label.Exists())
+        {
+            return isFirst ? 0 : edit.Text.Length;
+        }
+
         var layout = label.Lay();
         var line = layout.Lines[layout.CaretAt(index).Line];
         return isFirst ? line.Start : line.End;

@@ -43,6 +43,22 @@ public sealed class InputFieldTests : IDisposable
         Assert.Null(screen.Host.Devices.Caret);
     }
 
+    /// <summary>What an input method is working on shows in the field, but is no part of its text yet.</summary>
+    [Fact]
+    public void DoubleClickBehindAComposition_SelectsTheWordBeforeIt()
+    {
+        screen.Input.Click(field);
+        screen.Input.Type("hi");
+        screen.Host.Devices.Compose(new Composition("there", 0, 5));
+        screen.Game.RunFrame();
+        screen.Input.Click(field);
+        screen.Input.Click(field);
+
+        screen.Host.Devices.Compose(Composition.None);
+        screen.Input.Type("o");
+        Assert.Equal("o", field.Text);
+    }
+
     public static TheoryData<string, Key[][], string> Edits => new()
     {
         { "backspace takes a whole character", [[Key.Backspace]], "one two three\U0001F44D\U0001F3FD" },
