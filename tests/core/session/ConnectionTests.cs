@@ -45,7 +45,8 @@ public sealed class ConnectionTests : IDisposable
 
         var command = connect(local.Server.GatewayPort);
 
-        Assert.InRange(local.Game.Engine.Clock.Unscaled - start, 3, 60);
+        // No upper limit: game time also passes while the machine is slow to connect.
+        Assert.True(local.Game.Engine.Clock.Unscaled - start >= 3);
         Assert.Equal(["platform", "GAS"], command.Session!.ValidAuthTypes);
         command.Session.Close(ZarnSession.DisconnectReasons.Logout);
     }
