@@ -4,7 +4,7 @@ namespace vantrel.server.texts;
 
 /// <summary>
 /// What players read: a folder for each language with a file for each topic, in lines like "key = text". What has no
-/// translation is English.
+/// translation is English. For cards the English words take the place of keys.
 /// </summary>
 internal static class TextFiles
 {
@@ -29,9 +29,12 @@ internal static class TextFiles
         return topics;
     }
 
-    /// <summary>What cards say in a language, where that is known.</summary>
-    public static Dictionary<string, string> Translate(string language, IReadOnlyDictionary<string, string> cardTexts) =>
-        translate(cardTexts, files.GetValueOrDefault(language)?.GetValueOrDefault(cards));
+    /// <summary>What cards say in a language, as far as it has words for them.</summary>
+    public static Dictionary<string, string> Translate(string language, IReadOnlyDictionary<string, string> cardTexts)
+    {
+        var words = new CardWords(files.GetValueOrDefault(language)?.GetValueOrDefault(cards) ?? []);
+        return cardTexts.ToDictionary(text => text.Key, text => words.Translate(text.Value));
+    }
 
     private static Dictionary<string, string> translate(IReadOnlyDictionary<string, string> texts, Dictionary<string, string>? translated) =>
         texts.ToDictionary(text => text.Key, text => translated?.GetValueOrDefault(text.Key) ?? text.Value);

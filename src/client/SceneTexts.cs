@@ -34,7 +34,7 @@ internal static class SceneTexts
         IEnumerable<string> filesOf(string language) =>
         [
             .. Directory.EnumerateFiles(Path.Combine(texts, "..", "Localization"), $"Strings-{language}-*.txt"),
-            .. Directory.EnumerateFiles(Path.Combine(texts, language)),
+            .. Directory.EnumerateFiles(Path.Combine(texts, language)).Where(static file => Path.GetFileName(file) != "cards.txt"),
         ];
     }
 }

@@ -18,7 +18,7 @@ public sealed class TextsTests : IDisposable
 
         var german = await ask("de_DE");
         Assert.Equal("Heute", textOf(german, "home", "home.today.title"));
-        Assert.NotNull(textOf(german, "cards", "card.1.10.name"));
+        Assert.Equal("Brennofenhund", textOf(german, "cards", "card.1.10.name"));
 
         foreach (var (name, release) in german)
         {
@@ -39,5 +39,39 @@ public sealed class TextsTests : IDisposable
 
         static string? textOf(JsonObject releases, string release, string key) =>
             (string?)releases[release]!["LocalizationList"]!.AsArray().FirstOrDefault(text => (string)text!["Key"]! == key)?["Value"];
+    }
+
+    /// <summary>What a card does is put together from sentences, with the numbers that it has at the moment.</summary>
+    [Theory]
+    [InlineData("card.1.16.rules1", "<b>When it attacks:</b> Deal [var: 400702, 1] damage to each enemy unit.", "<b>Wenn sie angreift:</b> Füge jeder gegnerischen Einheit [var: 400702, 1] Schaden zu.")]
+    [InlineData("card.2.13.rules1", "Give each unit of yours +1/+1 and <b>Endurance</b>.", "Gib jeder deiner Einheiten +1/+1 und <b>Ausdauer</b>.")]
+    [InlineData("card.2.4.rules3", "<b>Then Eruption:</b> Deal [var: 400702, 3] damage to each enemy.", "<b>Dann Ausbruch:</b> Füge jedem Gegner [var: 400702, 3] Schaden zu.")]
+    [InlineData("card.1.27.rules1", "Draw a card for each unit of yours. [if: 400723, (Now: [var,NoFmt: 400723, 0])]", "Ziehe eine Karte für jede deiner Einheiten. [if: 400723, (Jetzt: [var,NoFmt: 400723, 0])]")]
+    public async Task Rules_AreTranslatedSentenceBySentence(string key, string english, string german)
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        Assert.Equal(english, (await cards(client, "en_US"))[key]);
+        Assert.Equal(german, (await cards(client, "de_DE"))[key]);
+    }
+
+    /// <summary>New cards may lack translations for a while, but not the set.</summary>
+    [Fact]
+    public async Task CardsSpeakEveryLanguage()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var english = await cards(client, "en_US");
+
+        foreach (var language in (string[])["fr_FR", "it_IT", "de_DE", "es_ES", "pt_BR", "zh_CN", "el_GR", "tr_TR", "ru_RU"])
+        {
+            var translated = await cards(client, language);
+            Assert.InRange(english.Count(text => translated[text.Key] == text.Value), 0, english.Count / 10);
+        }
+    }
+
+    private static async Task<Dictionary<string, string>> cards(RawClient client, string language)
+    {
+        await client.Send("GetAllLocalizationReleases", new JsonObject { ["Locale"] = language, ["KeyedChecksums"] = new JsonObject() });
+        return (await client.Expect("AllLocalizationReleases"))["Releases"]!["cards"]!["LocalizationList"]!.AsArray()
+            .ToDictionary(text => (string)text!["Key"]!, text => (string)text!["Value"]!);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class TextFilesTests
         var texts = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         string[] files =
         [
-            .. Directory.EnumerateFiles(Path.Combine(Repository.Content, "texts", language)),
+            .. Directory.EnumerateFiles(Path.Combine(Repository.Content, "texts", language)).Where(file => Path.GetFileName(file) != "cards.txt"),
             Path.Combine(Repository.Content, "Localization", $"Strings-{language}-before_session.txt"),
         ];
 

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace vantrel.server.texts;
+
+/// <summary>
+/// Says in another language what stands on a card. The translations are of single sentences, in which numbers and keywords have
+/// their places: "Deal {0} damage to any target." So a card can get other numbers, or another cause for what it does, and still
+/// be understood everywhere.
+/// </summary>
+/// <param name="translations">By the English words.</param>
+internal sealed partial class CardWords(IReadOnlyDictionary<string, string> translations)
+{
+    /// <summary>What is put together from texts of its own, and how. Languages may do it otherwise.</summary>
+    private static readonly (Regex Whole, string Form)[] forms =
+    [
+        (flavor(), "<i>{0}</i>"),
+        (cause(), "<b>{0}:</b> {1}"),
+        (last(), "Then {0}"),
+        (sentences(), "{0} {1}"),
+    ];
+
+    /// <summary>English stays where a part of the text has no translation: half a sentence would be worse.</summary>
+    public string Translate(string text) => find(text) ?? text;
+
+    private string? find(string text)
+    {
+        if (translations.TryGetValue(text, out var translated))
+        {
+            return translated;
+        }
+
+        foreach (var (whole, form) in forms)
+        {
+            if (whole.Match(text) is { Success: true } match)
+            {
+                return fill(translations.GetValueOrDefault(form, form), match.Groups.Values.Skip(1).Select(part => find(part.Value)));
+            }
+        }
+
+        var values = value().Matches(text).Select(found => translateValue(found.Value)).ToArray();
+        var number = 0;
+        var sentence = value().Replace(text, _ => place(number++));
+        return translations.TryGetValue(sentence, out translated) ? fill(translated, values) : null;
+    }
+
+    /// <summary>Keywords are translated, and numbers are the same everywhere.</summary>
+    private string? translateValue(string value) => !value.StartsWith("<b>", StringComparison.Ordinal) ? value
+        : find(value[3..^4]) is { } word ? $"<b>{word}</b>"
+        : null;
+
+    private static string place(int number) => string.Create(CultureInfo.InvariantCulture, $"{{{number}}}");
+
+    /// <summary>Null if a part is missing.</summary>
+    private static string? fill(string form, IEnumerable<string?> parts)
+    {
+        var number = 0;
+
+        foreach (var part in parts)
+        {
+            if (part is null)
+            {
+                return null;
+            }
+
+            form = form.Replace(place(number++), part);
+        }
+
+        return form;
+    }
+
+    [GeneratedRegex("^<i>(.+)</i>$")]
+    private static partial Regex flavor();
+
+    [GeneratedRegex("^<b>([^<]+):</b> (.+)$")]
+    private static partial Regex cause();
+
+    [GeneratedRegex("^Then (.+)$")]
+    private static partial Regex last();
+
+    [GeneratedRegex(@"^(.+?\.) (.+)$")]
+    private static partial Regex sentences();
+
+    /// <summary>A live value, a keyword, or a number as "+1/+1" is one.</summary>
+    [GeneratedRegex(@"\[var[^\]]*\]|<b>[^<]+</b>|[+-]?\d+(?:/[+-]?\d+)?")]
+    private static partial Regex value();
+}
