@@ -31,7 +31,7 @@ internal sealed class GameServer : IDisposable
         }
 
         // One that runs alone on this machine has its web services on the next port, and its authority where this user can read it.
-        var isLocal = host == "localhost" || (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address));
+        var isLocal = LocalAuthority.IsLocal(host);
         var file = Path.Combine(LocalServerSettings.SharedFolder, LocalServerSettings.AuthorityFile);
         authority = isLocal && File.Exists(file) ? X509Certificate2.CreateFromPem(File.ReadAllText(file)) : null;
         Configuration = configure(host, port, isLocal ? $"https://{host}:{port + 1}" : null);

@@ -16,12 +16,15 @@ public static class LocalAuthority
     /// <summary>Called once, by a program that has started such a server.</summary>
     public static void Trust(X509Certificate2 authority) => authorities.AddOrUpdate(Engine.Current, authority);
 
+    /// <summary>Whether the host is this machine, by one of its own addresses.</summary>
+    public static bool IsLocal(string host) => host == "localhost" || (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address));
+
     internal static X509Certificate2? Find() =>
         Engine.TryCurrent is { } game && authorities.TryGetValue(game, out var authority) ? authority : null;
 
     internal static bool Vouches(X509Certificate2 authority, X509Certificate2 certificate, string host)
     {
-        if (host != "localhost" && !(IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address)))
+        if (!IsLocal(host))
         {
             return false;
         }

@@ -13,9 +13,7 @@ public sealed class AsyncConnection(IZarnConnector connector) : IDisposable
 {
     private readonly IZarnConnector connector = connector ?? throw new ArgumentNullException(nameof(connector));
     private readonly Lock turn = new();
-#pragma warning disable CA2213 // Holds nothing to dispose of as long as it has no time limit.
-    private CancellationTokenSource attempt = new();
-#pragma warning restore CA2213
+    private Ending attempt = new();
     private volatile State currentState;
     private volatile ZarnSession? session;
 
@@ -46,7 +44,7 @@ public sealed class AsyncConnection(IZarnConnector connector) : IDisposable
                 State.Disposed => throw new InvalidOperationException("Connection is Disposed."),
                 _ => throw new InvalidOperationException("Connection is busy."),
             };
-            attempt = new CancellationTokenSource();
+            attempt = new Ending();
             var present = attempt.Token;
             Background.Run(() => connect(present));
         }
@@ -85,7 +83,7 @@ public sealed class AsyncConnection(IZarnConnector connector) : IDisposable
 
             currentState = State.Closed;
             (last, session) = (session, null);
-            _ = attempt.CancelAsync();
+            attempt.Tell();
         }
 
         last?.Close(reason);

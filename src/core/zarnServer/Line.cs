@@ -8,9 +8,7 @@ namespace vrk.core.zarnServer;
 internal sealed class Line(Socket socket, Stream stream) : IDisposable
 {
     private readonly RawReader reader = new(stream);
-#pragma warning disable CA2213 // Holds nothing to dispose of as long as it has no time limit.
-    private readonly CancellationTokenSource over = new();
-#pragma warning restore CA2213
+    private readonly Ending over = new();
 
     /// <summary>Cancelled when the line is disposed of.</summary>
     public CancellationToken Over => over.Token;
@@ -48,7 +46,7 @@ internal sealed class Line(Socket socket, Stream stream) : IDisposable
 
     public void Dispose()
     {
-        over.Cancel();
+        over.Tell();
         stream.Dispose();
     }
 

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Security.Authentication;
 using vrk.core.util;
 
 namespace vrk.core.zarnServer;
@@ -50,7 +51,7 @@ internal sealed class Redial(Dialer dialer, TimeProvider time)
                 line.Dispose();
             }
         }
-        catch (Exception away) when (away is SocketException or IOException or OperationCanceledException)
+        catch (Exception away) when (away is SocketException or IOException or AuthenticationException or OperationCanceledException)
         {
         }
         catch (Exception failure)

@@ -17,9 +17,7 @@ internal sealed class WriteQueue
     private readonly Lock turn = new();
     private readonly Queue<PendingWrite> waiting = [];
     private readonly Dictionary<uint, PendingWrite> unackedWrites = [];
-#pragma warning disable CA2213 // Holds nothing to dispose of, and a line that is over may still wait for it.
     private readonly SemaphoreSlim added = new(0);
-#pragma warning restore CA2213
 
     /// <summary>Whether the server acknowledges requests.</summary>
     public bool KeepsUnacked { get; set; }

@@ -21,9 +21,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     private readonly ZarnSocketLogConfiguration logConfiguration;
     private readonly ReadQueue readQueue;
     private readonly WriteQueue writeQueue = new();
-#pragma warning disable CA2213 // Holds nothing to dispose of as long as it has no time limit.
-    private readonly CancellationTokenSource closing = new();
-#pragma warning restore CA2213
+    private readonly Ending closing = new();
     private volatile State currentState;
     private volatile Line? line;
 
@@ -159,7 +157,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
             (currentState, last, line) = (State.Closed, line, null);
         }
 
-        closing.Cancel();
+        closing.Tell();
         last?.Dispose();
         writeQueue.Clear();
         readQueue.Complete();
