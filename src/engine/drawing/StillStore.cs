@@ -40,17 +40,10 @@ internal sealed class StillStore : IDisposable
 
         var context = still.Object.Game.Context;
 
-        Task.Run(() =>
+        Background.Run(() =>
         {
-            try
-            {
-                var picture = draw(contents, width, height);
-                context.Post(_ => still.Take(picture, version, scale), null);
-            }
-            catch (Exception failure)
-            {
-                context.Post(_ => Log.Exception(failure, still), null);
-            }
+            var picture = draw(contents, width, height);
+            context.Post(_ => still.Take(picture, version, scale), null);
         });
     }
 

@@ -1,4 +1,4 @@
-namespace vrk.core.util;
+namespace vrk.engine.tasks;
 
 /// <summary>
 /// Starts work on other threads that nobody waits for. An exception that escapes it is logged, and so reported in the next
