@@ -39,6 +39,9 @@ internal sealed class AssetFiles(ContentFiles files)
         return asset;
     }
 
+    /// <summary>Drops what was read ahead from a file that is no longer there.</summary>
+    public void Forget(AssetKey key) => ahead.TryRemove(key, out _);
+
     private Asset? read(AssetKey key, AssetKind kind)
     {
         if (files.Read(key.Path) is not { } content)

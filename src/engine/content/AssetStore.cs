@@ -26,6 +26,14 @@ internal sealed class AssetStore
         }
     }
 
+    /// <summary>Forgets a loaded thing, which lives on.</summary>
+    public EngineObject? Remove(AssetKey key)
+    {
+        var asset = Find(key);
+        loaded.Remove(key);
+        return asset;
+    }
+
     public async Task ForgetUnused()
     {
         doubtAll();

@@ -11,24 +11,28 @@ internal sealed class ContentFiles(IContentSource first)
     /// <summary>Where files are looked for, in this order.</summary>
     public ImmutableArray<IContentSource> Sources { get; set; } = [first];
 
+    /// <summary>The open bundles, which are asked before the sources: the one that was opened last comes first.</summary>
+    public ImmutableArray<AssetBundle> Bundles { get; set; } = [];
+
     /// <summary>Gets each fault once, in place of the log.</summary>
     public Action<ContentFault>? FaultFound { get; set; }
 
-    /// <summary>Reads a file from the first source that has it; null if none has.</summary>
+    /// <summary>Reads a file from the first place that has it; null if none has.</summary>
     public byte[]? Read(string path)
     {
+        foreach (var bundle in Bundles)
+        {
+            if (read(bundle.Source, path) is { } content)
+            {
+                return content;
+            }
+        }
+
         foreach (var source in Sources)
         {
-            try
+            if (read(source, path) is { } content)
             {
-                if (source.TryRead(path, out var content))
-                {
-                    return content;
-                }
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or BundleException)
-            {
-                Report(new ContentFault(path, 0, failure.Message));
+                return content;
             }
         }
 
@@ -37,7 +41,7 @@ internal sealed class ContentFiles(IContentSource first)
 
     /// <summary>" Did you mean …?" if there is a file of nearly that name.</summary>
     public string Hint(string name) =>
-        Nearest.Hint(name, Sources.SelectMany(source => source.Paths).Select(path => path[..^Path.GetExtension(path).Length]));
+        Nearest.Hint(name, Bundles.Select(bundle => bundle.Source).Concat(Sources).SelectMany(source => source.Paths).Select(path => path[..^Path.GetExtension(path).Length]));
 
     public void Report(ContentFault fault)
     {
@@ -56,6 +60,19 @@ internal sealed class ContentFiles(IContentSource first)
         else
         {
             Log.Error(fault.ToString());
+        }
+    }
+
+    private byte[]? read(IContentSource source, string path)
+    {
+        try
+        {
+            return source.TryRead(path, out var content) ? content : null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or BundleException)
+        {
+            Report(new ContentFault(path, 0, failure.Message));
+            return null;
         }
     }
 }

@@ -50,6 +50,29 @@ internal sealed class Plans(ContentFiles files)
         : Find(name) is null ? $"The {what} \"{name}\" can't be read."
         : $"\"{name}\" is no {what}.";
 
+    /// <summary>Reads some files anew when they are asked for next, and looks again for those that there were not.</summary>
+    public void Forget(IEnumerable<string> paths)
+    {
+        lock (door)
+        {
+            foreach (var (name, plan) in known)
+            {
+                if (plan is null)
+                {
+                    known.Remove(name);
+                }
+            }
+
+            foreach (var path in paths)
+            {
+                if (path.EndsWith(FilePlan.Ending, StringComparison.Ordinal))
+                {
+                    known.Remove(path[..^FilePlan.Ending.Length]);
+                }
+            }
+        }
+    }
+
     /// <summary>Reads the files anew that are asked for next.</summary>
     public void Forget()
     {

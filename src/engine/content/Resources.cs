@@ -26,7 +26,7 @@ public sealed class Resources : ISceneSource
         AddKind(content => new RawFile(content), "");
     }
 
-    /// <summary>Where files are looked for, in this order.</summary>
+    /// <summary>Where files are looked for that no open <see cref="AssetBundle"/> has, in this order.</summary>
     public ImmutableArray<IContentSource> Sources
     {
         get => files.Sources;
@@ -91,6 +91,28 @@ public sealed class Resources : ISceneSource
         return null;
     });
 
+    /// <summary>Takes in a bundle that was opened.</summary>
+    internal void Add(AssetBundle bundle)
+    {
+        files.Bundles = files.Bundles.Insert(0, bundle);
+        missing.Clear();
+        plans.Forget(bundle.Files);
+    }
+
+    /// <summary>Forgets a bundle that is being closed, with everything that was loaded from it.</summary>
+    internal void Remove(AssetBundle bundle, bool destroys)
+    {
+        files.Bundles = files.Bundles.Remove(bundle);
+        plans.Forget(bundle.Files);
+
+        foreach (var path in bundle.Files)
+        {
+            var ending = Path.GetExtension(path);
+            forget(new AssetKey(path[..^ending.Length], ending), destroys);
+            forget(new AssetKey(path, ""), destroys);
+        }
+    }
+
     /// <summary>Builds the scene whose file has that name in the folder "scenes".</summary>
     bool ISceneSource.Build(string name) => plans.Find(scenes + name) is { IsScene: true } plan && buildScene(plan);
 
@@ -144,8 +166,27 @@ public sealed class Resources : ISceneSource
         }
     }
 
-    /// <summary>Destroys everything that was loaded.</summary>
-    internal void Clear() => store.Clear();
+    /// <summary>Destroys everything that was loaded, and closes the bundles.</summary>
+    internal void Clear()
+    {
+        foreach (var bundle in files.Bundles)
+        {
+            bundle.Unload(unloadLoadedObjects: true);
+        }
+
+        store.Clear();
+    }
+
+    private void forget(AssetKey key, bool destroys)
+    {
+        assets.Forget(key);
+        var asset = store.Remove(key);
+
+        if (destroys)
+        {
+            asset.DestroyNow();
+        }
+    }
 
     private EngineObject? known(Type type, string name)
     {

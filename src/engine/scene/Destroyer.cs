@@ -62,6 +62,10 @@ internal sealed class Destroyer(Engine game)
                 destroyComponent(component);
                 break;
 
+            case AssetBundle bundle:
+                bundle.Unload(unloadLoadedObjects: true);
+                break;
+
             default:
                 doomed.Life = Life.Dead;
                 unload((Asset)doomed);

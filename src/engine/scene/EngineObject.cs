@@ -14,6 +14,12 @@ public abstract class EngineObject
 
     internal Life Life;
 
+    private static int lastID;
+    private int id;
+
+    /// <summary>A number that no other object of this program has.</summary>
+    public int InstanceID => id != 0 ? id : id = Interlocked.Increment(ref lastID);
+
     public abstract string Name { get; set; }
 
     /// <summary>How log entries name this object.</summary>

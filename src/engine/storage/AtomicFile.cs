@@ -18,7 +18,7 @@ public static class AtomicFile
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var part = $"{path}.{Guid.NewGuid():N}{unfinished}";
+        var part = PartOf(path);
 
         try
         {
@@ -66,6 +66,9 @@ public static class AtomicFile
         {
         }
     }
+
+    /// <summary>Where a file is written before it takes its place.</summary>
+    internal static string PartOf(string path) => $"{path}.{Guid.NewGuid():N}{unfinished}";
 
     private static FileStreamOptions options(bool secret)
     {

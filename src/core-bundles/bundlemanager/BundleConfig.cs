@@ -1,0 +1,26 @@
+namespace vrk.core.Z4bundles.bundlemanager;
+
+/// <summary>Where the manifest of a branch is found, on the host and on this device.</summary>
+/// <param name="AssetURL">Where manifests and bundles are found; ends with "/".</param>
+/// <param name="VersionURL">Where version files are found; ends with "/".</param>
+/// <param name="Locale">The name of the player's language, such as "en_US": each has a manifest of its own.</param>
+/// <param name="Branch">The branch's name.</param>
+/// <param name="PlatformFolder">The folder of the content for this kind of device; ends with "/".</param>
+/// <param name="AntiCacheMechanism">What is added to addresses so that nobody on the way answers with something old.</param>
+public readonly record struct BundleConfig(
+    string AssetURL, string VersionURL, string Locale, string Branch, string PlatformFolder, string AntiCacheMechanism)
+{
+    /// <summary>Where this device keeps its copies, below the player's data folder and without an ending.</summary>
+    public string getManifestPath(bool isCR) =>
+        $"{Path.DirectorySeparatorChar}{Locale}{(isCR ? Branch : "")}{AssetURL.Replace('/', '_').Replace(":", "")}_{PlatformFolder.Replace('/', '_')}";
+
+    public string getManifestVersionFilePath(bool isCR) => getManifestPath(isCR) + ".version";
+
+    public string getManifestFilePath(bool isCR) => getManifestPath(isCR) + ".manifestbf";
+
+    public string getManifestVersionURL() => $"{VersionURL}bundles-2/{Branch}/{PlatformFolder}manifest.version{AntiCacheMechanism}";
+
+    public string getManifestURL(int version) => string.Create(
+        System.Globalization.CultureInfo.InvariantCulture,
+        $"{AssetURL}bundles-2/{Branch}/{PlatformFolder}{Locale}_manifest_{version}.manifest{AntiCacheMechanism}");
+}

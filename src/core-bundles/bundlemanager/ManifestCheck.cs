@@ -1,0 +1,43 @@
+using vrk.engine.storage;
+using vrk.z4bundles.bundles;
+
+namespace vrk.core.Z4bundles.bundlemanager;
+
+/// <summary>Finds out about a bad manifest before anything is done with it.</summary>
+internal static class ManifestCheck
+{
+    /// <exception cref="InvalidDataException">The manifest cannot be installed.</exception>
+    public static void Demand(AssetBundleManifest manifest)
+    {
+        var names = new HashSet<string>(manifest.bundles.Length);
+
+        foreach (var bundle in manifest.bundles)
+        {
+            names.Add(bundle.name);
+
+            if (!bundle.name.Contains('_') || !BundleFolder.IsPlainName(SerializedAssetBundleDescriptor.CacheNameOf(bundle.name)))
+            {
+                throw new InvalidDataException($"\"{bundle.name}\" is no name for a bundle.");
+            }
+
+            if (bundle.crc is < 0 or > uint.MaxValue)
+            {
+                throw new InvalidDataException($"The checksum of {bundle.name} does not fit 32 bits.");
+            }
+        }
+
+        foreach (var bundle in manifest.bundles)
+        {
+            foreach (var asset in bundle.@as ?? [])
+            {
+                foreach (var dependency in asset.d ?? [])
+                {
+                    if (!names.Contains(dependency))
+                    {
+                        throw new InvalidDataException($"{asset.a} in {bundle.name} needs {dependency}, which is not in the manifest.");
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Globalization;
+using vrk.core.Z4bundles.bundlemanager;
+
+namespace vrk.z4bundles.bundles;
+
+/// <remarks>Brings bundles to this device, a few at once. They are opened later, by those who need them.</remarks>
+public abstract partial class BundleManager
+{
+    private readonly List<AssetBundleRequest> pendingRequests = new(8);
+    private readonly List<BundleDownload> runningDownloads = [];
+
+    /// <summary>Hears of the first download that fails, and is forgotten then.</summary>
+    public event Action<ErrorInfo>? HandleBundleError;
+
+    public int MaxConcurrentRequests => Configuration?.MaxConcurrentRequests ?? 0;
+
+    /// <summary>Has a bundle brought to this device, unless it is there or on its way. <see cref="AssetBundleRequest.Loaded"/> tells when it has come.</summary>
+    public void Load(AssetBundleRequest request)
+    {
+        if (request.Loaded || request.WWWLoading)
+        {
+            return;
+        }
+
+        if (request.IsPrecached || IsVersionCached(request.Descriptor))
+        {
+            request.DoneDownloading();
+        }
+        else if (!pendingRequests.Contains(request))
+        {
+            pendingRequests.Add(request);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        beginDownloads();
+
+        for (var i = runningDownloads.Count - 1; i >= 0; i--)
+        {
+            var download = runningDownloads[i];
+
+            if (download.WebRequest.IsDone)
+            {
+                runningDownloads.RemoveAt(i);
+                finish(download);
+                continue;
+            }
+
+            download.UpdateProgress();
+
+            if (download.IsTimedOut)
+            {
+                runningDownloads.RemoveAt(i);
+                restart(download);
+            }
+        }
+    }
+
+    private void beginDownloads()
+    {
+        while (pendingRequests.Count > 0 && runningDownloads.Count < MaxConcurrentRequests)
+        {
+            var request = pendingRequests[0];
+            pendingRequests.RemoveAt(0);
+
+            if (!request.Loaded && !request.WWWLoading)
+            {
+                runningDownloads.Add(new BundleDownload(request, new BundleWebRequest(request, BundleCache.Folder)));
+                request.StartDownloading();
+            }
+        }
+    }
+
+    private void restart(BundleDownload download)
+    {
+        var (request, web) = (download.Request, download.WebRequest);
+        Log.Warning(string.Create(
+            CultureInfo.InvariantCulture,
+            $"Bundle download {request.URL} stalled at {web.DownloadProgress}% ({web.DownloadedBytes} bytes), retrying!"));
+        web.Dispose();
+        request.Reset();
+        Load(request);
+    }
+
+    private void finish(BundleDownload download)
+    {
+        var (request, web) = (download.Request, download.WebRequest);
+        request.DoneDownloading();
+
+        if (web.Error is null)
+        {
+            return;
+        }
+
+        var code = web.DownloadedBytes > 0
+            ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + web.ResponseCode
+            : AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE;
+        request.SetError(code, new Exception(string.Create(
+            CultureInfo.InvariantCulture,
+            $"A problem occured while downloading {request.URL}, status {web.ResponseCode}, error {web.Error}, downloadedBytes {web.DownloadedBytes}")));
+        Log.Warning($"Error downloading bundle: {request.Status}");
+        Log.Error($"Failed to download bundle: {request.Descriptor} ; error: {request.Status}");
+
+        // Whoever asks for the bundle next gets a record without an error.
+        requester.RemoveRequest(request.Descriptor.UniqueID);
+
+        // Emptied first: a listener may begin anew and listen again.
+        var listeners = HandleBundleError;
+        HandleBundleError = null;
+        listeners?.Invoke(request.Status);
+    }
+
+    /// <summary>Those who wait for a download don't get it, and the next who ask for the bundle begin anew.</summary>
+    private void stopDownloads()
+    {
+        foreach (var download in runningDownloads)
+        {
+            download.WebRequest.Dispose();
+            download.Request.Reset();
+            requester.RemoveRequest(download.Request.Descriptor.UniqueID);
+        }
+
+        runningDownloads.Clear();
+        pendingRequests.Clear();
+    }
+}
