@@ -1,3 +1,6 @@
+using System.Globalization;
+using vrk.z4bundles.bundles;
+
 namespace vrk.core.Z4bundles.bundlemanager;
 
 /// <summary>Where the manifest of a branch is found, on the host and on this device.</summary>
@@ -10,6 +13,18 @@ namespace vrk.core.Z4bundles.bundlemanager;
 public readonly record struct BundleConfig(
     string AssetURL, string VersionURL, string Locale, string Branch, string PlatformFolder, string AntiCacheMechanism)
 {
+    /// <summary>That of a branch, for the player's language.</summary>
+    public static BundleConfig Of(BundleManager manager, string branch) => new(
+        manager.AssetURL,
+        manager.VersionURL,
+        TextLocalization.CurrentLocale.ToString(),
+        branch,
+        manager.PlatformFolder,
+        AssetRequester.Find().antiCacheMechanism);
+
+    /// <summary>Whether a branch is of the second kind.</summary>
+    public static bool IsCR(string branch) => branch.StartsWith("CRContent", StringComparison.Ordinal);
+
     /// <summary>Where this device keeps its copies, below the player's data folder and without an ending.</summary>
     public string getManifestPath(bool isCR) =>
         $"{Path.DirectorySeparatorChar}{Locale}{(isCR ? Branch : "")}{AssetURL.Replace('/', '_').Replace(":", "")}_{PlatformFolder.Replace('/', '_')}";
@@ -21,6 +36,6 @@ public readonly record struct BundleConfig(
     public string getManifestVersionURL() => $"{VersionURL}bundles-2/{Branch}/{PlatformFolder}manifest.version{AntiCacheMechanism}";
 
     public string getManifestURL(int version) => string.Create(
-        System.Globalization.CultureInfo.InvariantCulture,
+        CultureInfo.InvariantCulture,
         $"{AssetURL}bundles-2/{Branch}/{PlatformFolder}{Locale}_manifest_{version}.manifest{AntiCacheMechanism}");
 }

@@ -9,6 +9,11 @@ internal static class ManifestCheck
     /// <exception cref="InvalidDataException">The manifest cannot be installed.</exception>
     public static void Demand(AssetBundleManifest manifest)
     {
+        if (manifest.bundles is null || manifest.bundles.Any(static bundle => bundle?.name is null))
+        {
+            throw new InvalidDataException("There are no bundles, or one has no name.");
+        }
+
         var names = new HashSet<string>(manifest.bundles.Length);
 
         foreach (var bundle in manifest.bundles)
@@ -30,6 +35,11 @@ internal static class ManifestCheck
         {
             foreach (var asset in bundle.@as ?? [])
             {
+                if (asset?.a is null)
+                {
+                    throw new InvalidDataException($"An asset in {bundle.name} has no name.");
+                }
+
                 foreach (var dependency in asset.d ?? [])
                 {
                     if (!names.Contains(dependency))

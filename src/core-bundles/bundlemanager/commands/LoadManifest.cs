@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Globalization;
+using vrk.core.commands;
+using vrk.core.networking.commands;
+using vrk.z4bundles.bundles;
+
+namespace vrk.core.Z4bundles.bundlemanager.commands;
+
+/// <summary>
+/// Installs the manifest of a branch. It is downloaded only if this device has no copy of that version, and then the copy is
+/// replaced.
+/// </summary>
+public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo, BundleManager bundleManager, bool crContent)
+    : Command, IFailable
+{
+    private const int timeoutMS = 120_000;
+
+    private readonly ManifestCopy copy = new(manifestInfo);
+    private readonly string url = config.getManifestURL(manifestInfo.Version);
+
+    public PreloadBundleStates State { get; private set; }
+
+    /// <summary>How much has come is not known.</summary>
+    public float Progress => 0;
+
+    public ErrorInfo Status { get; private set; }
+
+    public bool Success => Status.Succeeded;
+
+    /// <summary>For the player; null if all went well.</summary>
+    public string? Error => Success ? null : L.LT("assetBundles.downloadError", Status.Code);
+
+    /// <summary>What was installed.</summary>
+    public AssetBundleManifest? Manifest { get; private set; }
+
+    public int NewManifestVersion => manifestInfo.Version;
+
+    /// <summary>The copy that was replaced; null if there was none.</summary>
+    public AssetBundleManifest? OldManifest { get; private set; }
+
+    /// <summary>The version of the copy that was here before; 0 if there was none.</summary>
+    public int OldManifestVersion { get; private set; }
+
+    /// <summary>Whether the manifest was downloaded, so that bundles on this device may be out of date.</summary>
+    public bool ShouldCheckForCleanup { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        State = PreloadBundleStates.DownloadingManifest;
+        OldManifestVersion = copy.ReadVersion();
+
+        var reading = Task.Run(copy.Read);
+        yield return reading;
+        var old = reading.FinishedResult();
+
+        if (old is not null && OldManifestVersion == NewManifestVersion && install(old))
+        {
+            yield break;
+        }
+
+        var request = new HttpGetRequest(url, timeout: timeoutMS);
+
+        foreach (var step in request)
+        {
+            yield return step;
+        }
+
+        Status = judge(request.Response);
+
+        if (Status.Failed)
+        {
+            yield break;
+        }
+
+        var unpacking = Task.Run(() => ManifestCopy.Unpack(request.Response.Data!));
+        yield return unpacking;
+        ShouldCheckForCleanup = true;
+        OldManifest = old;
+
+        if (unpacking.IsFaulted)
+        {
+            Log.Error($"Exception parsing manifest at {url}: {unpacking.Exception!.InnerException}");
+        }
+
+        // Nothing is kept that can't be installed.
+        if (!unpacking.IsCompletedSuccessfully || !install(unpacking.FinishedResult().Manifest))
+        {
+            Status = failure(
+                AssetBundleErrorCodes.CANT_PARSE_MANIFEST, $"Unknown error with downloading or parsing manifest! at {url}");
+            yield break;
+        }
+
+        yield return Task.Run(() => copy.Replace(unpacking.FinishedResult().Json));
+    }
+
+    private static ErrorInfo failure(int code, FormattableString message) =>
+        new() { Code = code, Exception = new Exception(message.ToString(CultureInfo.InvariantCulture)) };
+
+    private ErrorInfo judge(in WebResponseData response) =>
+        response.HasNetworkError ? failure(
+            AssetBundleErrorCodes.MANIFEST_DOWNLOAD_EXCEPTION_UNSPECIFIC,
+            $"A network error occurred while downloading a manifest! url: {url}, status {response.Code}, error {response.ErrorMessage}")
+        : response.HasHttpError ? failure(
+            response.Data is null or { Length: 0 }
+                ? AssetBundleErrorCodes.MANIFEST_DOWNLOAD_NO_RESPONSE
+                : AssetBundleErrorCodes.MANIFEST_DOWNLOAD_HTTP_ERROR_PREFIX + response.Code,
+            $"An http error occurred while downloading a manifest! url: {url}, status {response.Code}, error {response.ErrorMessage}")
+        : ErrorInfo.NONE;
+
+    private bool install(AssetBundleManifest manifest)
+    {
+        try
+        {
+            bundleManager.CacheManifest(manifest, manifestInfo.Version, crContent);
+            Manifest = manifest;
+            return true;
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Error($"The manifest of {url} can't be used: {failure.Message}");
+            return false;
+        }
+    }
+}
