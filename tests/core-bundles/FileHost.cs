@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace vrk.core.Z4bundles.tests;
+
+/// <summary>A web server with a few files, which it can withhold in every way that a real one may.</summary>
+public sealed class FileHost : IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly CancellationTokenSource end = new();
+
+    public FileHost()
+    {
+        listener.Start();
+        Task.Run(serve);
+    }
+
+    public enum Manner
+    {
+        Whole,
+
+        /// <summary>Falls silent in the middle.</summary>
+        Stalls,
+
+        /// <summary>Hangs up in the middle.</summary>
+        Breaks,
+    }
+
+    /// <summary>Ends with "/".</summary>
+    public string Url => $"http://{listener.LocalEndpoint}/";
+
+    /// <summary>By path, without a slash at the beginning. Every other path is an error page.</summary>
+    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
+
+    /// <summary>How some files are sent.</summary>
+    public ConcurrentDictionary<string, Manner> Manners { get; } = [];
+
+    /// <summary>The paths that were asked for, without their queries.</summary>
+    public ConcurrentQueue<string> Asked { get; } = [];
+
+    /// <summary>Refuses connections from now on.</summary>
+    public void Stop() => listener.Stop();
+
+    public void Dispose()
+    {
+        end.Cancel();
+        end.Dispose();
+        listener.Dispose();
+    }
+
+    private async Task serve()
+    {
+        try
+        {
+            while (true)
+            {
+                var client = await listener.AcceptTcpClientAsync(end.Token);
+                _ = answer(client, end.Token);
+            }
+        }
+        catch (Exception ending) when (ending is OperationCanceledException or SocketException or ObjectDisposedException)
+        {
+        }
+    }
+
+    private async Task answer(TcpClient client, CancellationToken end)
+    {
+        using (client)
+        {
+            try
+            {
+                var stream = client.GetStream();
+                using var reader = new StreamReader(stream, Encoding.ASCII, leaveOpen: true);
+                var path = (await reader.ReadLineAsync(end))!.Split(' ')[1].Split('?')[0][1..];
+
+                while (await reader.ReadLineAsync(end) is { Length: > 0 })
+                {
+                }
+
+                Asked.Enqueue(path);
+                var found = Files.TryGetValue(path, out var body);
+                var manner = Manners.GetValueOrDefault(path);
+                body ??= "There is nothing here."u8.ToArray();
+                await stream.WriteAsync(
+                    Encoding.ASCII.GetBytes($"HTTP/1.1 {(found ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), end);
+                await stream.WriteAsync(manner == Manner.Whole ? body : body.AsMemory(0, body.Length / 2), end);
+
+                if (manner == Manner.Stalls)
+                {
+                    await Task.Delay(Timeout.Infinite, end);
+                }
+
+                client.Client.Shutdown(SocketShutdown.Send);
+                await stream.CopyToAsync(Stream.Null, end);
+            }
+            catch (Exception ending) when (ending is OperationCanceledException or IOException or SocketException)
+            {
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using vrk.engine.storage;
+
+namespace vrk.engine.tests.storage;
+
+public sealed class BundleFolderTests
+{
+    private static readonly byte[] content = [.. Enumerable.Range(0, 200_000).Select(i => (byte)(i * 7))];
+
+    [Fact]
+    public async Task ABundle_IsReplacedWholeOrNotAtAll()
+    {
+        using var temp = new TempFolder();
+        var folder = new BundleFolder(temp["cache"]);
+        await store(folder, content);
+
+        await Assert.ThrowsAsync<InvalidDataException>(() => store(folder, content[1..], Checksum.Of(content)));
+        using var end = new CancellationTokenSource();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(
+            () => folder.Store("cards", new MemoryStream(content[1..]), 0, _ => end.Cancel(), end.Token));
+        Assert.Equal(Checksum.Of(content), folder.ChecksumOf("cards"));
+
+        var received = await store(folder, content[2..]);
+        Assert.Equal(content.Length - 2, received);
+        Assert.Equal(Checksum.Of(content[2..]), folder.ChecksumOf("cards"));
+        Assert.Equal(content[2..], File.ReadAllBytes(temp["cache/cards/00000000000000000000000001000000/__data"]));
+        Assert.Equal(2, Directory.GetFiles(temp["cache/cards/00000000000000000000000001000000"]).Length);
+    }
+
+    /// <summary>What is left when the program ends between its two steps.</summary>
+    [Fact]
+    public async Task ABundleWithoutItsChecksum_CountsAsMissing()
+    {
+        using var temp = new TempFolder();
+        var folder = new BundleFolder(temp["cache"]);
+        await store(folder, content);
+        File.Delete(folder.FileOf("cards") + ".crc");
+        Assert.Null(folder.ChecksumOf("cards"));
+
+        folder.Delete("cards");
+        folder.Delete("cards");
+        Assert.Empty(Directory.GetDirectories(temp["cache"]));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".")]
+    [InlineData("..")]
+    [InlineData(".. ")]
+    [InlineData("../saves")]
+    [InlineData("/etc")]
+    [InlineData("a/b")]
+    [InlineData("a\\b")]
+    [InlineData("c:")]
+    public void NamesThatLeadElsewhere_AreRefused(string name)
+    {
+        using var temp = new TempFolder();
+        var folder = new BundleFolder(temp["cache"]);
+        Directory.CreateDirectory(temp["saves"]);
+
+        Assert.False(BundleFolder.IsPlainName(name));
+        Assert.Throws<ArgumentException>(() => folder.Delete(name));
+        Assert.Throws<ArgumentException>(() => folder.FileOf(name));
+        Assert.True(Directory.Exists(temp["saves"]));
+    }
+
+    private static async Task<int> store(BundleFolder folder, byte[] bundle, uint? checksum = null)
+    {
+        var received = 0;
+        await folder.Store("cards", new MemoryStream(bundle), checksum ?? Checksum.Of(bundle), count => received += count, default);
+        return received;
+    }
+}
