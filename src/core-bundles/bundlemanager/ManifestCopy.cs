@@ -67,10 +67,16 @@ internal sealed class ManifestCopy(ManifestInfo info)
         }
     }
 
-    private static AssetBundleManifest parse(string json) =>
-        JSON.TryDeserialize(json, out AssetBundleManifest? manifest) && manifest is not null
-            ? manifest
-            : throw new InvalidDataException("The manifest holds no JSON.");
+    private static AssetBundleManifest parse(string json)
+    {
+        if (!JSON.TryDeserialize(json, out AssetBundleManifest? manifest) || manifest is null)
+        {
+            throw new InvalidDataException("The manifest holds no JSON.");
+        }
+
+        ManifestCheck.Demand(manifest);
+        return manifest;
+    }
 
     private static void write(string path, string content)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vrk.core.commands;
 
 namespace vrk.z4bundles.bundles;
@@ -31,6 +32,5 @@ public sealed partial class AssetRequester : Component
     public void ResetBundleManager(IAssetBundleConfig config) => bundleManager.ResetBundleManager(config);
 
     protected override void OnCreated() =>
-        antiCacheMechanism = string.Create(
-            System.Globalization.CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
+        antiCacheMechanism = string.Create(CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
 }

@@ -54,14 +54,14 @@ public abstract partial class BundleManager : Component
         VersionCache.Clear();
         requester.Cleanup(unload: false);
 
-        if (Configuration is null || !Configuration.Equals(config))
+        if (!config.Equals(Configuration))
         {
             Configuration = config;
+        }
 
-            if (!BundleCache.IsOpen)
-            {
-                BundleCache.InitCache(config.Environment);
-            }
+        if (!BundleCache.IsOpen)
+        {
+            BundleCache.InitCache(config.Environment);
         }
 
         reset();

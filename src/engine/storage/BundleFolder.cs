@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Globalization;
+using System.Text;
 
 namespace vrk.engine.storage;
 
@@ -67,11 +68,13 @@ public sealed class BundleFolder(string path)
                 output.Flush(flushToDisk: true);
             }
 
+            end.ThrowIfCancellationRequested();
+
             // In this order the checksum never stands beside another file than its own.
             File.Delete(file + checksumEnding);
             File.Move(part, file, overwrite: true);
             AtomicFile.Write(file + checksumEnding, stream => stream.Write(
-                System.Text.Encoding.ASCII.GetBytes(checksum.ToString("x8", CultureInfo.InvariantCulture))));
+                Encoding.ASCII.GetBytes(checksum.ToString("x8", CultureInfo.InvariantCulture))));
             AtomicFile.DeleteLeftovers(file);
         }
         catch

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using vrk.z4bundles.bundles;
 using vrk.z4bundles.bundles.caching;
@@ -64,7 +65,7 @@ public sealed class AssetRefCounter : IDisposable
     {
         ref var asset = ref CollectionsMarshal.GetValueRefOrNullRef(mutableRefCount, instanceID);
 
-        if (System.Runtime.CompilerServices.Unsafe.IsNullRef(ref asset) || --asset.Count > 0)
+        if (Unsafe.IsNullRef(ref asset) || --asset.Count > 0)
         {
             return;
         }

@@ -53,8 +53,9 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
         yield return reading;
         var old = reading.FinishedResult();
 
-        if (old is not null && OldManifestVersion == NewManifestVersion && install(old))
+        if (old is not null && OldManifestVersion == NewManifestVersion)
         {
+            install(old);
             yield break;
         }
 
@@ -77,20 +78,18 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
         ShouldCheckForCleanup = true;
         OldManifest = old;
 
-        if (unpacking.IsFaulted)
+        if (unpacking.Exception is { } fault)
         {
-            Log.Error($"Exception parsing manifest at {url}: {unpacking.Exception!.InnerException}");
-        }
-
-        // Nothing is kept that can't be installed.
-        if (!unpacking.IsCompletedSuccessfully || !install(unpacking.FinishedResult().Manifest))
-        {
+            Log.Error($"Exception parsing manifest at {url}: {fault.InnerException}");
             Status = failure(
                 AssetBundleErrorCodes.CANT_PARSE_MANIFEST, $"Unknown error with downloading or parsing manifest! at {url}");
             yield break;
         }
 
-        yield return Task.Run(() => copy.Replace(unpacking.FinishedResult().Json));
+        // Only what can be installed is kept.
+        var (json, manifest) = unpacking.FinishedResult();
+        install(manifest);
+        yield return Task.Run(() => copy.Replace(json));
     }
 
     private static ErrorInfo failure(int code, FormattableString message) =>
@@ -107,18 +106,9 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
             $"An http error occurred while downloading a manifest! url: {url}, status {response.Code}, error {response.ErrorMessage}")
         : ErrorInfo.NONE;
 
-    private bool install(AssetBundleManifest manifest)
+    private void install(AssetBundleManifest manifest)
     {
-        try
-        {
-            bundleManager.CacheManifest(manifest, manifestInfo.Version, crContent);
-            Manifest = manifest;
-            return true;
-        }
-        catch (InvalidDataException failure)
-        {
-            Log.Error($"The manifest of {url} can't be used: {failure.Message}");
-            return false;
-        }
+        bundleManager.CacheManifest(manifest, manifestInfo.Version, crContent);
+        Manifest = manifest;
     }
 }
