@@ -10,6 +10,9 @@ internal sealed class BundleNeeds
     /// <summary>What all assets of a bundle name together.</summary>
     private readonly Dictionary<AssetBundleDescriptor, AssetBundleDescriptor[]> direct = [];
 
+    /// <summary>Each bundle with all that it leads to, in the order in which that is come across.</summary>
+    private readonly Dictionary<AssetBundleDescriptor, AssetBundleDescriptor[]> ways = [];
+
     private readonly HashSet<AssetBundleDescriptor> seen = [];
     private readonly List<AssetBundleDescriptor> reached = [];
 
@@ -19,39 +22,71 @@ internal sealed class BundleNeeds
 
         foreach (var bundle in bundles)
         {
-            direct[descriptors[bundle.name]] = [.. (bundle.@as ?? []).SelectMany(namedBy).Distinct()];
+            direct[descriptors[bundle.name]] =
+                [.. (bundle.@as ?? []).SelectMany(static asset => asset.d ?? []).Distinct().Select(name => descriptors[name])];
+        }
+
+        foreach (var bundle in direct.Keys)
+        {
+            begin();
+            walk(bundle);
+            ways[bundle] = [.. reached];
         }
     }
 
-    /// <summary>All bundles that the asset needs, in the order in which they are come across.</summary>
-    public AssetBundleDescriptor[] Of(SerializedAssetBundleDescriptor.Asset asset) => collect(namedBy(asset));
-
     /// <summary>All other bundles that the bundle needs.</summary>
-    public AssetBundleDescriptor[] Of(SerializedAssetBundleDescriptor bundle)
-    {
-        var self = descriptors[bundle.name];
-        return [.. collect(direct[self]).Where(other => other != self)];
-    }
+    public AssetBundleDescriptor[] Of(AssetBundleDescriptor bundle) => ways[bundle][1..];
 
-    private IEnumerable<AssetBundleDescriptor> namedBy(SerializedAssetBundleDescriptor.Asset asset) =>
-        (asset.d ?? []).Select(name => descriptors[name]);
-
-    private AssetBundleDescriptor[] collect(IEnumerable<AssetBundleDescriptor> first)
+    /// <summary>All bundles that the asset needs.</summary>
+    public AssetBundleDescriptor[] Of(SerializedAssetBundleDescriptor.Asset asset)
     {
-        seen.Clear();
-        reached.Clear();
-        walk(first);
+        if (asset.d is null or [])
+        {
+            return [];
+        }
+
+        if (asset.d is [var single])
+        {
+            return ways[descriptors[single]];
+        }
+
+        begin();
+
+        foreach (var name in asset.d)
+        {
+            foreach (var bundle in ways[descriptors[name]])
+            {
+                reach(bundle);
+            }
+        }
+
         return [.. reached];
     }
 
-    private void walk(IEnumerable<AssetBundleDescriptor> bundles)
+    private void begin()
     {
-        foreach (var bundle in bundles)
+        seen.Clear();
+        reached.Clear();
+    }
+
+    private bool reach(AssetBundleDescriptor bundle)
+    {
+        if (!seen.Add(bundle))
         {
-            if (seen.Add(bundle))
+            return false;
+        }
+
+        reached.Add(bundle);
+        return true;
+    }
+
+    private void walk(AssetBundleDescriptor bundle)
+    {
+        if (reach(bundle))
+        {
+            foreach (var next in direct[bundle])
             {
-                reached.Add(bundle);
-                walk(direct[bundle]);
+                walk(next);
             }
         }
     }

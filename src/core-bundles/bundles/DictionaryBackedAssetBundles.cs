@@ -64,7 +64,7 @@ public sealed class DictionaryBackedAssetBundles : BundleManager
                 assetToDependencies[asset.a] = needs.Of(asset);
             }
 
-            bundleToDependencies[descriptor] = needs.Of(bundle);
+            bundleToDependencies[descriptor] = needs.Of(descriptor);
         }
     }
 
