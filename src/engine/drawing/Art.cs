@@ -9,18 +9,28 @@ public sealed class Art : Visual
     private static readonly SKCubicResampler softly = new(1, 0);
 
     private string of = "";
+    private ArtRecipe? named;
     private ArtKind kind;
     private ArtColor color;
     private ArtColor? secondColor;
     private float blur;
     private float radius;
 
-    /// <summary>The number in words, for example a card's identifier: each gives one picture, always the same.</summary>
+    /// <summary>
+    /// The number in words, for example a card's identifier: each gives one picture, always the same. Names like
+    /// "unit/fire/1-7" say the kind and the colours too, and then these count.
+    /// </summary>
     [Authored("of")]
     public string Of
     {
         get => of;
-        set => Change(ref of, value);
+        set
+        {
+            if (Change(ref of, value))
+            {
+                named = ArtName.TryRead(of, out var recipe) ? recipe : null;
+            }
+        }
     }
 
     [Authored("kind")]
@@ -63,7 +73,8 @@ public sealed class Art : Visual
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
-        var recipe = new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null);
+        var recipe = named
+            ?? new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null);
         var width = fittingWidth(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit);
         var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
         var bounds = new SKRect(0, 0, size.X, size.Y);

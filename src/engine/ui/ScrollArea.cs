@@ -87,13 +87,14 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     }
 
     /// <summary>Brings something that lies in the contents wholly into sight, on the shortest way.</summary>
-    public void ScrollTo(RectTransform item)
-    {
-        Object.Game.Layout.Update();
+    public void ScrollTo(RectTransform item) => scrollTo(item, null);
 
-        if (place.IsReady)
+    /// <summary>The same for a part of the contents, given in their own space.</summary>
+    public void ScrollTo(Rect part)
+    {
+        if (Content.Exists())
         {
-            glideTo(place.Content!.AnchoredPosition + (place.WayInto(item) * mask()));
+            scrollTo(Content, part);
         }
     }
 
@@ -238,6 +239,16 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         Stop();
         drag = null;
         isNew = on;
+    }
+
+    private void scrollTo(RectTransform item, Rect? part)
+    {
+        Object.Game.Layout.Update();
+
+        if (place.IsReady)
+        {
+            glideTo(place.Content!.AnchoredPosition + (place.WayInto(item, part ?? item.Rect) * mask()));
+        }
     }
 
     /// <summary>Moves the contents to a place, not beyond their ends.</summary>

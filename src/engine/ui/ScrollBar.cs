@@ -8,6 +8,9 @@ public class ScrollBar : Bar
 {
     private const float keyStep = 0.1f;
 
+    /// <summary>How long the handle is at least, in units, to be seen and taken where the contents are endless.</summary>
+    private const float leastHandle = 32;
+
     private float size = 0.2f;
     private int steps;
 
@@ -41,7 +44,10 @@ public class ScrollBar : Bar
         set => Value = value;
     }
 
-    private protected override float HandleSize => size;
+    private protected override float HandleSize =>
+        Track is var track && track.Exists() && track.Size[(int)Direction.Axis()] is > 0 and var length
+            ? MathF.Max(size, MathF.Min(0.5f, leastHandle / length))
+            : size;
 
     private protected override float KeyStep => steps > 1 ? 1f / (steps - 1) : keyStep;
 

@@ -52,11 +52,11 @@ internal sealed class ScrollPlace
     }
 
     /// <summary>The shortest way on which something in the contents comes wholly into sight, or at least its top left.</summary>
-    public Vector2 WayInto(RectTransform item)
+    public Vector2 WayInto(RectTransform item, Rect part)
     {
         var toWindow = Window!.WorldToLocal * item.LocalToWorld;
-        var one = toWindow.TransformPoint(new Vector3(item.Rect.Min, 0)).AsVector2();
-        var other = toWindow.TransformPoint(new Vector3(item.Rect.Max, 0)).AsVector2();
+        var one = toWindow.TransformPoint(new Vector3(part.Min, 0)).AsVector2();
+        var other = toWindow.TransformPoint(new Vector3(part.Max, 0)).AsVector2();
         var (low, high, window) = (Vector2.Min(one, other), Vector2.Max(one, other), Window.Rect);
 
         return new Vector2(

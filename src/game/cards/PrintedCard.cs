@@ -1,0 +1,85 @@
+using System.Globalization;
+using vantrel.attributes;
+using vantrel.data.Cards;
+using vantrel.enums;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+
+namespace vantrel.cards;
+
+/// <summary>
+/// What is printed on a card, in the player's language. It is read from the attributes and not from the archetype's data object:
+/// who leafs through thousands of cards would leave one of those behind for each.
+/// </summary>
+internal sealed class PrintedCard
+{
+    /// <summary>Outside a match no card has a status.</summary>
+    private static readonly CardStatusData noStatuses = new();
+
+    public PrintedCard(ArchetypeComponent archetype)
+    {
+        ReadOnlyAttributes attributes = archetype;
+        var type = new CardTypeData(attributes);
+        var cost = new CardCostData(attributes);
+        var stats = new CardStatsData(attributes);
+        Kind = kindOf(type);
+        Rarity = type.Rarity ?? Rarities.Common;
+        Title = attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
+        TypeLine = type.FormattedTypeLine.ToUpper(TextLocalization.CurrentCultureInfo);
+        Rules = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null).DisplayText;
+        Cost = Kind == VisualCardTypes.Power ? "" : write(cost.Cost) + cost.CostSuffix;
+        Strength = write(stats.Strength, stats.HasStrengthBonus);
+        Health = write(stats.Health, stats.HasHealthBonus);
+        Armor = write(stats.Armor);
+        Image = attributes.GetAttribute(VantrelAttributes.CardImage).Value ?? "";
+        Influence = [.. cost.ManaCost];
+        Colors = new CardColorsData(attributes).ColorList;
+    }
+
+    public string Title { get; }
+
+    public string TypeLine { get; }
+
+    public string Rules { get; }
+
+    public string Cost { get; }
+
+    public string Strength { get; }
+
+    public string Health { get; }
+
+    public string Armor { get; }
+
+    public string Image { get; }
+
+    public Colors[] Influence { get; }
+
+    public Colors[] Colors { get; }
+
+    public VisualCardTypes Kind { get; }
+
+    public Rarities Rarity { get; }
+
+    public void ShowOn(CardFace face)
+    {
+        face.Title = Title;
+        face.TypeLine = TypeLine;
+        face.Rules = Rules;
+        face.Cost = Cost;
+        face.Strength = Strength;
+        face.Health = Health;
+        face.Armor = Armor;
+        face.Image = Image;
+        face.Influence = Influence;
+        face.FrameColors = Colors;
+        face.Kind = Kind;
+        face.Rarity = Rarity;
+    }
+
+    /// <summary>Items that say no more are drawn like those that the game knows.</summary>
+    private static VisualCardTypes kindOf(CardTypeData type) =>
+        type.CardType == CardTypes.Item ? VisualCardTypes.Attachment : type.GetVisualType();
+
+    private static string write(int? number, bool isBonus = false) =>
+        number?.ToString(isBonus ? "+0;-0;+0" : "0", CultureInfo.CurrentCulture) ?? "";
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using vantrel.attributes;
+using vantrel.data.Cards;
+using vantrel.enums;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+
+namespace vantrel.collection;
+
+/// <summary>
+/// Where a card stands in the collection: cards that fetch power come first, then it goes by colours, power before other cards,
+/// cost and name. Thousands are sorted at once, so that all but the name is one number.
+/// </summary>
+internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version)
+{
+    /// <summary>Reads what counts from the card, on the main thread.</summary>
+    public static CardOrder Of(ArchetypeComponent card)
+    {
+        ReadOnlyAttributes attributes = card;
+        var type = new CardTypeData(attributes);
+        var name = attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
+        var rank = SortUtil.SeekPowerArchetypes.Contains(card.ArchetypeID) ? 0ul : 1;
+        rank = (rank << 19) | rankOf(attributes.GetAttribute(VantrelAttributes.ColorList).Value ?? []);
+        rank = (rank << 2) | (type.IsFreeMana ? 0ul : type.IsMana ? 1ul : 2);
+        rank = (rank << 16) | (uint)Math.Clamp(attributes.GetAttribute(VantrelAttributes.Cost).Value ?? 0, 0, ushort.MaxValue);
+        return new CardOrder(card, rank, name, type.ArtVersion);
+    }
+
+    /// <summary>On any thread.</summary>
+    public static void Sort(CardOrder[] cards, CultureInfo language)
+    {
+        var names = language.CompareInfo;
+
+        Array.Sort(cards, (card, other) =>
+            card.Rank != other.Rank ? card.Rank.CompareTo(other.Rank)
+            : names.Compare(card.Name, other.Name) is var order and not 0 ? order
+            : card.Version != other.Version ? card.Version.CompareTo(other.Version)
+            : card.Card.ArchetypeID.CompareTo(other.Card.ArchetypeID));
+    }
+
+    /// <summary>Cards without colours come last, and those with several after those with one.</summary>
+    private static ulong rankOf(Colors[] colors)
+    {
+        var rank = colors.Length == 0 ? 15ul : (ulong)Math.Min(colors.Length, 5);
+
+        for (var i = 0; i < 5; i++)
+        {
+            rank = (rank * 8) + (i < colors.Length ? (uint)colors[i] : 0);
+        }
+
+        return rank;
+    }
+}

@@ -1,0 +1,103 @@
+using vantrel.collection;
+using vrk.core.layout.itemlist;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vantrel.tests.collection;
+
+/// <summary>The screen with ten thousand made-up cards.</summary>
+public sealed class CardBrowserTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly CardBrowser browser;
+    private readonly ScrollGrid grid;
+
+    public CardBrowserTests()
+    {
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts/en_US/samples.txt")));
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts/en_US/collection.txt")));
+        game.Engine.Scenes.Load("test/Cards");
+        game.RunFrame();
+        browser = find<CardBrowser>();
+        grid = find<ScrollGrid>();
+        game.WaitForThreads(() => browser.IsReady);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Letter case and accents make no difference, each word may be cut short, and all have to be on the card.</summary>
+    [Theory]
+    [InlineData("ASHEN courser 12", 111)]
+    [InlineData("cöur", 1429)]
+    [InlineData("site", 1428)]
+    [InlineData("flying mystic", 2858)]
+    [InlineData("ourser", 0)]
+    [InlineData("site flying", 0)]
+    public void Search_FindsCardsByTheirWords(string query, int count)
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type(query);
+
+        Assert.Equal(count, browser.Count);
+        Assert.Equal(count == 0, text("Nothing found").Exists());
+
+        game.Input.Press(Key.Escape);
+        Assert.Equal(10_000, browser.Count);
+    }
+
+    /// <summary>However far the player goes, the same few objects show the cards.</summary>
+    [Fact]
+    public void Scrolling_UsesTheSameObjects()
+    {
+        var cells = all<CardCell>();
+        var first = cells.Min(static cell => cell.Index);
+        Assert.Equal(0, first);
+
+        game.Input.Press(Key.End);
+
+        Assert.Equal(cells, all<CardCell>());
+        Assert.Equal(9_999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
+
+        game.Input.Press(Key.Home);
+        game.Input.Press(Key.DownArrow);
+        game.Input.Press(Key.RightArrow);
+        Assert.Equal(1, cells.Single(static cell => cell.Selected).Index);
+    }
+
+    /// <summary>Two pages on, all that is in sight is shown, and a click takes the card under the pointer.</summary>
+    [Fact]
+    public void Click_EnlargesTheCardThatIsThere()
+    {
+        game.Input.Press(Key.PageDown);
+        game.Input.Press(Key.PageDown);
+        var cell = all<CardCell>().First(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y is > 200 and < 700);
+
+        game.Input.Click(cell);
+
+        Assert.Equal(cell.Index, grid.Current);
+        var enlarged = all<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
+        Assert.Same(cell.Data, enlarged.Data);
+
+        game.Input.Press(Key.Escape);
+        Assert.False(enlarged.ActiveAndEnabled);
+    }
+
+    private Text? text(string value) => all<Text>().Find(text => text.ActiveAndEnabled && text.Value == value);
+
+    private T find<T>()
+        where T : Component => all<T>()[0];
+
+    private List<T> all<T>()
+        where T : Component
+    {
+        var found = new List<T>();
+
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            root.GetComponentsInChildren(found, includeInactive: true);
+        }
+
+        return found;
+    }
+}
