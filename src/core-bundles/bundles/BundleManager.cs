@@ -30,8 +30,8 @@ public abstract partial class BundleManager : Component
     /// <summary>The open bundles that nothing uses.</summary>
     public LRUBundleCache LRUBundleCache { get; set; } = null!;
 
-    /// <summary>The unique IDs of bundles that were found on this device.</summary>
-    public HashSet<int> VersionCache { get; } = [];
+    /// <summary>The checksums of bundles that were found on this device, by unique ID.</summary>
+    public Dictionary<int, long> VersionCache { get; } = [];
 
     public bool UseVerboseLogging { get; set; }
 
@@ -101,13 +101,18 @@ public abstract partial class BundleManager : Component
     /// <summary>Whether the bundle was downloaded, and in this very version.</summary>
     public bool IsVersionCached(AssetBundleDescriptor descriptor)
     {
-        if (VersionCache.Contains(descriptor.UniqueID))
+        if (VersionCache.TryGetValue(descriptor.UniqueID, out var known) && known == descriptor.crc)
         {
             return true;
         }
 
-        var name = SerializedAssetBundleDescriptor.CacheNameOf(descriptor.name);
-        return BundleCache.GetChecksum(name) == descriptor.crc && VersionCache.Add(descriptor.UniqueID);
+        if (BundleCache.GetChecksum(SerializedAssetBundleDescriptor.CacheNameOf(descriptor.name)) != descriptor.crc)
+        {
+            return false;
+        }
+
+        VersionCache[descriptor.UniqueID] = descriptor.crc;
+        return true;
     }
 
     public void UncacheVersion(AssetBundleRequest request) => UncacheVersion(request.Descriptor);

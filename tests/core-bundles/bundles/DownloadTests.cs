@@ -124,6 +124,8 @@ public sealed class DownloadTests : IDisposable
         content.Offer("ui_1", [], ("a.txt", "new"));
         content.Install(2);
 
+        // Somebody who has known the old one asks for it again.
+        Assert.True(content.Manager.IsVersionCached(old.Descriptor));
         Assert.False(content.Manager.CanRequestAsSync(content.Find("ui_1")));
         var updated = content.Open("ui_1");
         Assert.NotSame(old, updated);
