@@ -23,7 +23,11 @@ public sealed class Drawing : IDisposable
     private int drawnVersion;
     private bool collected;
 
-    internal Drawing(Engine game) => this.game = game;
+    internal Drawing(Engine game)
+    {
+        this.game = game;
+        Stills = new StillStore(game);
+    }
 
     /// <summary>The size of the window's contents in pixels.</summary>
     public Vector2 ScreenSize { get; private set; } = new(1920, 1080);
@@ -56,7 +60,9 @@ public sealed class Drawing : IDisposable
 
     public KeyedTexts Texts { get; } = new();
 
-    internal StillStore Stills { get; } = new();
+    internal StillStore Stills { get; }
+
+    internal PictureWork PictureWork { get; } = new();
 
     /// <summary>How many trees are drawn over the rest of their canvas.</summary>
     internal int OnTops { get; set; }

@@ -21,8 +21,14 @@ public sealed class Still : Visual
     private float pictureScale;
     private float askedScale;
     private float lastScale;
-    private SKImage? picture;
+    private SKImage? own;
     private double firstShown = double.NegativeInfinity;
+
+    private string? key;
+
+    /// <summary>What the key asks for, and what there is to show of it.</summary>
+    private KeptPicture? wanted;
+    private KeptPicture? shown;
 
     /// <summary>How far the contents reach over the object's rectangle on every side.</summary>
     [Authored("bleed")]
@@ -35,8 +41,27 @@ public sealed class Still : Visual
     [Authored]
     public float StandInRadius { get; set; }
 
+    /// <summary>
+    /// All that the contents follow from, in words. Stills with the same key share their picture, and it is kept on this device:
+    /// the contents are only drawn if that was never done before. Null for what may change at any time.
+    /// </summary>
+    public string? Key
+    {
+        get => key;
+        set
+        {
+            if (key != value)
+            {
+                Forget();
+                key = value;
+                firstShown = double.NegativeInfinity;
+                Changed();
+            }
+        }
+    }
+
     /// <summary>Whether the picture shows the contents as they are now.</summary>
-    public bool IsReady => picture is not null && pictureVersion == version;
+    public bool IsReady => picture is not null && (key is null ? pictureVersion == version : shown == wanted);
 
     public override float Bleed => Reach;
 
@@ -45,13 +70,22 @@ public sealed class Still : Visual
 
     internal int DrawnIn { get; private set; }
 
-    internal long Bytes => picture is null ? 0 : (long)picture.Width * picture.Height * 4;
+    internal long Bytes => own is null ? 0 : (long)own.Width * own.Height * 4;
 
-    /// <summary>Draws the picture ahead of need.</summary>
+    private SKImage? picture => key is null ? own : shown?.Pixels;
+
+    /// <summary>
+    /// Draws the picture ahead of need. One with a key has to be told again in each frame until it is ready, and as long as its
+    /// memory is to be kept.
+    /// </summary>
     /// <param name="pixelsPerUnit">How large it will be shown.</param>
     public void Prepare(float pixelsPerUnit)
     {
-        if (!IsReady && askedVersion != version)
+        if (key is not null)
+        {
+            follow(key, pixelsPerUnit);
+        }
+        else if (!IsReady && askedVersion != version)
         {
             ask(pixelsPerUnit);
         }
@@ -87,14 +121,15 @@ public sealed class Still : Visual
             drawStandIn(painter, size, color);
         }
 
-        if (picture is null)
+        if (picture is not { } pixels)
         {
+            firstShown = double.PositiveInfinity;
             return;
         }
 
         var opacity = painter.Opacity;
         painter.Opacity = opacity * (float)part;
-        draw(picture, painter, size);
+        draw(pixels, painter, size);
         painter.Opacity = opacity;
 
         if (part < 1)
@@ -121,27 +156,28 @@ public sealed class Still : Visual
     /// <summary>Gives the memory of the picture back.</summary>
     internal void Forget()
     {
-        picture?.Dispose();
-        picture = null;
+        own?.Dispose();
+        own = null;
+        wanted = shown = null;
         pictureVersion = askedVersion = 0;
         pictureScale = askedScale = 0;
     }
 
     internal void Take(SKImage drawn, int drawnVersion, float scale)
     {
-        if (drawnVersion < pictureVersion || !ActiveAndEnabled)
+        if (drawnVersion < pictureVersion || !ActiveAndEnabled || key is not null)
         {
             drawn.Dispose();
             return;
         }
 
-        if (picture is null && StandIn is not null && !Object.Game.Drawing.DrawsStillsAtOnce)
+        if (own is null && StandIn is not null && !Object.Game.Drawing.DrawsStillsAtOnce)
         {
             firstShown = Object.Game.Clock.Unscaled;
         }
 
-        picture?.Dispose();
-        picture = drawn;
+        own?.Dispose();
+        own = drawn;
         pictureVersion = drawnVersion;
         pictureScale = scale;
         Changed();
@@ -181,6 +217,12 @@ public sealed class Still : Visual
     /// <summary>Has the picture drawn if there is none for the contents as they are, or at this size.</summary>
     private void update(float scale)
     {
+        if (key is not null)
+        {
+            follow(key, scale);
+            return;
+        }
+
         DrawnIn = Object.Game.Clock.Frame;
         var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
         lastScale = scale;
@@ -191,6 +233,54 @@ public sealed class Still : Visual
         if (outdated || (wrongSize && (settled || picture is null)))
         {
             ask(scale);
+        }
+    }
+
+    /// <summary>Keeps in line with the picture that all stills with the key share.</summary>
+    private void follow(string key, float scale)
+    {
+        var (stills, frame) = (Object.Game.Drawing.Stills, Object.Game.Clock.Frame);
+        var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
+        lastScale = scale;
+        var isWrongSize = settled && MathF.Abs(scale - askedScale) > scale * tolerance;
+
+        if (wanted is null || isWrongSize || wanted.State is PictureState.New or PictureState.Gone)
+        {
+            askedScale = scale;
+            askedVersion = 0;
+            wanted = stills.Find(key, StillStore.SizeOf(this, scale));
+        }
+
+        if (wanted.State == PictureState.Missing && askedVersion != version)
+        {
+            var asked = version;
+
+            if (stills.Draw(this, wanted, askedScale))
+            {
+                askedVersion = asked;
+            }
+            else
+            {
+                Changed();
+            }
+        }
+
+        if (wanted.State == PictureState.Ready && shown != wanted)
+        {
+            shown = wanted;
+            pictureScale = askedScale;
+            firstShown = double.IsPositiveInfinity(firstShown) ? Object.Game.Clock.Unscaled : firstShown;
+        }
+        else if (wanted.State == PictureState.Coming)
+        {
+            wanted.Askers.Add(this);
+        }
+
+        wanted.UsedIn = frame;
+
+        if (shown is not null)
+        {
+            shown.UsedIn = frame;
         }
     }
 

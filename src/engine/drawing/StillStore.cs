@@ -1,12 +1,21 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using SkiaSharp;
 
 namespace vrk.engine.drawing;
 
 /// <summary>Has the pictures of stills drawn by worker threads and keeps their memory within a limit.</summary>
-internal sealed class StillStore : IDisposable
+internal sealed class StillStore(Engine game) : IDisposable
 {
+    /// <summary>How many keyed stills are noted down in one frame. Players who scroll should not feel it.</summary>
+    private const int mostPerFrame = 2;
+
     private readonly List<Still> stills = [];
     private readonly Stack<Painter> painters = [];
+    private PictureStore<(string Key, SKSizeI Size)>? kept;
+    private int lastFrame;
+    private int doneInFrame;
 
     /// <summary>Draws pictures inside the call that needs them, so that every run gives the same frames.</summary>
     public bool DrawsAtOnce { get; set; }
@@ -18,12 +27,58 @@ internal sealed class StillStore : IDisposable
 
     public void Remove(Still still) => stills.Remove(still);
 
-    public void Draw(Still still, int version, float scale)
+    /// <summary>The picture that stills with this key share.</summary>
+    public KeptPicture Find(string key, SKSizeI size)
+    {
+        kept ??= new(game, "stills", mostBytes: 96L << 20, mostFileBytes: 256L << 20);
+        var picture = kept.Get((key, size), nameOf);
+
+        if (picture.State == PictureState.New)
+        {
+            kept.Fetch(picture, draw: null);
+        }
+
+        return picture;
+    }
+
+    /// <summary>Has a picture that was never drawn before drawn from the contents of a still.</summary>
+    /// <returns>False if enough was done in this frame.</returns>
+    public bool Draw(Still still, KeptPicture picture, float scale)
+    {
+        if (!DrawsAtOnce && !mayDraw())
+        {
+            return false;
+        }
+
+        var size = SizeOf(still, scale);
+        var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
+
+        if (isWaiting)
+        {
+            contents.Dispose();
+        }
+        else
+        {
+            kept!.Fetch(picture, () => draw(contents, size.Width, size.Height), contents);
+        }
+
+        return true;
+    }
+
+    /// <summary>How large the picture of a still is in pixels.</summary>
+    public static SKSizeI SizeOf(Still still, float scale)
     {
         var area = still.Area;
-        var width = Math.Max(1, (int)MathF.Ceiling((area.Width + (2 * still.Bleed)) * scale));
-        var height = Math.Max(1, (int)MathF.Ceiling((area.Height + (2 * still.Bleed)) * scale));
-        var contents = record(still, area, scale, width, height, out var isWaiting);
+        return new SKSizeI(lengthOf(area.Width), lengthOf(area.Height));
+
+        // What is whole but for the last digit is not rounded up.
+        int lengthOf(float units) => Math.Max(1, (int)MathF.Ceiling(((units + (2 * still.Bleed)) * scale) - 0.01f));
+    }
+
+    public void Draw(Still still, int version, float scale)
+    {
+        var size = SizeOf(still, scale);
+        var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
 
         // It will be asked for again when all is there. Nobody should see it change before then.
         if (isWaiting)
@@ -34,7 +89,11 @@ internal sealed class StillStore : IDisposable
 
         if (DrawsAtOnce)
         {
-            still.Take(draw(contents, width, height), version, scale);
+            using (contents)
+            {
+                still.Take(draw(contents, size.Width, size.Height), version, scale);
+            }
+
             return;
         }
 
@@ -42,8 +101,11 @@ internal sealed class StillStore : IDisposable
 
         Background.Run(() =>
         {
-            var picture = draw(contents, width, height);
-            context.Post(_ => still.Take(picture, version, scale), null);
+            using (contents)
+            {
+                var picture = draw(contents, size.Width, size.Height);
+                context.Post(_ => still.Take(picture, version, scale), null);
+            }
         });
     }
 
@@ -70,16 +132,21 @@ internal sealed class StillStore : IDisposable
         {
             painter.Dispose();
         }
+
+        kept?.Dispose();
+    }
+
+    private static string nameOf((string Key, SKSizeI Size) picture)
+    {
+        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(picture.Key)).AsSpan(0, 16));
+        return string.Create(CultureInfo.InvariantCulture, $"{name}-{picture.Size.Width}x{picture.Size.Height}.webp");
     }
 
     private static SKImage draw(SKPicture contents, int width, int height)
     {
-        using (contents)
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-            surface.Canvas.DrawPicture(contents);
-            return surface.Snapshot();
-        }
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.DrawPicture(contents);
+        return surface.Snapshot();
     }
 
     /// <summary>Notes down on the main thread what a worker then draws.</summary>
@@ -95,6 +162,13 @@ internal sealed class StillStore : IDisposable
         isWaiting = painter.IsWaiting;
         painters.Push(painter);
         return recorder.EndRecording();
+    }
+
+    private bool mayDraw()
+    {
+        doneInFrame = lastFrame == game.Clock.Frame ? doneInFrame + 1 : 1;
+        lastFrame = game.Clock.Frame;
+        return doneInFrame <= mostPerFrame;
     }
 
     private Still? longestUnseen()

@@ -10,7 +10,14 @@ public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHos
 {
     public event Action? QuitRequested;
 
-    public double RealTime { get; set; }
+    public double RealTime
+    {
+        get => field + Ticking();
+        set => field = value - Ticking();
+    }
+
+    /// <summary>Seconds that pass by themselves, for measurements of what divides its work by the clock.</summary>
+    public Func<double> Ticking { get; set; } = static () => 0;
 
     /// <summary>The date and time at which <see cref="RealTime"/> is zero.</summary>
     public DateTimeOffset StartedAt { get; set; } = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);

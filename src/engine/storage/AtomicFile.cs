@@ -14,7 +14,8 @@ public static class AtomicFile
     /// </summary>
     /// <param name="secret">Only the user who runs the program may read the file.</param>
     /// <param name="previous">Where the content that is replaced is kept.</param>
-    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null)
+    /// <param name="lasting">Off for what can be made again: then nobody waits for the disk, but a cut of the power can damage the file.</param>
+    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null, bool lasting = true)
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -27,7 +28,7 @@ public static class AtomicFile
                 write(stream);
 
                 // Without this the new name can reach the disk before the content does.
-                stream.Flush(flushToDisk: true);
+                stream.Flush(flushToDisk: lasting);
             }
 
             if (previous is not null && File.Exists(path))

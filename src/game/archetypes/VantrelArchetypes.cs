@@ -30,6 +30,9 @@ public sealed class VantrelArchetypes : IArchetypeFactory
     public static ArchetypeComponent CreateArchetype(ArchetypeID archetypeID, MutableAttributes attributes)
     {
         attributes.UseGlobalDefaults = true;
+
+        // Made later, in passing, the views of thousands of old archetypes would each hold up the next garbage collections.
+        _ = attributes.AsReadOnly;
         return new ArchetypeComponent(archetypeID, attributes, composer);
     }
 

@@ -1,5 +1,8 @@
+using System.Security.Cryptography;
 using vantrel.enums;
 using vrk.engine.art;
+using vrk.engine.content;
+using vrk.engine.drawing;
 
 namespace vantrel.cards;
 
@@ -7,6 +10,11 @@ namespace vantrel.cards;
 internal static class CardLook
 {
     private static readonly ArtColor[] colorless = [ArtColor.None];
+
+    private static readonly PerGame<string> version = new(findVersion);
+
+    /// <summary>Another one whenever cards may look different: after a change of their template or of the program.</summary>
+    public static string Version => version.Value;
 
     public static ArtColor[] ColorsOf(Colors[] colors) => colors.Length == 0 ? colorless : Array.ConvertAll(colors, artColorOf);
 
@@ -65,6 +73,13 @@ internal static class CardLook
         string.Join('\n', Array.ConvertAll(influence, static color => $"<img={artColorOf(color)}-pip/>"));
 
     public static string Sigils(Colors[] colors) => string.Concat(Array.ConvertAll(colors, static color => $"<img={artColorOf(color)}-stone/>"));
+
+    private static string findVersion()
+    {
+        var template = Engine.Current.Resources.Load<RawFile>("cards/Card.xml")!;
+        var look = Convert.ToHexStringLower(SHA256.HashData(template.Bytes.Span).AsSpan(0, 8));
+        return $"{look} {typeof(Still).Module.ModuleVersionId} {typeof(CardFace).Module.ModuleVersionId}";
+    }
 
     private static ArtColor artColorOf(Colors color) =>
         color switch

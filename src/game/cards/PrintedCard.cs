@@ -60,6 +60,14 @@ internal sealed class PrintedCard
 
     public Rarities Rarity { get; }
 
+    /// <summary>All that a picture of the card follows from: other texts, another language or another look give another one.</summary>
+    public string Key => string.Join(
+        '\n',
+        [
+            CardLook.Version, Title, TypeLine, Rules, Cost, Strength, Health, Armor, Image,
+            string.Join(' ', Influence), string.Join(' ', Colors), Kind.ToString(), Rarity.ToString(),
+        ]);
+
     public void ShowOn(CardFace face)
     {
         face.Title = Title;

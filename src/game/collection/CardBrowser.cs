@@ -19,7 +19,8 @@ namespace vantrel.collection;
 /// </summary>
 public sealed class CardBrowser : Component
 {
-    /// <summary>How long it may work in each frame, in seconds.</summary>
+    /// <summary>How long it may work in each frame, in seconds: while there is nothing to see yet, and afterwards.</summary>
+    private const double loadTime = 0.012;
     private const double workTime = 0.006;
 
     /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
@@ -72,7 +73,7 @@ public sealed class CardBrowser : Component
     /// <summary>How many cards are shown.</summary>
     public int Count => found.Count;
 
-    private bool isLate => Time.Real - frameStart > workTime;
+    private bool isLate => Time.Real - frameStart > (cards.Length == 0 ? loadTime : workTime);
 
     public void Search(string text)
     {
@@ -134,6 +135,7 @@ public sealed class CardBrowser : Component
         return true;
     }
 
+    /// <summary>Cards that players collect, each once: their premium versions look the same.</summary>
     private static bool isShown(ArchetypeComponent card) =>
         card.GetAttribute(VantrelAttributes.CardType).Value is { } type && ArchetypeFamilyUtil.ValidCardTypes.Contains(type)
         && card.GetAttribute(VantrelAttributes.IsPremium).Value != true
@@ -143,13 +145,16 @@ public sealed class CardBrowser : Component
     private IEnumerator load()
     {
         SceneLocalizationCache.ClearCache();
-        var orders = new List<CardOrder>();
+        var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
+        var sorted = new CardOrder[all.Length];
+        var count = 0;
+        var seekers = SortUtil.SeekPowerArchetypes;
 
-        foreach (var archetype in Finder.FindOrThrow<Archetypes>().All.Values.ToArray())
+        foreach (var archetype in all)
         {
             if (isShown(archetype))
             {
-                orders.Add(CardOrder.Of(archetype));
+                sorted[count++] = CardOrder.Of(archetype, seekers);
             }
 
             if (isLate)
@@ -158,11 +163,16 @@ public sealed class CardBrowser : Component
             }
         }
 
-        var sorted = orders.ToArray();
         var language = TextLocalization.CurrentCultureInfo;
-        yield return Task.Run(() => CardOrder.Sort(sorted, language));
+        yield return Task.Run(() => CardOrder.Sort(sorted.AsSpan(0, count), language));
 
-        cards = Array.ConvertAll(sorted, static order => order.Card);
+        cards = new ArchetypeComponent[count];
+
+        for (var i = 0; i < count; i++)
+        {
+            cards[i] = sorted[i].Card;
+        }
+
         words = new string[cards.Length];
         knownWords = 0;
         showFound();

@@ -2,6 +2,7 @@ using vantrel.cards;
 using vrk.core;
 using vrk.core.archetypes;
 using vrk.core.layout.itemList;
+using vrk.engine.drawing;
 
 namespace vantrel.collection;
 
@@ -10,6 +11,10 @@ public sealed class CardCell : MonoListItem
 {
     [Authored]
     private CardFace face = null!;
+
+    /// <summary>Keeps the face as a picture.</summary>
+    [Authored]
+    private Still still = null!;
 
     /// <summary>Shows while the player is on this card.</summary>
     [Authored]
@@ -37,13 +42,24 @@ public sealed class CardCell : MonoListItem
         }
     }
 
+    /// <summary>Cards that are still out of sight get ready too.</summary>
+    protected override void OnLateFrame()
+    {
+        if (still.Key is not null)
+        {
+            still.Prepare(still.Transform.LocalToWorld[0, 0]);
+        }
+    }
+
     protected override void dataChanged()
     {
         shownVersion = version;
 
         if (Data is ArchetypeComponent card)
         {
-            new PrintedCard(card).ShowOn(face);
+            var printed = new PrintedCard(card);
+            printed.ShowOn(face);
+            still.Key = printed.Key;
         }
     }
 }

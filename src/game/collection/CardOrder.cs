@@ -1,9 +1,7 @@
 using System.Globalization;
 using vantrel.attributes;
-using vantrel.data.Cards;
 using vantrel.enums;
 using vrk.core.archetypes;
-using vrk.core.attributes;
 
 namespace vantrel.collection;
 
@@ -14,24 +12,26 @@ namespace vantrel.collection;
 internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version)
 {
     /// <summary>Reads what counts from the card, on the main thread.</summary>
-    public static CardOrder Of(ArchetypeComponent card)
+    /// <param name="card">Any card.</param>
+    /// <param name="seekers">The cards that fetch power.</param>
+    public static CardOrder Of(ArchetypeComponent card, IReadOnlySet<ArchetypeID> seekers)
     {
-        ReadOnlyAttributes attributes = card;
-        var type = new CardTypeData(attributes);
-        var name = attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
-        var rank = SortUtil.SeekPowerArchetypes.Contains(card.ArchetypeID) ? 0ul : 1;
-        rank = (rank << 19) | rankOf(attributes.GetAttribute(VantrelAttributes.ColorList).Value ?? []);
-        rank = (rank << 2) | (type.IsFreeMana ? 0ul : type.IsMana ? 1ul : 2);
-        rank = (rank << 16) | (uint)Math.Clamp(attributes.GetAttribute(VantrelAttributes.Cost).Value ?? 0, 0, ushort.MaxValue);
-        return new CardOrder(card, rank, name, type.ArtVersion);
+        var name = card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
+        var isAdvancedPower = card.GetAttribute(VantrelAttributes.AdvancedMana).Value == true;
+        var isPower = card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Power;
+        var rank = seekers.Contains(card.ArchetypeID) ? 0ul : 1;
+        rank = (rank << 19) | rankOf(card.GetAttribute(VantrelAttributes.ColorList).Value ?? []);
+        rank = (rank << 2) | (isAdvancedPower ? 1ul : isPower ? 0ul : 2);
+        rank = (rank << 16) | (uint)Math.Clamp(card.GetAttribute(VantrelAttributes.Cost).Value ?? 0, 0, ushort.MaxValue);
+        return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0);
     }
 
     /// <summary>On any thread.</summary>
-    public static void Sort(CardOrder[] cards, CultureInfo language)
+    public static void Sort(Span<CardOrder> cards, CultureInfo language)
     {
         var names = language.CompareInfo;
 
-        Array.Sort(cards, (card, other) =>
+        cards.Sort((card, other) =>
             card.Rank != other.Rank ? card.Rank.CompareTo(other.Rank)
             : names.Compare(card.Name, other.Name) is var order and not 0 ? order
             : card.Version != other.Version ? card.Version.CompareTo(other.Version)

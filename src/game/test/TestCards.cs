@@ -29,7 +29,7 @@ public sealed class TestCards : Component
     ];
 
     [Authored]
-    private int count = 10_000;
+    public int Count { get; set; } = 10_000;
 
     protected override void OnCreated()
     {
@@ -37,7 +37,7 @@ public sealed class TestCards : Component
         var session = Finder.FindOrThrow<SessionProvider>();
         Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
         session.DispatchOfflineMessage(new GameTermsAsDict());
-        Finder.FindOrThrow<Archetypes>().SetSource(new Source(session, count));
+        Finder.FindOrThrow<Archetypes>().SetSource(new Source(session, Count));
         Finder.FindOrThrow<Archetypes>().Request();
     }
 

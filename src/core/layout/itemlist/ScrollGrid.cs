@@ -12,6 +12,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     /// <summary>How many rows are kept on either side of those in sight.</summary>
     private const int rowsAhead = 2;
 
+    /// <summary>Cells shrink down to this part if only then the last row in sight is whole.</summary>
+    private const float mostShrinking = 0.88f;
+
     /// <summary>Each item has its own place among them, which it keeps while it is near: the index counts round the list.</summary>
     private readonly List<IListItem> cells = [];
 
@@ -22,7 +25,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     private float leastWidth = 100;
 
-    /// <summary>Between the cells and around them.</summary>
+    /// <summary>Between the cells and around them, at least.</summary>
     [Authored]
     private float spacing = 16;
 
@@ -31,6 +34,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     private Vector2 window;
     private ulong version;
     private Vector2 cell;
+    private float gap;
     private int columns = 1;
     private int first;
     private int goalRow;
@@ -49,7 +53,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     private float pitch => cell.Y + spacing;
 
-    private int rowsInSight => Math.Max(1, (int)(window.Y / pitch));
+    private int rowsInSight => Math.Max(1, (int)((window.Y - spacing) / pitch));
 
     /// <summary>How far the contents have moved up.</summary>
     private float scrolled =>
@@ -152,12 +156,16 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     {
         var shape = ((RectTransform)template.Transform).Size;
         var room = window.X - spacing;
-        var topRow = isPlaced ? rowAt(scrolled) * columns : 0;
         columns = Math.Max(1, (int)(room / (leastWidth + spacing)));
 
         // Whole units stay exact, however far down a row is.
         var width = MathF.Floor((room / columns) - spacing);
-        cell = new Vector2(width, MathF.Round(width * shape.Y / shape.X));
+        var ratio = shape.Y / shape.X;
+        var wholeRows = MathF.Max(1, MathF.Round((window.Y - spacing) / ((width * ratio) + spacing)));
+        var fittingWidth = MathF.Floor((((window.Y - spacing) / wholeRows) - spacing) / ratio);
+        width = fittingWidth < width && fittingWidth >= width * mostShrinking ? fittingWidth : width;
+        cell = new Vector2(width, MathF.Floor(width * ratio));
+        gap = (window.X - (columns * width)) / (columns + 1);
         var content = area.Content!;
         content.SetSize(content.Size with { Y = spacing + (rows * pitch) });
         Current = Math.Clamp(Current, 0, Math.Max(0, count - 1));
@@ -226,7 +234,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     /// <summary>The upper left corner, from that of the contents.</summary>
     private Vector2 cornerOf(int index) =>
-        new(spacing + (index % columns * (cell.X + spacing)), -spacing - (index / columns * pitch));
+        new(gap + (index % columns * (cell.X + gap)), -spacing - (index / columns * pitch));
 
     private int rowAt(float distance) => Math.Clamp((int)((distance - spacing + 1) / pitch), 0, Math.Max(0, rows - 1));
 
@@ -236,10 +244,10 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
         if (ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
         {
-            var (x, y) = (point.X - area.Content!.Rect.XMin - spacing, area.Content.Rect.YMax - point.Y - spacing);
-            var column = (int)MathF.Floor(x / (cell.X + spacing));
+            var (x, y) = (point.X - area.Content!.Rect.XMin - gap, area.Content.Rect.YMax - point.Y - spacing);
+            var column = (int)MathF.Floor(x / (cell.X + gap));
             index = ((int)MathF.Floor(y / pitch) * columns) + column;
-            var isOnCell = x >= 0 && y >= 0 && column < columns && x % (cell.X + spacing) <= cell.X && y % pitch <= cell.Y;
+            var isOnCell = x >= 0 && y >= 0 && column < columns && x % (cell.X + gap) <= cell.X && y % pitch <= cell.Y;
             return isOnCell && index < count;
         }
 

@@ -1,0 +1,160 @@
+using System.Diagnostics;
+using SkiaSharp;
+using vantrel.cards;
+using vantrel.collection;
+using vantrel.test;
+using vrk.core;
+using vrk.core.archetypes;
+using vrk.core.commands;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>
+/// What the player feels who opens the list of all cards and leafs through them, page by page, on a machine that draws without a
+/// graphics card. All faces are drawn for the first time.
+/// </summary>
+internal sealed class ScrollFigures : IDisposable
+{
+    private const int pages = 1000;
+    private const int framesPerPage = 6;
+
+    /// <summary>Of a screen that shows 60 pictures per second.</summary>
+    private const double shortestFrame = 1000 / 60d;
+
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly SKSurface surface =
+        SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    /// <summary>Begins on another screen, as every player does.</summary>
+    private ScrollFigures(int cards)
+    {
+        game.Host.Screen.Size = new Vector2(1280, 720);
+        var start = Stopwatch.GetTimestamp();
+        game.Host.Ticking = () => Stopwatch.GetElapsedTime(start).TotalSeconds;
+        var services = new SceneObject("Services") { Tag = Finder.TAG };
+        services.SetActive(false);
+        services.AddComponent<CommandExecutor>();
+        services.AddComponent<TestSession>();
+        services.AddComponent<VantrelGameTermsProvider>();
+        services.AddComponent<Archetypes>();
+        services.AddComponent<TestCards>().Count = cards;
+        services.SetActive(true);
+        game.Engine.Scenes.Keep(services);
+        game.Engine.Scenes.Load("home");
+
+        for (var frame = 0; frame < 30; frame++)
+        {
+            runFrame();
+        }
+
+        GC.Collect();
+    }
+
+    public static void Measure(Figures figures)
+    {
+        using (var many = new ScrollFigures(cards: 30_000))
+        {
+            many.open(figures);
+        }
+
+        using var some = new ScrollFigures(cards: 10_000);
+        some.open(figures: null);
+        some.scroll(figures);
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        game.Dispose();
+    }
+
+    /// <summary>Of the whole process, pictures included, in megabytes.</summary>
+    private static double memory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        using var process = Process.GetCurrentProcess();
+        return process.WorkingSet64 / 1e6;
+    }
+
+    private void open(Figures? figures)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.Engine.Scenes.Load("cards");
+        game.RunFrame();
+        var browser = find();
+        var worst = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        runUntil(() => browser.Count > 0);
+        figures?.Add("cards-open", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 0.3);
+        runUntil(() => browser.IsReady);
+        figures?.Add("cards-searchable", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 3);
+        figures?.Add("cards-open-worst-frame", worst, "ms", atMost: 60);
+
+        void runUntil(Func<bool> condition)
+        {
+            while (!condition())
+            {
+                var frame = Stopwatch.GetTimestamp();
+                worst = Math.Max(worst, runFrame());
+                SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);
+            }
+        }
+    }
+
+    private void scroll(Figures figures)
+    {
+        var times = new List<double>(pages * framesPerPage);
+        var early = 0d;
+
+        for (var page = 0; page < pages; page++)
+        {
+            game.Host.Devices.Press(Key.PageDown);
+            times.Add(runFrame());
+            game.Host.Devices.Release(Key.PageDown);
+
+            for (var frame = 1; frame < framesPerPage; frame++)
+            {
+                times.Add(runFrame());
+            }
+
+            early = page == pages / 2 ? memory() : early;
+        }
+
+        times.Sort();
+        figures.Add("scroll-frame", times[times.Count / 2], "ms", atMost: 16);
+        figures.Add("scroll-worst-frame", times[^1], "ms", atMost: 33);
+        figures.Add("scroll-memory", memory(), "MB", atMost: 600);
+        figures.Add("scroll-memory-growth", memory() - early, "MB", atMost: 25);
+    }
+
+    private CardBrowser find()
+    {
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            var browser = root.GetComponentInChildren<CardBrowser>();
+
+            if (browser.Exists())
+            {
+                return browser;
+            }
+        }
+
+        throw new InvalidOperationException("The scene has no cards.");
+    }
+
+    /// <summary>In milliseconds.</summary>
+    private double runFrame()
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+
+        if (game.Engine.Drawing.HasChanged)
+        {
+            game.Engine.Drawing.Paint(surface.Canvas);
+        }
+
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

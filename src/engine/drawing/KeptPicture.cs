@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+internal enum PictureState
+{
+    /// <summary>Nobody has looked for it yet.</summary>
+    New,
+
+    Coming,
+
+    /// <summary>It was never drawn.</summary>
+    Missing,
+
+    Ready,
+
+    Failed,
+
+    /// <summary>The store gave it up. Whoever still needs it asks again.</summary>
+    Gone,
+}
+
+/// <summary>A picture in a <see cref="PictureStore{TKey}"/>. Its pixels may go at the end of any frame in which nobody used it.</summary>
+internal sealed class KeptPicture(string file)
+{
+    public string File => file;
+
+    /// <summary>Those who are drawn again when the state changes.</summary>
+    public HashSet<Visual> Askers { get; } = [];
+
+    public SKImage? Pixels { get; set; }
+
+    public PictureState State { get; set; }
+
+    public int UsedIn { get; set; }
+
+    public long Bytes => Pixels is null ? 0 : (long)Pixels.Width * Pixels.Height * 4;
+}

@@ -1,0 +1,225 @@
+using SkiaSharp;
+using vrk.engine.storage;
+
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// Pictures that take long to draw. Worker threads draw them, once in the life of this device: from then on they are read back
+/// from the disk. Those that nobody uses give way when they take too much memory, or their files too much of the disk.
+/// </summary>
+internal sealed class PictureStore<TKey> : IDisposable
+    where TKey : notnull
+{
+    /// <summary>How many frames a picture is still worth its work after it was last asked for.</summary>
+    private const int patience = 30;
+
+    private const int mostForgotten = 1000;
+
+    private readonly Dictionary<TKey, KeptPicture> pictures = [];
+    private readonly Engine game;
+    private readonly string folder;
+    private readonly long mostBytes;
+    private long bytes;
+    private int nextPurge = mostForgotten;
+
+    /// <param name="game">Whose pictures they are.</param>
+    /// <param name="name">Of the folder below the game's data.</param>
+    /// <param name="mostBytes">Of memory, beyond which unused ones go.</param>
+    /// <param name="mostFileBytes">Of the disk, beyond which the oldest files go at the start of the next game.</param>
+    public PictureStore(Engine game, string name, long mostBytes, long mostFileBytes)
+    {
+        this.game = game;
+        this.mostBytes = mostBytes;
+        folder = Path.Combine(game.Host.DataFolder, name);
+        Background.Run(() => deleteOldest(folder, mostFileBytes));
+    }
+
+    public IReadOnlyDictionary<TKey, KeptPicture> All => pictures;
+
+    /// <summary>The picture for a key, which may have to be fetched yet.</summary>
+    public KeptPicture Get(TKey key, Func<TKey, string> nameFile)
+    {
+        if (!pictures.TryGetValue(key, out var picture))
+        {
+            purge();
+            pictures.Add(key, picture = new KeptPicture(Path.Combine(folder, nameFile(key))));
+        }
+
+        picture.UsedIn = game.Clock.Frame;
+        return picture;
+    }
+
+    /// <summary>Has a picture read, or drawn if there is no file.</summary>
+    /// <param name="picture">New or missing.</param>
+    /// <param name="draw">On any thread. Null to find out first whether that is necessary.</param>
+    /// <param name="source">What it is drawn from, if that has to be disposed.</param>
+    public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null)
+    {
+        picture.State = PictureState.Coming;
+        var job = new Job(this, picture, draw, source);
+
+        if (game.Drawing.DrawsStillsAtOnce)
+        {
+            job.RunAtOnce();
+        }
+        else
+        {
+            game.Drawing.PictureWork.Add(job);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var picture in pictures.Values)
+        {
+            picture.Pixels?.Dispose();
+        }
+
+        pictures.Clear();
+    }
+
+    private static SKImage? readOrDraw(string file, Func<SKImage>? draw)
+    {
+        var kept = File.Exists(file) ? Picture.Decode(SKCodec.Create(file)) : null;
+
+        if (kept is not null || draw is null)
+        {
+            return kept;
+        }
+
+        var picture = draw();
+        using var data = picture.Encode(SKEncodedImageFormat.Webp, 92);
+
+        try
+        {
+            AtomicFile.Write(file, data.SaveTo, lasting: false);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // A full or locked disk only costs the time to draw it again.
+        }
+
+        return picture;
+    }
+
+    private static void deleteOldest(string folder, long mostFileBytes)
+    {
+        if (!Directory.Exists(folder))
+        {
+            return;
+        }
+
+        var left = mostFileBytes;
+
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+        {
+            left -= file.Length;
+
+            if (left < 0)
+            {
+                file.Delete();
+            }
+        }
+    }
+
+    private static void fail(KeptPicture picture, Exception failure)
+    {
+        Log.Exception(failure);
+        change(picture, PictureState.Failed);
+    }
+
+    private static void change(KeptPicture picture, PictureState state)
+    {
+        picture.State = state;
+
+        foreach (var asker in picture.Askers)
+        {
+            asker.Changed();
+        }
+
+        picture.Askers.Clear();
+    }
+
+    private void take(KeptPicture picture, SKImage? pixels)
+    {
+        picture.Pixels = pixels;
+        bytes += picture.Bytes;
+        change(picture, pixels is null ? PictureState.Missing : PictureState.Ready);
+        trim();
+    }
+
+    private void trim()
+    {
+        while (bytes > mostBytes)
+        {
+            var (key, oldest) = pictures.Where(static entry => entry.Value.Pixels is not null).MinBy(static entry => entry.Value.UsedIn);
+
+            if (oldest is null || oldest.UsedIn >= game.Clock.Frame - 1)
+            {
+                return;
+            }
+
+            bytes -= oldest.Bytes;
+            oldest.Pixels!.Dispose();
+            oldest.Pixels = null;
+            oldest.State = PictureState.Gone;
+            pictures.Remove(key);
+        }
+    }
+
+    /// <summary>Forgets what was asked for and left before it came.</summary>
+    private void purge()
+    {
+        if (pictures.Count < nextPurge)
+        {
+            return;
+        }
+
+        foreach (var (key, picture) in pictures)
+        {
+            if (picture.State is PictureState.New or PictureState.Missing or PictureState.Failed && picture.UsedIn < game.Clock.Frame - patience)
+            {
+                picture.State = PictureState.Gone;
+                pictures.Remove(key);
+            }
+        }
+
+        nextPurge = pictures.Count + mostForgotten;
+    }
+
+    private sealed class Job(PictureStore<TKey> store, KeptPicture picture, Func<SKImage>? draw, IDisposable? source) : IPictureJob
+    {
+        public bool IsWanted => picture.UsedIn >= store.game.Clock.Frame - patience;
+
+        public void RunAtOnce()
+        {
+            using (source)
+            {
+                store.take(picture, readOrDraw(picture.File, draw));
+            }
+        }
+
+        public void Run()
+        {
+            using (source)
+            {
+                try
+                {
+                    var pixels = readOrDraw(picture.File, draw);
+                    store.game.Context.Post(_ => store.take(picture, pixels), null);
+                }
+                catch (Exception failure)
+                {
+                    store.game.Context.Post(_ => fail(picture, failure), null);
+                }
+            }
+        }
+
+        /// <summary>Who still needs it asks again.</summary>
+        public void Drop()
+        {
+            source?.Dispose();
+            store.game.Context.Post(_ => change(picture, PictureState.New), null);
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using SkiaSharp;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.testing;
+using Xunit;
+
+namespace vrk.engine.tests.drawing;
+
+/// <summary>Stills that say what their contents follow from.</summary>
+public sealed class KeptStillTests
+{
+    /// <summary>Later stills have other contents, but these are not even looked at: neither in the same game nor in the next.</summary>
+    [Fact]
+    public void Contents_AreDrawnOnceForEachKey()
+    {
+        var folder = Directory.CreateTempSubdirectory("stills-").FullName;
+
+        try
+        {
+            using (var game = new Engine(new HeadlessHost(folder, folder)))
+            {
+                game.Drawing.DrawsStillsAtOnce = true;
+                var still = make("red", "#FF0000");
+                Assert.Equal("#FF0000", shown(game));
+                still.Object.DestroyNow();
+                make("red", "#00FF00");
+                Assert.Equal("#FF0000", shown(game));
+            }
+
+            using (var game = new Engine(new HeadlessHost(folder, folder)))
+            {
+                game.Drawing.DrawsStillsAtOnce = true;
+                var still = make("red", "#0000FF");
+                Assert.Equal("#FF0000", shown(game));
+                still.Key = "blue";
+                Assert.Equal("#0000FF", shown(game));
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>A list that is scrolled quickly asks for many pictures that nobody sees in the end.</summary>
+    [Fact]
+    public void WhatIsLeftBehind_DoesNotHoldUpWhatIsInSight()
+    {
+        using var game = new HeadlessGame();
+        var still = make("first", "#FF0000");
+
+        for (var i = 0; i < 500; i++)
+        {
+            still.Key = $"{i}";
+            still.Prepare(1);
+            game.RunFrame();
+        }
+
+        game.WaitForThreads(() =>
+        {
+            still.Prepare(1);
+            return still.IsReady;
+        });
+        Assert.Equal("#FF0000", shown(game.Engine));
+    }
+
+    private static Still make(string key, string color)
+    {
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        canvas.ReferenceHeight = 100;
+        var owner = SceneObject.WithRect("still", canvas.Transform);
+        var panel = owner.AddComponent<Panel>();
+        panel.Top = Color.Parse(color);
+        var still = owner.AddComponent<Still>();
+        still.Key = key;
+        return still;
+    }
+
+    /// <summary>The colour in the middle, as far as it survives being kept.</summary>
+    private static string shown(Engine game)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        game.Drawing.SetScreenSize(new Vector2(100, 100));
+        game.Drawing.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        var color = pixels.GetPixelColor(50, 50);
+        return $"#{near(color.Red):X2}{near(color.Green):X2}{near(color.Blue):X2}";
+
+        static int near(byte part) => part > 250 ? 255 : part < 5 ? 0 : part;
+    }
+}
