@@ -83,7 +83,7 @@ public sealed class Still : Visual
     {
         if (key is not null)
         {
-            follow(key, pixelsPerUnit);
+            follow(key, pixelsPerUnit, isInSight: false);
         }
         else if (!IsReady && askedVersion != version)
         {
@@ -219,7 +219,7 @@ public sealed class Still : Visual
     {
         if (key is not null)
         {
-            follow(key, scale);
+            follow(key, scale, isInSight: true);
             return;
         }
 
@@ -237,7 +237,7 @@ public sealed class Still : Visual
     }
 
     /// <summary>Keeps in line with the picture that all stills with the key share.</summary>
-    private void follow(string key, float scale)
+    private void follow(string key, float scale, bool isInSight)
     {
         var (stills, frame) = (Object.Game.Drawing.Stills, Object.Game.Clock.Frame);
         var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
@@ -255,12 +255,13 @@ public sealed class Still : Visual
         {
             var asked = version;
 
-            if (stills.Draw(this, wanted, askedScale))
+            if (stills.Draw(this, wanted, askedScale, isInSight))
             {
                 askedVersion = asked;
             }
-            else
+            else if (isInSight)
             {
+                // Its turn comes with the next picture of the screen.
                 Changed();
             }
         }

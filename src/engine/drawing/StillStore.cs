@@ -9,13 +9,16 @@ namespace vrk.engine.drawing;
 internal sealed class StillStore(Engine game) : IDisposable
 {
     /// <summary>How many keyed stills are noted down in one frame. Players who scroll should not feel it.</summary>
-    private const int mostPerFrame = 2;
+    private const int mostPerFrame = 6;
 
     private readonly List<Still> stills = [];
     private readonly Stack<Painter> painters = [];
     private PictureStore<(string Key, SKSizeI Size)>? kept;
     private int lastFrame;
     private int doneInFrame;
+
+    /// <summary>When one that the player sees last had to be drawn.</summary>
+    private int neededIn = -1;
 
     /// <summary>Draws pictures inside the call that needs them, so that every run gives the same frames.</summary>
     public bool DrawsAtOnce { get; set; }
@@ -43,9 +46,9 @@ internal sealed class StillStore(Engine game) : IDisposable
 
     /// <summary>Has a picture that was never drawn before drawn from the contents of a still.</summary>
     /// <returns>False if enough was done in this frame.</returns>
-    public bool Draw(Still still, KeptPicture picture, float scale)
+    public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight)
     {
-        if (!DrawsAtOnce && !mayDraw())
+        if (!DrawsAtOnce && !mayDraw(isInSight))
         {
             return false;
         }
@@ -164,10 +167,22 @@ internal sealed class StillStore(Engine game) : IDisposable
         return recorder.EndRecording();
     }
 
-    private bool mayDraw()
+    /// <summary>What is out of sight has to wait until all is there that the player sees.</summary>
+    private bool mayDraw(bool isInSight)
     {
-        doneInFrame = lastFrame == game.Clock.Frame ? doneInFrame + 1 : 1;
-        lastFrame = game.Clock.Frame;
+        var frame = game.Clock.Frame;
+
+        if (isInSight)
+        {
+            neededIn = frame;
+        }
+        else if (neededIn >= frame - 1)
+        {
+            return false;
+        }
+
+        doneInFrame = lastFrame == frame ? doneInFrame + 1 : 1;
+        lastFrame = frame;
         return doneInFrame <= mostPerFrame;
     }
 

@@ -13,7 +13,7 @@ internal static class CardLook
 
     private static readonly PerGame<string> version = new(findVersion);
 
-    /// <summary>Another one whenever cards may look different: after a change of their template or of the program.</summary>
+    /// <summary>Another one whenever cards may look different: after a change of their templates or of the program.</summary>
     public static string Version => version.Value;
 
     public static ArtColor[] ColorsOf(Colors[] colors) => colors.Length == 0 ? colorless : Array.ConvertAll(colors, artColorOf);
@@ -48,6 +48,9 @@ internal static class CardLook
 
     public static Color Stone(ArtColor[] colors) => toneOf(colors[0], -0.15f);
 
+    /// <summary>What a card shows until its face is there: no more than its colour, so that nothing flickers.</summary>
+    public static Color StandIn(ArtColor[] colors) => toneOf(colors[0], -0.8f);
+
     public static Color Of(Rarities rarity) =>
         Color.Parse(rarity switch
         {
@@ -76,8 +79,14 @@ internal static class CardLook
 
     private static string findVersion()
     {
-        var template = Engine.Current.Resources.Load<RawFile>("cards/Card.xml")!;
-        var look = Convert.ToHexStringLower(SHA256.HashData(template.Bytes.Span).AsSpan(0, 8));
+        using var files = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+
+        foreach (var name in new[] { "cards/Card.xml", "collection/CardCell.xml" })
+        {
+            files.AppendData(Engine.Current.Resources.Load<RawFile>(name)!.Bytes.Span);
+        }
+
+        var look = Convert.ToHexStringLower(files.GetHashAndReset().AsSpan(0, 8));
         return $"{look} {typeof(Still).Module.ModuleVersionId} {typeof(CardFace).Module.ModuleVersionId}";
     }
 

@@ -56,24 +56,21 @@ public sealed class CardBrowser : Component
     [Authored]
     private CardCell enlargedCard = null!;
 
-    private readonly List<ArchetypeComponent> found = [];
-    private ArchetypeComponent[] cards = [];
+    private readonly List<CardEntry> found = [];
+    private CardEntry[] cards = [];
 
-    /// <summary>The words of each card, as far as they are known.</summary>
-    private string[] words = [];
-
-    private int knownWords;
+    private bool isLoaded;
     private ulong loadedVersion;
     private StepTask? work;
     private double frameStart;
 
-    /// <summary>Whether all cards are there and can be found by all their words.</summary>
-    public bool IsReady => cards.Length > 0 && knownWords == cards.Length;
+    /// <summary>Whether all cards are there as they are now, and can be found by all their words.</summary>
+    public bool IsReady { get; private set; }
 
     /// <summary>How many cards are shown.</summary>
     public int Count => found.Count;
 
-    private bool isLate => Time.Real - frameStart > (cards.Length == 0 ? loadTime : workTime);
+    private bool isLate => Time.Real - frameStart > (isLoaded ? workTime : loadTime);
 
     public void Search(string text)
     {
@@ -102,6 +99,7 @@ public sealed class CardBrowser : Component
         if (tryFindVersion(out var version) && version != loadedVersion)
         {
             loadedVersion = version;
+            IsReady = false;
             work?.Stop();
             work = StartTask(load());
         }
@@ -144,6 +142,8 @@ public sealed class CardBrowser : Component
 
     private IEnumerator load()
     {
+        // Services bring what they derive from a change up to date in the frame in which it comes.
+        yield return null;
         SceneLocalizationCache.ClearCache();
         var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
         var sorted = new CardOrder[all.Length];
@@ -163,25 +163,29 @@ public sealed class CardBrowser : Component
             }
         }
 
-        var language = TextLocalization.CurrentCultureInfo;
-        yield return Task.Run(() => CardOrder.Sort(sorted.AsSpan(0, count), language));
+        foreach (var _ in CardOrder.Sort(sorted, count, TextLocalization.CurrentCultureInfo))
+        {
+            if (isLate)
+            {
+                yield return null;
+            }
+        }
 
-        cards = new ArchetypeComponent[count];
+        cards = new CardEntry[count];
 
         for (var i = 0; i < count; i++)
         {
-            cards[i] = sorted[i].Card;
+            cards[i] = new CardEntry(sorted[i].Card);
         }
 
-        words = new string[cards.Length];
-        knownWords = 0;
+        isLoaded = true;
+        loading.SetActive(false);
         showFound();
         var nextSearch = Time.Real + searchPause;
 
-        while (knownWords < cards.Length)
+        foreach (var card in cards)
         {
-            words[knownWords] = CardWords.Of(new PrintedCard(cards[knownWords]));
-            knownWords++;
+            card.Words = CardWords.Of(new PrintedCard(card.Card));
 
             if (isLate)
             {
@@ -195,7 +199,12 @@ public sealed class CardBrowser : Component
             }
         }
 
-        showFound();
+        IsReady = true;
+
+        if (search.Text.Length > 0)
+        {
+            showFound();
+        }
     }
 
     private void showFound()
@@ -203,17 +212,16 @@ public sealed class CardBrowser : Component
         var wanted = CardWords.Of(search.Text);
         found.Clear();
 
-        for (var i = 0; i < (wanted.Length == 0 ? cards.Length : knownWords); i++)
+        foreach (var card in cards)
         {
-            if (wanted.Length == 0 || CardWords.Match(words[i], wanted))
+            if (wanted.Length == 0 || (card.Words is { } words && CardWords.Match(words, wanted)))
             {
-                found.Add(cards[i]);
+                found.Add(card);
             }
         }
 
         list.SetData(found);
         countText.Value = L.LT("collection.count", found.Count);
         nothing.SetActive(found.Count == 0 && IsReady);
-        loading.SetActive(cards.Length == 0);
     }
 }

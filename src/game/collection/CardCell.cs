@@ -1,12 +1,10 @@
 using vantrel.cards;
-using vrk.core;
-using vrk.core.archetypes;
 using vrk.core.layout.itemList;
 using vrk.engine.drawing;
 
 namespace vantrel.collection;
 
-/// <summary>A place in a list of cards. It shows its card as it is printed, and follows changes of texts and definitions.</summary>
+/// <summary>A place in a list of cards. It shows its card as it is printed.</summary>
 public sealed class CardCell : MonoListItem
 {
     [Authored]
@@ -18,9 +16,7 @@ public sealed class CardCell : MonoListItem
 
     /// <summary>Shows while the player is on this card.</summary>
     [Authored]
-    private SceneObject mark = null!;
-
-    private ulong shownVersion;
+    private SceneObject? mark;
 
     public override bool Selected
     {
@@ -28,17 +24,11 @@ public sealed class CardCell : MonoListItem
         set
         {
             base.Selected = value;
-            mark.SetActive(value);
-        }
-    }
 
-    private static ulong version => L.Version + (Finder.TryFind(out Archetypes? archetypes) ? archetypes.Version : 0);
-
-    protected override void OnFrame()
-    {
-        if (shownVersion != version)
-        {
-            dataChanged();
+            if (mark.Exists())
+            {
+                mark.SetActive(value);
+            }
         }
     }
 
@@ -53,13 +43,12 @@ public sealed class CardCell : MonoListItem
 
     protected override void dataChanged()
     {
-        shownVersion = version;
-
-        if (Data is ArchetypeComponent card)
+        if (Data is CardEntry entry)
         {
-            var printed = new PrintedCard(card);
+            var printed = new PrintedCard(entry.Card);
             printed.ShowOn(face);
             still.Key = printed.Key;
+            still.StandIn = CardLook.StandIn(CardLook.ColorsOf(printed.Colors));
         }
     }
 }

@@ -11,6 +11,8 @@ namespace vantrel.collection;
 /// </summary>
 internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version)
 {
+    private static readonly Comparer<CardOrder> byRank = Comparer<CardOrder>.Create(static (card, other) => card.Rank.CompareTo(other.Rank));
+
     /// <summary>Reads what counts from the card, on the main thread.</summary>
     /// <param name="card">Any card.</param>
     /// <param name="seekers">The cards that fetch power.</param>
@@ -26,16 +28,25 @@ internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, s
         return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0);
     }
 
-    /// <summary>On any thread.</summary>
-    public static void Sort(Span<CardOrder> cards, CultureInfo language)
+    /// <summary>Sorts the first cards of a list in many small steps. Comparing names takes nearly all the time.</summary>
+    public static IEnumerable<int> Sort(CardOrder[] cards, int count, CultureInfo language)
     {
-        var names = language.CompareInfo;
-
-        cards.Sort((card, other) =>
-            card.Rank != other.Rank ? card.Rank.CompareTo(other.Rank)
-            : names.Compare(card.Name, other.Name) is var order and not 0 ? order
+        Array.Sort(cards, 0, count, byRank);
+        var byName = Comparer<CardOrder>.Create((card, other) =>
+            language.CompareInfo.Compare(card.Name, other.Name) is var order and not 0 ? order
             : card.Version != other.Version ? card.Version.CompareTo(other.Version)
             : card.Card.ArchetypeID.CompareTo(other.Card.ArchetypeID));
+
+        for (var (start, end) = (0, 0); start < count; start = end)
+        {
+            while (end < count && cards[end].Rank == cards[start].Rank)
+            {
+                end++;
+            }
+
+            Array.Sort(cards, start, end - start, byName);
+            yield return end;
+        }
     }
 
     /// <summary>Cards without colours come last, and those with several after those with one.</summary>

@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.collection;
 using vrk.core.layout.itemlist;
 using vrk.engine.drawing;
@@ -15,8 +16,7 @@ public sealed class CardBrowserTests : IDisposable
 
     public CardBrowserTests()
     {
-        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts/en_US/samples.txt")));
-        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts/en_US/collection.txt")));
+        addTexts("en_US");
         game.Engine.Scenes.Load("test/Cards");
         game.RunFrame();
         browser = find<CardBrowser>();
@@ -81,6 +81,30 @@ public sealed class CardBrowserTests : IDisposable
 
         game.Input.Press(Key.Escape);
         Assert.False(enlarged.ActiveAndEnabled);
+    }
+
+    /// <summary>With the language, cards change their texts and their places, and are found by other words.</summary>
+    [Fact]
+    public void NewLanguage_ChangesCardsAndSearch()
+    {
+        game.Input.Press(Key.PageDown);
+        addTexts("ru_RU");
+        game.RunFrame();
+        game.WaitForThreads(() => browser.IsReady);
+        game.Settle();
+
+        Assert.All(all<CardFace>().Where(static card => card.ActiveAndEnabled), static card => Assert.Contains(card.Title, static letter => letter > 'Ѐ'));
+        game.Input.Click(find<InputField>());
+        game.Input.Type("ГОРЕ");
+        Assert.Equal(0, browser.Count);
+        find<InputField>().Text = "висельн";
+        Assert.Equal(1428, browser.Count);
+    }
+
+    private static void addTexts(string language)
+    {
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "samples.txt")));
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "collection.txt")));
     }
 
     private Text? text(string value) => all<Text>().Find(text => text.ActiveAndEnabled && text.Value == value);
