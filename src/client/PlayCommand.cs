@@ -5,6 +5,8 @@ namespace vantrel.client;
 /// <summary>Opens the game's window and runs until the player or the time ends it.</summary>
 internal static class PlayCommand
 {
+    private const string firstScene = "Main";
+
     public static int Run(ReadOnlySpan<string> arguments)
     {
         var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "t|token");
@@ -41,7 +43,7 @@ internal static class PlayCommand
         }
         else
         {
-            Log.Info("There is no scene to begin with yet; \"--scene\" opens one by name.");
+            game.Scenes.Load(firstScene);
         }
 
         var exitCode = new MainLoop(game).Run(seconds);

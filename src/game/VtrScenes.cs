@@ -5,6 +5,7 @@ public enum VtrScenes
 {
     NONE = 0,
     Login = 18,
+    Main = 20,
     BundleLoader = 43,
     DynamicContentScene = 45,
 }

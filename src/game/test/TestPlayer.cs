@@ -1,8 +1,6 @@
-using vantrel.attributes;
+using vantrel.data;
 using vrk.core;
 using vrk.core.account;
-using vrk.core.data.composition;
-using vrk.core.settings.serverSettings;
 using vrk.engine.content;
 
 namespace vantrel.test;
@@ -11,15 +9,8 @@ namespace vantrel.test;
 /// Signs a made-up player in without a server, so that a screen can be tried out alone; in English where there are no texts
 /// yet. It stands before all that wants to know the player.
 /// </summary>
-public sealed class TestPlayer : Component, IAccountFactory
+public sealed class TestPlayer : Component
 {
-    public AccountComponent Create(SerializableAccount account)
-    {
-        var made = new AccountComponent(account);
-        _ = new DataComposition(made, new ServerSettingsData(made.GetAttribute(VantrelAttributes.AccountSettings)));
-        return made;
-    }
-
     protected override void OnCreated()
     {
         if (!L.Has("keycode.keyname.none"))
@@ -28,7 +19,7 @@ public sealed class TestPlayer : Component, IAccountFactory
         }
 
         var accounts = Finder.FindOrThrow<AccountProvider>();
-        accounts.SetFactory(this);
+        accounts.SetFactory(new VantrelAccount());
         accounts.Initialize(new SerializableAccount { AccountID = new AccountID(Guid.Empty) });
     }
 }

@@ -1,0 +1,86 @@
+using System.Collections;
+using vantrel.login.commands;
+using vantrel.networking;
+using vrk.core.commands;
+using vrk.engine.drawing;
+
+namespace vantrel.login;
+
+/// <summary>
+/// The screen on which the player signs in: by itself at first, then whenever they ask for it. What ended the last session is
+/// said before.
+/// </summary>
+public sealed class LoginUI : Component
+{
+    /// <summary>Shows while something is under way.</summary>
+    [Authored]
+    private SceneObject progress = null!;
+
+    [Authored]
+    private Text progressText = null!;
+
+    /// <summary>Says what went wrong, and offers another attempt.</summary>
+    [Authored]
+    private SceneObject problem = null!;
+
+    [Authored]
+    private Text problemText = null!;
+
+    /// <summary>Where the player goes next.</summary>
+    [Authored]
+    private string nextScene = "";
+
+    /// <summary>The guest of this device signs in.</summary>
+    public void SignIn()
+    {
+        problem.SetActive(false);
+        StartTask(RunLogin(new Login(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN)));
+    }
+
+    /// <summary>Runs a sign-in, says how far it is, and goes on or says what went wrong.</summary>
+    public IEnumerator RunLogin(Login login)
+    {
+        progress.SetActive(true);
+        CommandUtil.Execute(login);
+
+        while (!login.Completed)
+        {
+            progressText.Key = login.Progress;
+            yield return null;
+        }
+
+        progress.SetActive(false);
+
+        if (login.ExplicitErrorReason.Error is { Length: > 0 } refusal)
+        {
+            show(refusal);
+        }
+        else if (login.Error.Length > 0)
+        {
+            show(login.Error);
+        }
+        else
+        {
+            Engine.Current.Scenes.Load(nextScene);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        if (SessionMonitor.DisconnectError is { Length: > 0 } error)
+        {
+            SessionMonitor.Reset();
+            show(error);
+        }
+        else
+        {
+            SignIn();
+        }
+    }
+
+    private void show(string error)
+    {
+        problemText.Key = error;
+        problem.SetActive(true);
+    }
+}
