@@ -9,7 +9,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "t|token");
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -46,7 +46,7 @@ internal static class PlayCommand
             game.Scenes.Load(firstScene);
         }
 
-        var exitCode = new MainLoop(game).Run(seconds);
+        var exitCode = new MainLoop(game).Run(seconds, options.Text("until") is { } goal ? new Milestones(game, goal).Look : null);
 
         if (options.Text("picture") is { } picture)
         {

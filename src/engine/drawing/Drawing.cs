@@ -48,6 +48,9 @@ public sealed class Drawing : IDisposable
     /// <summary>Whether the next picture would differ from the last.</summary>
     public bool HasChanged => version != drawnVersion;
 
+    /// <summary>Whether the last picture showed everything as it should be, and no stand-ins for pictures that are still to come.</summary>
+    public bool IsComplete { get; private set; }
+
     /// <summary>Another number whenever something that shows has changed.</summary>
     public int Version => version;
 
@@ -119,6 +122,7 @@ public sealed class Drawing : IDisposable
         }
 
         painter.KeepsReadable = false;
+        IsComplete = !painter.IsWaiting;
 
         target.ResetMatrix();
         Stills.Trim();

@@ -121,6 +121,8 @@ public sealed class Still : Visual
             drawStandIn(painter, size, color);
         }
 
+        painter.IsWaiting |= part < 1;
+
         if (picture is not { } pixels)
         {
             firstShown = double.PositiveInfinity;

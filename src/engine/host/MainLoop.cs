@@ -14,7 +14,8 @@ public sealed class MainLoop(Engine game)
 
     /// <summary>Returns when the game has agreed to end, with its exit code.</summary>
     /// <param name="seconds">After this time the loop requests the end itself, and takes no refusal for long.</param>
-    public int Run(double seconds = double.PositiveInfinity)
+    /// <param name="isDone">Asked after each frame: true requests the end sooner.</param>
+    public int Run(double seconds = double.PositiveInfinity, Func<bool>? isDone = null)
     {
         var host = game.Host;
         var start = host.RealTime;
@@ -33,6 +34,13 @@ public sealed class MainLoop(Engine game)
             var now = host.RealTime;
             game.RunFrame(now - last);
             last = now;
+
+            if (!isOver && isDone?.Invoke() == true)
+            {
+                isOver = true;
+                game.Quit.Request();
+            }
+
             next = Math.Max(next + frameTime(), host.RealTime);
             host.RestUntil(next);
         }

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using vantrel.server;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>
+/// How long the player waits from the start of the program. It has run before, so that files are there and nothing has to be
+/// downloaded.
+/// </summary>
+internal static class StartFigures
+{
+    private const int starts = 5;
+
+    /// <summary>The web services have the next one.</summary>
+    private const int port = 39791;
+
+    private static readonly string program = Path.Combine(Repository.Root, "src/client/bin/Release/net10.0/vantrel.client.dll");
+
+    public static void Measure(Figures figures)
+    {
+        var folder = Directory.CreateTempSubdirectory("start-");
+
+        try
+        {
+            var (window, cards) = run(folder.FullName);
+            figures.Add("window", window, "s", atMost: 1);
+            figures.Add("cards-shown", cards, "s", atMost: 2);
+
+            var settings = new LocalServerSettings { Port = port, Definitions = 30_000, DataFolder = Path.Combine(folder.FullName, "vantrel-server") };
+            using var server = LocalServer.Start(settings);
+            (_, cards) = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
+            figures.Add("cards-shown-30000", cards, "s", atMost: 2.5);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>The middle of several starts, after one that does not count.</summary>
+    private static (double Window, double Cards) run(string folder, params string[] options)
+    {
+        start(folder, options);
+        var times = Enumerable.Range(0, starts).Select(_ => start(folder, options)).ToArray();
+        return (times.Select(time => time.Window).Order().ElementAt(starts / 2), times.Select(time => time.Cards).Order().ElementAt(starts / 2));
+    }
+
+    private static (double Window, double Cards) start(string folder, string[] options)
+    {
+        var call = new ProcessStartInfo(
+            "dotnet", [program, "play", "--until", "cards", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+
+        // There the program finds the certificates of a server that runs beside it.
+        call.Environment["XDG_DATA_HOME"] = folder;
+        using var process = Process.Start(call)!;
+        var log = process.StandardError.ReadToEndAsync();
+        var times = process.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split(' ')).Where(line => line is [_, _, "s"])
+            .ToDictionary(line => line[0], line => double.Parse(line[1], CultureInfo.InvariantCulture));
+        process.WaitForExit();
+        return times.TryGetValue("cards", out var cards)
+            ? (times["window"], cards)
+            : throw new InvalidOperationException($"The cards were not shown. The game said:\n{log.Result}");
+    }
+}
