@@ -1,14 +1,8 @@
 namespace vrk.core.settings.cloudPrefs.collections;
 
 /// <summary>A set that the client keeps with the player's account.</summary>
-public sealed class SetCloudData<T>(string cloudDataName) : ICloudPrefData
+public sealed class SetCloudData<T>(string cloudDataName) : CollectionCloudData<T, HashSet<T>>(cloudDataName)
 {
-    private readonly HashSet<T> items = [];
-
-    public bool CloudDataIsDirty { get; set; }
-
-    public string CloudDataName => cloudDataName;
-
     /// <returns>Whether it was not there yet.</returns>
     public bool Add(T item)
     {
@@ -17,38 +11,5 @@ public sealed class SetCloudData<T>(string cloudDataName) : ICloudPrefData
         return added;
     }
 
-    public void UnionWith(IEnumerable<T> additions)
-    {
-        ArgumentNullException.ThrowIfNull(additions);
-        var count = items.Count;
-        items.UnionWith(additions);
-        CloudDataIsDirty |= items.Count > count;
-    }
-
-    public bool Remove(T item)
-    {
-        var removed = items.Remove(item);
-        CloudDataIsDirty |= removed;
-        return removed;
-    }
-
-    public void Clear()
-    {
-        CloudDataIsDirty |= items.Count > 0;
-        items.Clear();
-    }
-
-    public bool Contains(T item) => items.Contains(item);
-
-    public string SerializeCloudData() => JSON.ToJSON(items);
-
-    public void DeserializeCloudData(string text)
-    {
-        items.Clear();
-        items.UnionWith(CloudDataText.Read<T[]>(text) ?? []);
-    }
-
-    public void InitializeCloudDataFromLegacyData()
-    {
-    }
+    public void UnionWith(IEnumerable<T> additions) => CloudDataIsDirty |= add(additions);
 }
