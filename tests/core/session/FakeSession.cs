@@ -1,15 +1,24 @@
 using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vrk.core.tests.session;
 
 /// <summary>A session whose other end is the test.</summary>
-public class FakeSession : SessionProvider
+public sealed class FakeSession : SessionProvider
 {
     private bool connected;
 
     public List<object> Written { get; } = [];
 
+    /// <summary>What the server granted with the session.</summary>
+    public Dictionary<string, string> Granted { get; } = [];
+
+    /// <summary>Why the game ended the session; null if it didn't.</summary>
+    public ZarnSession.DisconnectReasons? Terminated { get; private set; }
+
     public override bool Initialized => connected;
+
+    public override IReadOnlyDictionary<string, string> Options => Granted;
 
     public void Connect()
     {
@@ -24,6 +33,8 @@ public class FakeSession : SessionProvider
     }
 
     public override void Write(object message) => Written.Add(message);
+
+    public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Terminated = reason;
 
     public void Receive(VRKEvent message) => dispatch(message);
 

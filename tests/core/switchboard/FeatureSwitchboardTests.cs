@@ -1,8 +1,8 @@
 using vrk.core.data.async;
-using vrk.core.session;
 using vrk.core.switchboard;
 using vrk.core.switchboard.messages;
 using vrk.core.tests.commands;
+using vrk.core.tests.session;
 using vrk.core.ui.ugui.tooltips;
 using vrk.core.util;
 using vrk.engine.ui;
@@ -119,29 +119,4 @@ public sealed class FeatureSwitchboardTests : IDisposable
     }
 
     private static Feature named(string name) => new() { FeatureName = name };
-
-    private sealed class FakeSession : SessionProvider
-    {
-        private bool connected;
-
-        public List<object> Written { get; } = [];
-
-        public override bool Initialized => connected;
-
-        public void Connect()
-        {
-            connected = true;
-            dispatch(new Connected());
-        }
-
-        public void Disconnect()
-        {
-            connected = false;
-            dispatch(new Disconnected());
-        }
-
-        public override void Write(object message) => Written.Add(message);
-
-        public void Receive(VRKEvent message) => dispatch(message);
-    }
 }

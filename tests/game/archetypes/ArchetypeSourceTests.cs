@@ -9,6 +9,7 @@ using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.protobuf;
 using vrk.core.sqlite.archetypes;
+using vrk.core.tests.session;
 using vrk.Protobuf.Collection;
 using vrk.testing;
 

@@ -2,6 +2,7 @@ using vantrel.command;
 using vrk.core;
 using vrk.core.commands;
 using vrk.core.session;
+using vrk.core.tests.session;
 using vrk.core.zarnServer;
 using vrk.testing;
 
@@ -47,15 +48,6 @@ public sealed class ErrorableRequestTests : IDisposable
         Assert.True(request.Completed);
         Assert.Equal((error, error is null, error is null), (request.Error, request.Status.Succeeded, request.Response is not null));
         Assert.Equal(error, request.Status.Exception?.Message);
-    }
-
-    private sealed class FakeSession : SessionProvider
-    {
-        public List<object> Written { get; } = [];
-
-        public override void Write(object message) => Written.Add(message);
-
-        public void Receive(VRKEvent message) => dispatch(message);
     }
 
     private sealed class Bought : VRKEvent;

@@ -3,7 +3,6 @@ using vantrel.attributes;
 using vantrel.cards;
 using vantrel.data.Cards;
 using vantrel.enums;
-using vantrel.tests.archetypes;
 using vrk.core;
 using vrk.core.abilities;
 using vrk.core.abilities.messages;
@@ -13,6 +12,7 @@ using vrk.core.gameTerms;
 using vrk.core.gameTerms.messages;
 using vrk.core.localization;
 using vrk.core.match;
+using vrk.core.tests.session;
 using vrk.testing;
 
 namespace vantrel.tests.data;

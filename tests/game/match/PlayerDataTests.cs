@@ -2,11 +2,11 @@ using vantrel.archetypes;
 using vantrel.attributes;
 using vantrel.enums;
 using vantrel.match;
-using vantrel.tests.archetypes;
 using vrk.core;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.sqlite.archetypes;
+using vrk.core.tests.session;
 using vrk.testing;
 
 namespace vantrel.tests.match;
