@@ -48,10 +48,17 @@ public sealed class DefinitionsSuite : ISuite
             figures.Add("first-login-worst-frame", worstFrame.TotalMilliseconds, "ms", atMost: 100);
 
             worstFrame = default;
-            runFrame();
-            runFrame();
+            var start = Stopwatch.GetTimestamp();
+            game.Host.Ticking = () => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+            for (var frame = 0; frame < 60; frame++)
+            {
+                runFrame();
+            }
+
+            game.Host.Ticking = static () => 0;
             ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values);
-            figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", double.PositiveInfinity);
+            figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", atMost: 33);
             figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
 
             var some = source.All.Keys.ElementAt(cards / 2);

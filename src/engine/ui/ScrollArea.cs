@@ -72,6 +72,9 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     /// <summary>Whether the contents are being dragged or move by themselves.</summary>
     public bool IsMoving => motion.IsMoving;
 
+    /// <summary>How far the contents will still move towards the place that they were sent to.</summary>
+    public Vector2 WayLeft => motion.Goal is { } goal ? goal - place.Content!.AnchoredPosition : default;
+
     /// <summary>0 shows the left end, 1 the right one; beyond while the contents are dragged over an end.</summary>
     public float HorizontalPosition
     {

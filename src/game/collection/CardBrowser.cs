@@ -20,7 +20,7 @@ namespace vantrel.collection;
 public sealed class CardBrowser : Component
 {
     /// <summary>How long it may work in each frame, in seconds: while there is nothing to see yet, and afterwards.</summary>
-    private const double loadTime = 0.012;
+    private const double loadTime = 0.02;
     private const double workTime = 0.006;
 
     /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
@@ -171,6 +171,8 @@ public sealed class CardBrowser : Component
             }
         }
 
+        // Showing the first of them takes a frame of its own.
+        yield return null;
         cards = new CardEntry[count];
 
         for (var i = 0; i < count; i++)

@@ -13,7 +13,8 @@ namespace vantrel.util;
 
 /// <summary>
 /// Knows which archetypes are versions of the same card. A service of the scene. The families are found anew whenever the
-/// archetypes change; sets that were given out before stay as they were.
+/// archetypes change, a part in each frame; who asks before the end has the rest found at once. Sets that were given out before
+/// stay as they were.
 /// </summary>
 public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
 {
@@ -24,27 +25,36 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
     /// <summary>For whatever has no family. Nobody may write to it.</summary>
     public static readonly HashSet<ArchetypeID> EmptyArchetypeSet = [];
 
+    /// <summary>How long it looks for families in each frame, in seconds.</summary>
+    private const double frameTime = 0.004;
+
     private readonly Dictionary<ArchetypeID, ArchetypeFamily> archetypeFamilyMap = [];
     private readonly Dictionary<CardExportKey, ArchetypeFamily> archetypeFamilyExportKeyMap = [];
+
+    /// <summary>Finds the families, one archetype after the other; null when all are found.</summary>
+    private IEnumerator? search;
 
     /// <summary>Null for what has no family.</summary>
     public ArchetypeID? GetBaseArchetypeID(ArchetypeComponent archetype) => GetBaseArchetypeID(archetype.ArchetypeID);
 
     /// <inheritdoc cref="GetBaseArchetypeID(ArchetypeComponent)"/>
-    public ArchetypeID? GetBaseArchetypeID(ArchetypeID id) => archetypeFamilyMap.GetValueOrDefault(id)?.BaseArchetypeID;
+    public ArchetypeID? GetBaseArchetypeID(ArchetypeID id) => familyOf(id)?.BaseArchetypeID;
 
     public HashSet<ArchetypeID> GetArchetypeFamilySet(ArchetypeID id) =>
-        archetypeFamilyMap.GetValueOrDefault(id)?.AllArchetypeIDs ?? EmptyArchetypeSet;
+        familyOf(id)?.AllArchetypeIDs ?? EmptyArchetypeSet;
 
     /// <summary>The versions of the card that a line of a deck list names.</summary>
-    public HashSet<ArchetypeID> GetArchetypeFamilySet(CardExportKey key) =>
-        archetypeFamilyExportKeyMap.GetValueOrDefault(key)?.AllArchetypeIDs ?? EmptyArchetypeSet;
+    public HashSet<ArchetypeID> GetArchetypeFamilySet(CardExportKey key)
+    {
+        find();
+        return archetypeFamilyExportKeyMap.GetValueOrDefault(key)?.AllArchetypeIDs ?? EmptyArchetypeSet;
+    }
 
     public HashSet<ArchetypeID> GetArchetypeFamilyRegularSet(ArchetypeID id) =>
-        archetypeFamilyMap.GetValueOrDefault(id)?.RegularArchetypeIDs ?? EmptyArchetypeSet;
+        familyOf(id)?.RegularArchetypeIDs ?? EmptyArchetypeSet;
 
     public HashSet<ArchetypeID> GetArchetypeFamilyPremiumSet(ArchetypeID id) =>
-        archetypeFamilyMap.GetValueOrDefault(id)?.PremiumArchetypeIDs ?? EmptyArchetypeSet;
+        familyOf(id)?.PremiumArchetypeIDs ?? EmptyArchetypeSet;
 
     /// <summary>The premium version of a regular card with the same picture, or the other way round; null if there is none.</summary>
     public ArchetypeID? GetDoppelgangerID(ArchetypeComponent archetype)
@@ -54,7 +64,7 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
             return null;
         }
 
-        if (!archetypeFamilyMap.TryGetValue(archetype.ArchetypeID, out var family))
+        if (familyOf(archetype.ArchetypeID) is not { } family)
         {
             Log.Warning($"No archetype family found for archetype {archetype.ArchetypeID}.");
             return null;
@@ -78,20 +88,48 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
         StartTask(waitForArchetypes());
     }
 
-    protected override void dirtyUpdate()
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        find(frameTime);
+    }
+
+    protected override void dirtyUpdate() => search = findAll([.. Model!.All.Values]);
+
+    private ArchetypeFamily? familyOf(ArchetypeID id)
+    {
+        find();
+        return archetypeFamilyMap.GetValueOrDefault(id);
+    }
+
+    private void find(double seconds = double.PositiveInfinity)
+    {
+        for (var end = Time.Real + seconds; search is not null && Time.Real <= end;)
+        {
+            if (!search.MoveNext())
+            {
+                search = null;
+                SortUtil.InitializeSeekPowerArchetypeSet();
+            }
+        }
+    }
+
+    private IEnumerator findAll(ArchetypeComponent[] archetypes)
     {
         archetypeFamilyMap.Clear();
         archetypeFamilyExportKeyMap.Clear();
-        archetypeFamilyMap.EnsureCapacity(Model!.All.Count);
-        archetypeFamilyExportKeyMap.EnsureCapacity(Model.All.Count);
+        archetypeFamilyMap.EnsureCapacity(archetypes.Length);
+        archetypeFamilyExportKeyMap.EnsureCapacity(archetypes.Length);
         var warnings = new List<string>();
 
-        foreach (var archetype in Model.All.Values)
+        foreach (var archetype in archetypes)
         {
             if (!archetypeFamilyMap.ContainsKey(archetype.ArchetypeID) && hasFamily(archetype))
             {
                 add(archetype, warnings);
             }
+
+            yield return null;
         }
 
         if (warnings.Count > 0)
@@ -102,8 +140,6 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
             warnings.ForEach(warning => text.Append("\n   ").Append(warning));
             Log.Warning(text.ToString());
         }
-
-        SortUtil.InitializeSeekPowerArchetypeSet();
     }
 
     private static bool hasFamily(ArchetypeComponent archetype) =>

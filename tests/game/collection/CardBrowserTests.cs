@@ -83,6 +83,53 @@ public sealed class CardBrowserTests : IDisposable
         Assert.False(enlarged.ActiveAndEnabled);
     }
 
+    /// <summary>Dragging takes the cards along and opens none.</summary>
+    [Fact]
+    public void Drag_ScrollsCardsAndBar()
+    {
+        game.Input.Drag(new Vector2(900, 200), new Vector2(900, 800));
+        Assert.False(find<Modal>().ActiveAndEnabled);
+        Assert.True(firstInSight() is > 0 and < 20, $"{firstInSight()}");
+
+        var handle = find<ScrollBar>().Handle!;
+        game.Input.Drag(handle, find<ScrollBar>());
+        Assert.InRange(firstInSight(), 4_500, 5_500);
+    }
+
+    /// <summary>A narrower window has fewer cards in a row.</summary>
+    [Fact]
+    public void Resize_KeepsInSightWhatWasThere()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            game.Input.Press(Key.PageDown);
+        }
+
+        Assert.Equal(200, firstInSight());
+        game.Host.Screen.Size = new Vector2(1024, 768);
+        game.Settle();
+        Assert.Equal(200, firstInSight());
+    }
+
+    [Fact]
+    public void Gamepad_LeafsWalksAndOpens()
+    {
+        game.Input.Press(GamepadButton.RightShoulder);
+        game.Input.Press(GamepadButton.Down);
+        game.Input.Press(GamepadButton.Right);
+        Assert.Equal(11, grid.Current);
+
+        game.Input.Press(GamepadButton.South);
+        Assert.True(find<Modal>().ActiveAndEnabled);
+        game.Input.Press(GamepadButton.East);
+        Assert.False(find<Modal>().ActiveAndEnabled);
+        game.Input.Press(GamepadButton.Down);
+        Assert.Equal(16, grid.Current);
+    }
+
+    private int firstInSight() =>
+        all<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y).Min(static cell => cell.Index);
+
     /// <summary>With the language, cards change their texts and their places, and are found by other words.</summary>
     [Fact]
     public void NewLanguage_ChangesCardsAndSearch()

@@ -5,23 +5,21 @@ namespace vrk.core.layout.itemlist;
 /// <summary>
 /// Shows the items of the <see cref="ItemList"/> on its object in rows of equal cells, which the <see cref="ScrollArea"/> beside
 /// it moves. There are only as many cells as can be seen, and a few rows more so that these can get ready; they show other
-/// items as the player scrolls. Keys and gamepads walk from item to item.
+/// items as the player scrolls. Keys and gamepads leaf through the list and walk from item to item.
 /// </summary>
 public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 {
     /// <summary>How many rows are kept on either side of those in sight.</summary>
     private const int rowsAhead = 2;
 
-    /// <summary>Cells shrink down to this part if only then the last row in sight is whole.</summary>
-    private const float mostShrinking = 0.88f;
-
-    /// <summary>Each item has its own place among them, which it keeps while it is near: the index counts round the list.</summary>
+    /// <summary>Each item has its place among them, which it keeps while it is near: indices count round and round.</summary>
     private readonly List<IListItem> cells = [];
 
+    /// <summary>A cell, with an <see cref="IListItem"/>.</summary>
     [Authored]
     private SceneObject template = null!;
 
-    /// <summary>Cells grow beyond this to fill the row, as a whole.</summary>
+    /// <summary>Cells grow beyond this to fill the rows.</summary>
     [Authored]
     private float leastWidth = 100;
 
@@ -31,14 +29,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     private ItemList list = null!;
     private ScrollArea area = null!;
-    private Vector2 window;
     private ulong version;
-    private Vector2 cell;
-    private float gap;
-    private int columns = 1;
-    private int first;
-    private int goalRow;
-    private bool isPlaced;
+    private Vector2 window;
+    private GridShape shape;
 
     /// <summary>The player clicked an item, or submitted the one on which they are.</summary>
     [Authored]
@@ -49,21 +42,28 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     private int count => list.Data.Count;
 
-    private int rows => (count + columns - 1) / columns;
+    /// <summary>The first row of which more than half is in sight.</summary>
+    private int topRow => rowAt(area.Content!.LocalPosition.Y);
 
-    private float pitch => cell.Y + spacing;
-
-    private int rowsInSight => Math.Max(1, (int)((window.Y - spacing) / pitch));
-
-    /// <summary>How far the contents have moved up.</summary>
-    private float scrolled =>
-        area.Content!.LocalPosition.Y + area.Content.Rect.YMax - area.Viewport!.Rect.YMax;
-
-    public void ScrollToTop() => area.VerticalPosition = 1;
+    public void ScrollToTop()
+    {
+        Current = 0;
+        area.VerticalPosition = 1;
+    }
 
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && IsInteractable() && tryFind(pointer, out var index))
+        // The scroll area on the same object may have been dragged.
+        if (pointer.Button != PointerButton.Left || pointer.IsDragging || !IsInteractable()
+            || !ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
+        {
+            return;
+        }
+
+        var contents = area.Content!.Rect;
+        var index = shape.IndexAt(new Vector2(point.X - contents.XMin, contents.YMax - point.Y));
+
+        if (index >= 0 && index < count)
         {
             Current = index;
             OnChosen.Invoke(list.Data[index]);
@@ -92,12 +92,21 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         var isWriting = selected.Exists() && selected.TryGetComponent<InputField>(out _);
 
         // What else is selected may want the keys for itself.
-        if (!selected.Exists() || selected == Object || isWriting)
+        if (cells.Count == 0 || (selected.Exists() && selected != Object && !isWriting))
         {
-            foreach (var (key, _) in Engine.Current.Input.Keyboard.Strokes)
-            {
-                use(key, isWriting);
-            }
+            return;
+        }
+
+        foreach (var (key, _) in Engine.Current.Input.Keyboard.Strokes)
+        {
+            leaf(key, isWriting);
+        }
+
+        foreach (var gamepad in Engine.Current.Input.Gamepads.All)
+        {
+            leaf(gamepad.WentDown(GamepadButton.LeftShoulder) ? Key.PageUp
+                : gamepad.WentDown(GamepadButton.RightShoulder) ? Key.PageDown
+                : Key.None, isWriting);
         }
     }
 
@@ -113,8 +122,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
         if (version != list.Version || window != viewport.Size)
         {
-            (version, window) = (list.Version, viewport.Size);
-            arrange();
+            arrange(viewport.Size);
         }
 
         show();
@@ -122,12 +130,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     protected override void OnSelect(UiEvent cause)
     {
-        var row = Current / columns;
-        var firstRow = rowAt(scrolled);
-
-        if (row < firstRow || row >= firstRow + rowsInSight)
+        if (cells.Count > 0 && Current / shape.Columns is var row && (row < topRow || row >= topRow + shape.RowsWithin(window.Y)))
         {
-            Current = Math.Clamp(firstRow * columns, 0, Math.Max(0, count - 1));
+            Current = within(topRow * shape.Columns);
         }
     }
 
@@ -137,44 +142,35 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         {
             MoveDirection.Left => -1,
             MoveDirection.Right => 1,
-            MoveDirection.Up => -columns,
-            _ => columns,
+            MoveDirection.Up => -shape.Columns,
+            _ => shape.Columns,
         };
 
         // Upwards from the first row the player leaves the grid.
-        if (count == 0 || next < 0)
+        if (cells.Count == 0 || count == 0 || next < 0)
         {
             return false;
         }
 
-        walkTo(next);
+        Current = within(next);
+        scrollTo(Current / shape.Columns, shape.Pitch + spacing);
         return true;
     }
 
-    /// <summary>Works out the size of the cells, and makes as many as are needed.</summary>
-    private void arrange()
+    /// <summary>Makes as many cells as are needed and has all placed anew.</summary>
+    private void arrange(Vector2 newWindow)
     {
-        var shape = ((RectTransform)template.Transform).Size;
-        var room = window.X - spacing;
-        columns = Math.Max(1, (int)(room / (leastWidth + spacing)));
-
-        // Whole units stay exact, however far down a row is.
-        var width = MathF.Floor((room / columns) - spacing);
-        var ratio = shape.Y / shape.X;
-        var wholeRows = MathF.Max(1, MathF.Round((window.Y - spacing) / ((width * ratio) + spacing)));
-        var fittingWidth = MathF.Floor((((window.Y - spacing) / wholeRows) - spacing) / ratio);
-        width = fittingWidth < width && fittingWidth >= width * mostShrinking ? fittingWidth : width;
-        cell = new Vector2(width, MathF.Floor(width * ratio));
-        gap = (window.X - (columns * width)) / (columns + 1);
+        var isResized = cells.Count > 0 && window != newWindow;
+        var firstItem = isResized ? topRow * shape.Columns : 0;
+        (version, window) = (list.Version, newWindow);
+        shape = GridShape.Fit(window, ((RectTransform)template.Transform).Size, leastWidth, spacing);
         var content = area.Content!;
-        content.SetSize(content.Size with { Y = spacing + (rows * pitch) });
-        Current = Math.Clamp(Current, 0, Math.Max(0, count - 1));
+        content.SetSize(content.Size with { Y = shape.HeightOf(count) });
+        Current = within(Current);
 
-        for (var needed = ((int)(window.Y / pitch) + 2 + (2 * rowsAhead)) * columns; cells.Count < needed;)
+        for (var needed = ((int)(window.Y / shape.Pitch) + 2 + (2 * rowsAhead)) * shape.Columns; cells.Count < needed;)
         {
-            var made = template.Copy(content).GetComponent<IListItem>()!;
-            made.Index = -1;
-            cells.Add(made);
+            cells.Add(template.Copy(content).GetComponent<IListItem>()!);
         }
 
         foreach (var item in cells)
@@ -182,12 +178,16 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
             item.Index = -1;
         }
 
-        isPlaced = true;
+        if (isResized)
+        {
+            // What the player looks at stays in sight.
+            area.VerticalPosition = 1 - MathF.Min(1, firstItem / shape.Columns * shape.Pitch / MathF.Max(1, content.Size.Y - window.Y));
+        }
     }
 
     private void follow(Vector2 position)
     {
-        if (isPlaced)
+        if (cells.Count > 0)
         {
             show();
         }
@@ -195,12 +195,11 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     private void show()
     {
-        first = Math.Max(0, rowAt(scrolled) - rowsAhead) * columns;
+        var first = Math.Max(0, topRow - rowsAhead) * shape.Columns;
         var marked = CurrentState == ControlState.Focused ? Current : -1;
 
-        for (var i = 0; i < cells.Count; i++)
+        for (var index = first; index < first + cells.Count; index++)
         {
-            var index = first + i;
             var item = cells[index % cells.Count];
 
             if (item.Index != index)
@@ -223,75 +222,51 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         if (index < count)
         {
             var place = (RectTransform)item.transform;
-            var scale = cell.X / place.Size.X;
+            var scale = shape.Cell.X / place.Size.X;
             place.AnchorMin = place.AnchorMax = new Vector2(0, 1);
             place.Pivot = new Vector2(0.5f);
             place.LocalScale = new Vector3(scale, scale, 1);
-            place.AnchoredPosition = cornerOf(index) + new Vector2(cell.X / 2, -cell.Y / 2);
+            place.AnchoredPosition = shape.MiddleOf(index) * new Vector2(1, -1);
             item.Data = list.Data[index];
         }
     }
 
-    /// <summary>The upper left corner, from that of the contents.</summary>
-    private Vector2 cornerOf(int index) =>
-        new(gap + (index % columns * (cell.X + gap)), -spacing - (index / columns * pitch));
-
-    private int rowAt(float distance) => Math.Clamp((int)((distance - spacing + 1) / pitch), 0, Math.Max(0, rows - 1));
-
-    private bool tryFind(PointerEvent pointer, out int index)
+    private void leaf(Key key, bool isWriting)
     {
-        index = -1;
-
-        if (ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
+        var inSight = shape.RowsWithin(window.Y);
+        var from = rowAt(area.Content!.LocalPosition.Y + area.WayLeft.Y);
+        int? wanted = key switch
         {
-            var (x, y) = (point.X - area.Content!.Rect.XMin - gap, area.Content.Rect.YMax - point.Y - spacing);
-            var column = (int)MathF.Floor(x / (cell.X + gap));
-            index = ((int)MathF.Floor(y / pitch) * columns) + column;
-            var isOnCell = x >= 0 && y >= 0 && column < columns && x % (cell.X + gap) <= cell.X && y % pitch <= cell.Y;
-            return isOnCell && index < count;
-        }
-
-        return false;
-    }
-
-    private void use(Key key, bool isWriting)
-    {
-        var from = area.IsMoving ? goalRow : rowAt(scrolled);
-        int? row = key switch
-        {
-            Key.PageUp => from - rowsInSight,
-            Key.PageDown => from + rowsInSight,
+            Key.PageUp => from - inSight,
+            Key.PageDown => from + inSight,
             Key.Home when !isWriting => 0,
-            Key.End when !isWriting => rows,
+            Key.End when !isWriting => shape.RowsOf(count),
             _ => null,
         };
 
-        if (row is not { } wanted || count == 0)
+        if (wanted is not { } row || count == 0)
         {
             return;
         }
 
-        goalRow = Math.Clamp(wanted, 0, Math.Max(0, rows - rowsInSight));
-
         if (CurrentState == ControlState.Focused)
         {
-            Current = Math.Clamp(key == Key.End ? count - 1 : (wanted * columns) + (Current % columns), 0, count - 1);
+            Current = within(key == Key.End ? count - 1 : (row * shape.Columns) + (Current % shape.Columns));
         }
 
-        area.ScrollTo(areaOf(goalRow, rowsInSight));
+        scrollTo(Math.Clamp(row, 0, Math.Max(0, shape.RowsOf(count) - inSight)), window.Y);
     }
 
-    private void walkTo(int index)
-    {
-        Current = Math.Min(index, count - 1);
-        area.ScrollTo(areaOf(Current / columns, 1));
-    }
-
-    /// <summary>The place of some rows in the contents, with the space around them.</summary>
-    private Rect areaOf(int row, int length)
+    /// <summary>Brings a part of the contents into sight, from the space above a row on.</summary>
+    private void scrollTo(int row, float height)
     {
         var contents = area.Content!.Rect;
-        var height = (length * pitch) + spacing;
-        return new Rect(contents.XMin, contents.YMax - (row * pitch) - height, contents.Width, height);
+        area.ScrollTo(new Rect(contents.XMin, contents.YMax - (row * shape.Pitch) - height, contents.Width, height));
     }
+
+    private int within(int index) => Math.Clamp(index, 0, Math.Max(0, count - 1));
+
+    /// <param name="contents">Where the contents are.</param>
+    private int rowAt(float contents) => Math.Clamp(
+        (int)MathF.Round((contents + area.Content!.Rect.YMax - area.Viewport!.Rect.YMax) / shape.Pitch), 0, Math.Max(0, shape.RowsOf(count) - 1));
 }
