@@ -65,6 +65,19 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Equal(1, cells.Single(static cell => cell.Selected).Index);
     }
 
+    /// <summary>A screen on which nothing happens costs nothing, once the cards in it and around it are drawn.</summary>
+    [Fact]
+    public void UnchangedList_IsNotDrawnAgain()
+    {
+        var faces = all<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
+        game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
+        game.RunFrames(2);
+        var version = game.Engine.Drawing.Version;
+
+        game.RunFrames(30);
+        Assert.Equal(version, game.Engine.Drawing.Version);
+    }
+
     /// <summary>Two pages on, all that is in sight is shown, and a click takes the card under the pointer.</summary>
     [Fact]
     public void Click_EnlargesTheCardThatIsThere()

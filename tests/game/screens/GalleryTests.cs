@@ -59,7 +59,6 @@ public sealed class GalleryTests : IDisposable
     [InlineData("gallery")]
     [InlineData("home")]
     [InlineData("test/Binding")]
-    [InlineData("test/Cards")]
     public void UnchangedScreen_IsNotDrawnAgain(string scene)
     {
         game.Engine.Scenes.Load(scene);
