@@ -30,6 +30,9 @@ public sealed class LoginUI : Component
     [Authored]
     private string nextScene = "";
 
+    /// <summary>What the player reads went wrong; empty while nothing did.</summary>
+    public string Problem => problem.ActiveSelf ? problemText.Value : "";
+
     /// <summary>The guest of this device signs in.</summary>
     public void SignIn()
     {

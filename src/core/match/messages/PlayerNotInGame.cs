@@ -1,0 +1,4 @@
+namespace vrk.core.match.messages;
+
+/// <summary>No match of the player still runs.</summary>
+public sealed class PlayerNotInGame : NetworkMessageEvent;

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using SkiaSharp;
+using vrk.testing;
+
+namespace vantrel.client.tests;
+
+public sealed class PlayTests : IDisposable
+{
+    private static readonly string program = Path.Combine(Repository.Root, "src/client/bin/Debug/net10.0/vantrel.client.dll");
+
+    private readonly string folder = Directory.CreateTempSubdirectory("play-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>The program itself, in its window, with the server that it brings along and a player who was never here before.</summary>
+    [Fact]
+    public async Task FirstStart_ShowsTheCards()
+    {
+        var picture = Path.Combine(folder, "cards.png");
+        string[] options = ["--until", "cards", "--for", "60", "--picture", picture, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        var call = new ProcessStartInfo("dotnet", [program, "play", .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var process = Process.Start(call)!;
+        var log = process.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        var told = await process.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await process.WaitForExitAsync(TestContext.Current.CancellationToken);
+
+        Assert.True(process.ExitCode == 0 && told.Contains("cards "), await log);
+        Assert.InRange(partOfParchment(picture), 0.15, 0.5);
+    }
+
+    /// <summary>How much of the picture is what the words of cards stand on.</summary>
+    private static double partOfParchment(string file)
+    {
+        using var picture = SKBitmap.Decode(file);
+        return picture.Pixels.Count(static pixel => pixel is { Red: > 200, Green: > 190, Blue: > 150 } && pixel.Red > pixel.Blue + 15) / (double)picture.Pixels.Length;
+    }
+}

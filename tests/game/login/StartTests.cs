@@ -1,0 +1,67 @@
+using vantrel.collection;
+using vantrel.login;
+using vantrel.server;
+using vrk.core.networking;
+using vrk.core.util;
+using vrk.testing;
+
+namespace vantrel.tests.login;
+
+/// <summary>The way from the first scene to the cards, over the real line.</summary>
+public sealed class StartTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public StartTests()
+    {
+        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
+        game.Host.Options["platformAuthURL"] = server.WebAddress;
+        LocalAuthority.Trust(server.Authority);
+    }
+
+    private static bool showsCards => GameObjectUtil.Find<CardBrowser>() is var browser && browser.Exists() && browser.Count > 100;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Player_ComesIn_OnceTheServerIsThere()
+    {
+        server.SetReachable(false);
+        game.Engine.Scenes.Load("Main");
+        waitForProblem("The server does not answer. Please check your connection and try again.");
+
+        game.Input.Press(Key.Return);
+        waitForProblem("The server does not answer. Please check your connection and try again.");
+
+        server.SetReachable(true);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => showsCards);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public void Player_ComesBack_AfterTheSessionHasEnded()
+    {
+        game.Engine.Scenes.Load("Main");
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.WaitForThreads(() => showsCards);
+            Assert.Single(server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+            server.SwitchFeature("leagues", open: i == 0);
+            waitForProblem("The connection to the server was lost.");
+            game.Input.Press(Key.Return);
+        }
+
+        game.WaitForThreads(() => showsCards);
+        Assert.Empty(server.Complaints);
+    }
+
+    private void waitForProblem(string text) =>
+        game.WaitForThreads(() => GameObjectUtil.Find<LoginUI>() is var screen && screen.Exists() && screen.Problem == text, what: text);
+}
