@@ -17,6 +17,9 @@ internal sealed class ContentFiles(IContentSource first)
     /// <summary>Gets each fault once, in place of the log.</summary>
     public Action<ContentFault>? FaultFound { get; set; }
 
+    /// <summary>The paths of all files. Some may come more than once.</summary>
+    public IEnumerable<string> Paths => Bundles.Select(static bundle => bundle.Source).Concat(Sources).SelectMany(static source => source.Paths);
+
     /// <summary>Reads a file from the first place that has it; null if none has.</summary>
     public byte[]? Read(string path)
     {
@@ -41,7 +44,7 @@ internal sealed class ContentFiles(IContentSource first)
 
     /// <summary>" Did you mean …?" if there is a file of nearly that name.</summary>
     public string Hint(string name) =>
-        Nearest.Hint(name, Bundles.Select(bundle => bundle.Source).Concat(Sources).SelectMany(source => source.Paths).Select(path => path[..^Path.GetExtension(path).Length]));
+        Nearest.Hint(name, Paths.Select(static path => path[..^Path.GetExtension(path).Length]));
 
     public void Report(ContentFault fault)
     {

@@ -17,6 +17,9 @@ public sealed class Resources : ISceneSource
     private readonly AssetStore store = new();
     private readonly HashSet<(Type, string)> missing = [];
 
+    /// <summary>What the log has said of.</summary>
+    private readonly HashSet<(Type, string)> missed = [];
+
     internal Resources(Engine game)
     {
         this.game = game;
@@ -55,19 +58,42 @@ public sealed class Resources : ISceneSource
     public T? Load<T>(string name)
         where T : class
     {
-        game.CheckThread();
-        object? found = null;
+        var found = TryLoad<T>(name);
 
-        if (!missing.Contains((typeof(T), name)) && Find(typeof(T), name, out found) is { } problem)
+        if (!found.Exists() && missed.Add((typeof(T), name)))
+        {
+            Log.Warning(problemOf(typeof(T), name));
+        }
+
+        return found;
+    }
+
+    /// <summary>As <see cref="Load"/>, for those who know what to do if there is none.</summary>
+    public T? TryLoad<T>(string name)
+        where T : class
+    {
+        game.CheckThread();
+
+        if (missing.Contains((typeof(T), name)))
+        {
+            return null;
+        }
+
+        var found = find(typeof(T), name);
+
+        if (found is null)
         {
             missing.Add((typeof(T), name));
-            Log.Warning(problem);
         }
 
         return (T?)found;
     }
 
-    /// <summary>Loads an asset while the game goes on: another thread reads and unpacks its file.</summary>
+    /// <summary>Loads what has a name, and all that lies in the folder of that name, by their paths.</summary>
+    public T[] LoadAll<T>(string name)
+        where T : class => LoadAll<T>(name, files.Paths);
+
+    /// <summary>Loads an asset while the game goes on: another thread reads and unpacks its file. There may be none.</summary>
     public AssetLoad<T> LoadAsync<T>(string name)
         where T : class =>
         new(async () =>
@@ -78,7 +104,7 @@ public sealed class Resources : ISceneSource
                     || plans.Find(name) is not null);
             }
 
-            return Load<T>(name);
+            return TryLoad<T>(name);
         });
 
     /// <summary>Destroys a loaded asset or template. Whoever loads it next gets a new one.</summary>
@@ -120,20 +146,28 @@ public sealed class Resources : ISceneSource
     /// <returns>Null, or why there is none.</returns>
     internal string? Find(Type type, string name, out object? found)
     {
-        var asset = known(type, name);
+        found = find(type, name);
+        return found is null ? problemOf(type, name) : null;
+    }
 
-        if (!asset.Exists())
+    internal T[] LoadAll<T>(string name, IEnumerable<string> paths)
+        where T : class
+    {
+        string[] endings = [.. assets.Places(typeof(T), "").Select(static place => place.Key.Ending).DefaultIfEmpty(FilePlan.Ending)];
+        var names = new SortedSet<string>(StringComparer.Ordinal);
+
+        foreach (var path in paths)
         {
-            asset = load(type, name);
+            if (path.StartsWith(name, StringComparison.Ordinal)
+                && Array.Find(endings, ending => path.EndsWith(ending, StringComparison.Ordinal)) is { } ending
+                && path[..^ending.Length] is var found
+                && (found == name || found.StartsWith(name + "/", StringComparison.Ordinal)))
+            {
+                names.Add(found);
+            }
         }
 
-        found = type.IsInstanceOfType(asset) ? asset
-            : asset is SceneObject template ? template.Components.Find(type.IsInstanceOfType)
-            : null;
-
-        return found is not null ? null
-            : asset.Exists() ? $"\"{name}\" has no {type.Name}."
-            : plans.Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
+        return [.. names.Select(TryLoad<T>).OfType<T>()];
     }
 
     /// <summary>Reads a file as it is, on any thread; null if there is none at that path.</summary>
@@ -176,6 +210,26 @@ public sealed class Resources : ISceneSource
 
         store.Clear();
     }
+
+    private object? find(Type type, string name)
+    {
+        var asset = known(type, name);
+
+        if (!asset.Exists())
+        {
+            asset = load(type, name);
+        }
+
+        return type.IsInstanceOfType(asset) ? asset
+            : asset is SceneObject template ? template.Components.Find(type.IsInstanceOfType)
+            : null;
+    }
+
+    /// <summary>Why there is nothing of the type under a name.</summary>
+    private string problemOf(Type type, string name) =>
+        known(type, name).Exists()
+            ? $"\"{name}\" has no {type.Name}."
+            : plans.Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
 
     private void forget(AssetKey key, bool destroys)
     {

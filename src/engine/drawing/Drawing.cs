@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using SkiaSharp;
 
 namespace vrk.engine.drawing;
@@ -33,6 +34,9 @@ public sealed class Drawing : IDisposable
     public Vector2 ScreenSize { get; private set; } = new(1920, 1080);
 
     public Color Background { get; set; } = Color.Parse("#12141C");
+
+    /// <summary>What content calls the quality levels, from level 0 on. Several may have one name.</summary>
+    public ImmutableArray<string> QualityLevels { get; set; } = ["Low", "High"];
 
     /// <summary>How much is drawn for looks alone: at 0 panels have no soft shadows, at 1 everything is there.</summary>
     public int QualityLevel

@@ -46,6 +46,9 @@ public sealed class SceneLoad : Operation
     /// <summary>Whether there is something to do for it when this frame ends.</summary>
     internal bool IsDue => Scene is null && !IsDone && !(IsReady && IsHeld);
 
+    /// <summary>Has the scene wait for <see cref="Confirm"/>, unless it is active already.</summary>
+    public void Hold() => IsHeld = Scene is null;
+
     /// <summary>Lets a scene that was held back become active at the end of this frame.</summary>
     public void Confirm() => IsHeld = false;
 

@@ -37,6 +37,32 @@ public sealed class ResourcesTests : ContentFixture
     }
 
     [Fact]
+    public void WhatMayBeMissing_IsAskedForInSilence()
+    {
+        Write("ui/Row", "<Template><Row title='a'/></Template>");
+
+        Assert.Null(resources.TryLoad<Table>("ui/Row"));
+        Assert.Null(resources.TryLoad<Row>("ui/Rwo"));
+        Assert.Empty(Game.Log);
+
+        Assert.Null(resources.Load<Table>("ui/Row"));
+        Assert.Equal(["Warning: \"ui/Row\" has no Table."], Game.Log);
+    }
+
+    [Fact]
+    public void Folder_IsLoadedWhole()
+    {
+        foreach (var name in new[] { "rows/b", "rows/a/x", "rows", "rowsets/c" })
+        {
+            Write(name, "<Template><Row title='a'/></Template>");
+        }
+
+        Write("rows/table", "<Table/>");
+
+        Assert.Equal(["rows", "x", "b"], resources.LoadAll<Row>("rows").Select(static row => row.Name));
+    }
+
+    [Fact]
     public void DataAssets_ReferToEachOtherAndToTemplates()
     {
         Write("data/first", "<Table next='data/second'><Entries><Entry key='a' row='ui/Row'/><Entry key='b'/></Entries></Table>");
