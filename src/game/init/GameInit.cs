@@ -6,6 +6,7 @@ using vrk.core;
 using vrk.core.abilities;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.core.assetResolver;
 using vrk.core.collection;
 using vrk.core.gameTerms;
 using vrk.core.networking;
@@ -34,6 +35,7 @@ public sealed class GameInit : Component
     {
         yield return new InitKorrinSettings();
         yield return new InitCoreSystems();
+        AssetResolver.Register(new ResourceResolver());
         var session = SessionProvider.Find();
         var factory = new VantrelArchetypes();
         archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);

@@ -1,6 +1,7 @@
 using vantrel.data;
 using vrk.core;
 using vrk.core.account;
+using vrk.core.assetResolver;
 using vrk.engine.content;
 
 namespace vantrel.test;
@@ -18,6 +19,7 @@ public sealed class TestPlayer : Component
             L.Localizer.SetPairs(new ConfigFile(Engine.Current.Resources.Load<RawFile>("Localization/Strings-en_US-before_session.txt")));
         }
 
+        AssetResolver.Register(new ResourceResolver());
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(new VantrelAccount());
         accounts.Initialize(new SerializableAccount { AccountID = new AccountID(Guid.Empty) });

@@ -1,0 +1,22 @@
+namespace vrk.core.prefabs;
+
+public class PrefabLookupEntry
+{
+    /// <summary>The name that the template is loaded by.</summary>
+    [Authored]
+    public string ResourcePath = "";
+}
+
+/// <inheritdoc/>
+public class PrefabLookupEntry<MetaType> : PrefabLookupEntry
+{
+    /// <summary>What the template is for.</summary>
+    [Authored]
+    public MetaType Metadata;
+
+    public PrefabLookupEntry(MetaType Metadata, string resourcePath)
+    {
+        this.Metadata = Metadata;
+        ResourcePath = resourcePath;
+    }
+}

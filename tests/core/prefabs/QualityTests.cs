@@ -1,0 +1,79 @@
+using vrk.core.assetResolver;
+using vrk.core.prefabs;
+using vrk.core.prefabs.Editor;
+using vrk.engine.drawing;
+using vrk.testing;
+
+namespace vrk.core.tests.prefabs;
+
+public sealed class QualityTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public QualityTests()
+    {
+        game.Engine.Drawing.QualityLevels = ["Low", "Medium", "High", "High"];
+        AssetResolver.Register(new ResourceResolver());
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Template_FollowsTheQuality()
+    {
+        write("Plain", "<Template/>");
+        write("Rich", "<Template/>");
+        var place = show<QualityPrefabInstantiator>(
+            "<QualityPrefabInstantiator defaultPrefab='Plain'><Overrides><Override quality='1'/><Override quality='2' prefab='Rich'/></Overrides></QualityPrefabInstantiator><Object name='Old'/>");
+
+        Assert.Equal("Plain", childrenAt(place, 0));
+        Assert.Equal("", childrenAt(place, 1));
+        Assert.Equal("Rich", childrenAt(place, 3));
+        Assert.Equal("Plain", childrenAt(place, 0));
+    }
+
+    [Fact]
+    public void Piece_IsSwitchedAtItsLevels()
+    {
+        var piece = show<Panel>(
+            "<Panel/><QualityRenderDisabler><QualityToDisable><ActiveQuality quality='0'/><ActiveQuality quality='2' active='true'/></QualityToDisable></QualityRenderDisabler>");
+
+        Assert.Equal([false, false, true, true], [enabledAt(0), enabledAt(1), enabledAt(2), enabledAt(1)]);
+
+        bool enabledAt(int level)
+        {
+            game.Engine.Drawing.QualityLevel = level;
+            game.RunFrame();
+            return piece.Enabled;
+        }
+    }
+
+    [Fact]
+    public void Object_GoesAtItsLevels()
+    {
+        game.Engine.Drawing.QualityLevel = 1;
+        var gone = show<DestroyForQualityLevel>("<DestroyForQualityLevel destroyOnLevels='Low, Medium'/>");
+        var kept = gone.Copy();
+        game.Engine.Drawing.QualityLevel = 2;
+        kept = game.Engine.Resources.Load<DestroyForQualityLevel>(nameof(DestroyForQualityLevel))!.Copy();
+        game.RunFrame();
+
+        Assert.Equal((false, true), (gone.Exists(), kept.Exists()));
+    }
+
+    private string childrenAt(Component place, int level)
+    {
+        game.Engine.Drawing.QualityLevel = level;
+        game.RunFrame();
+        return string.Join(", ", place.Transform.Children.ToArray().Select(static child => child.Name));
+    }
+
+    private T show<T>(string components)
+        where T : Component
+    {
+        write(typeof(T).Name, $"<Template>{components}</Template>");
+        return game.Engine.Resources.Load<T>(typeof(T).Name)!.Copy();
+    }
+
+    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
+}
