@@ -6,6 +6,9 @@ namespace vrk.core.Korrin.VRK;
 /// <summary>Facts about the running program.</summary>
 public static class VRKApplication
 {
+    /// <summary>The name that no other program has.</summary>
+    public const string identifier = "com.brenholtcraft.vantrel";
+
     /// <summary>Passes on every log entry, on the thread that wrote it.</summary>
     public static event Action<LogEntry> logMessageReceivedThreaded
     {
