@@ -6,6 +6,7 @@ using vantrel.test;
 using vrk.core;
 using vrk.core.archetypes;
 using vrk.core.commands;
+using vrk.engine.ui;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -56,10 +57,12 @@ internal sealed class ScrollFigures : IDisposable
         using (var many = new ScrollFigures(cards: 30_000))
         {
             many.open(figures);
+            many.search(figures);
         }
 
         using var some = new ScrollFigures(cards: 10_000);
         some.open(figures: null);
+        some.scrollSteadily(figures);
         some.scroll(figures);
     }
 
@@ -142,6 +145,44 @@ internal sealed class ScrollFigures : IDisposable
         }
 
         throw new InvalidOperationException("The scene has no cards.");
+    }
+
+    /// <summary>Types letter by letter.</summary>
+    private void search(Figures figures)
+    {
+        var field = find().Object.GetComponentInChildren<InputField>()!;
+        var worst = 0d;
+
+        foreach (var text in new[] { "f", "fl", "fly", "flying", "flying m", "flying mys", "flying mystic 12" })
+        {
+            var start = Stopwatch.GetTimestamp();
+            field.Text = text;
+            runFrame();
+            worst = Math.Max(worst, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        figures.Add("search-worst-frame", worst, "ms", atMost: 33);
+    }
+
+    /// <summary>Scrolls up and down over cards that are there.</summary>
+    private void scrollSteadily(Figures figures)
+    {
+        var area = find().Object.GetComponentInChildren<ScrollArea>()!;
+
+        // Until all faces are drawn, also those next to what is in sight.
+        for (var (still, version) = (0, 0); still < 50; still = game.Engine.Drawing.Version == version ? still + 1 : 0)
+        {
+            version = game.Engine.Drawing.Version;
+            runFrame();
+            SpinWait.SpinUntil(static () => false, 10);
+        }
+
+        var isUp = false;
+        figures.Allocation("scroll-allocation", 0, () =>
+        {
+            area.VerticalPosition = (isUp = !isUp) ? 1 : 0.9999f;
+            runFrame();
+        });
     }
 
     /// <summary>In milliseconds.</summary>
