@@ -67,7 +67,11 @@ public sealed class EventSystem : Component
 
         cause ??= new UiEvent(this);
         IsSelecting = true;
-        UiEvents.Deselect.Send(selected, cause);
+        var before = selected;
+
+        // Whatever the one before does as it hears of it, it is not selected any more.
+        selected = null;
+        UiEvents.Deselect.Send(before, cause);
         selected = target;
         UiEvents.Select.Send(selected, cause);
         IsSelecting = false;

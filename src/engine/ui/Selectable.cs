@@ -69,7 +69,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     /// <summary>Whether a pointer that was pressed on the control is still held.</summary>
     public bool IsPressed => pointer is not null;
 
-    public bool IsSelected { get; private set; }
+    public bool IsSelected => ActiveAndEnabled && EventSystem.Current is var current && current.Exists() && current.Holds(Object);
 
     /// <summary>Whether keys and gamepads can come to it.</summary>
     internal bool IsReachable =>
@@ -79,7 +79,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     /// <summary>Whether the control is on or open, for its styles.</summary>
     private protected virtual bool IsMarked => false;
 
-    private bool showsFocus => IsSelected && EventSystem.Current is var current && current.Exists() && current.ShowsFocus;
+    private bool showsFocus => IsSelected && EventSystem.Current!.ShowsFocus;
 
     /// <summary>Whether the player can use the control: its own flag and the groups that it is in.</summary>
     public virtual bool IsInteractable()
@@ -177,7 +177,6 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     public void HandleSelect(UiEvent cause)
     {
-        IsSelected = true;
         Restyle();
         TakeSelect(cause);
         OnSelect(cause);
@@ -185,7 +184,6 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     public void HandleDeselect(UiEvent cause)
     {
-        IsSelected = false;
         Restyle();
         TakeDeselect();
         OnDeselect(cause);
@@ -242,8 +240,6 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
         if (on)
         {
             ui.Selectables.Add(this);
-            var current = EventSystem.Current;
-            IsSelected = current.Exists() && current.Holds(Object);
 
             // Pointers come and leave in turns: within one they are where they were.
             pointersOver = offSince == ui.Turn ? pointersOver : 0;
@@ -255,7 +251,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
             ui.Stop(this);
             offSince = ui.Turn;
             pointer = null;
-            isFlashing = IsSelected = false;
+            isFlashing = false;
             looks.TakeOff();
         }
     }

@@ -24,6 +24,19 @@ public sealed class OddMomentTests : IDisposable
         Assert.Equal((true, events.Selected == stubborn.Object), (stubborn.ActiveAndEnabled, stubborn.IsSelected));
     }
 
+    /// <summary>A view that rebuilds itself when the player leaves it, for instance.</summary>
+    [Fact]
+    public void ControlThatIsSwitchedOffAndOnAgainAsItLosesTheSelection_KnowsThatItIsNotSelected()
+    {
+        var events = game.Add<EventSystem>();
+        var flickering = game.Add<Flickering>();
+        events.Select(flickering.Object);
+
+        events.Select(null);
+
+        Assert.Equal((null, false), (events.Selected, flickering.IsSelected));
+    }
+
     /// <summary>A pool takes its objects back when the view that used them dies.</summary>
     [Fact]
     public void ChildTakenOutByItsParentsLastHook_LivesOn()
@@ -143,6 +156,15 @@ public sealed class OddMomentTests : IDisposable
     private sealed class Stubborn : Selectable
     {
         protected override void OnDisabled() => Enabled = true;
+    }
+
+    private sealed class Flickering : Selectable
+    {
+        protected override void OnDeselect(UiEvent cause)
+        {
+            Object.SetActive(false);
+            Object.SetActive(true);
+        }
     }
 
     private sealed class Jealous : Component
