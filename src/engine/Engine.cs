@@ -123,6 +123,9 @@ public sealed class Engine : IDisposable
 
     internal PerGameValues Values { get; } = new();
 
+    /// <summary>Those that a restart leaves alone.</summary>
+    internal PerGameValues LastingValues { get; } = new();
+
     /// <summary>Adds a part of the engine to each frame. Parts of one phase run in the order in which they were added.</summary>
     public void Join(FramePhase phase, Action run) => parts[(int)phase].Add(run);
 
@@ -186,6 +189,7 @@ public sealed class Engine : IDisposable
         Resources.Clear();
         Preferences.Write();
         Values.Clear();
+        LastingValues.Clear();
         Drawing.Dispose();
         Host.Sound = null;
         current = flowing.Value = null;

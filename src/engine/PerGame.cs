@@ -7,12 +7,16 @@ namespace vrk.engine;
 /// restarted. Use it in place of a plain static for whatever holds scene objects or the game's state. Any thread that
 /// works for the game can ask for it.
 /// </summary>
-public sealed class PerGame<T>(Func<T> make)
+/// <param name="make">Makes the value.</param>
+/// <param name="outlivesRestart">
+/// Keeps it when the game is restarted: for what is told across restarts, and for registries of components, of which persistent ones go on.
+/// </param>
+public sealed class PerGame<T>(Func<T> make, bool outlivesRestart = false)
     where T : class
 {
     private readonly int slot = PerGameValues.NewSlot();
 
-    public T Value => Engine.Current.Values.Get(slot, make);
+    public T Value => (outlivesRestart ? Engine.Current.LastingValues : Engine.Current.Values).Get(slot, make);
 }
 
 internal sealed class PerGameValues

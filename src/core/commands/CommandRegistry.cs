@@ -8,7 +8,7 @@ namespace vrk.core.commands;
 /// </summary>
 public static class CommandRegistry
 {
-    private static readonly PerGame<List<WeakReference<Command>>> runningCommands = new(static () => []);
+    private static readonly PerGame<List<WeakReference<Command>>> runningCommands = new(static () => [], outlivesRestart: true);
 
     /// <summary>Called for each command as it is made, on any thread. Without a game there is nobody to tell.</summary>
     public static void NewCommand(Command command)

@@ -1,18 +1,20 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>
 /// The scene's event bus: delivers events to those who listen to the object that raised them, and carries bubbling events
 /// up through its ancestors. Without one, events go nowhere.
 /// </summary>
 public sealed class EventDispatcher : Component
 {
-    private static readonly PerGame<Current> current = new(static () => new Current());
+    private static readonly PerGame<StrongBox<EventDispatcher?>> current = new(static () => new(), outlivesRestart: true);
 
     private readonly EventListeners listeners = new();
 
     /// <summary>The dispatcher that was made last, or null.</summary>
     public static EventDispatcher? Instance
     {
-        get => current.Value.Dispatcher;
-        private set => current.Value.Dispatcher = value;
+        get => current.Value.Value;
+        private set => current.Value.Value = value;
     }
 
     public void AddListener<T>([HeldWeakly] Action? callback, object producer)
@@ -78,10 +80,5 @@ public sealed class EventDispatcher : Component
         {
             listeners.RemoveListener(producer, eventType, callback, withParam);
         }
-    }
-
-    private sealed class Current
-    {
-        public EventDispatcher? Dispatcher;
     }
 }

@@ -11,16 +11,15 @@ namespace vrk.core.networking;
 public static class LocalAuthority
 {
     /// <summary>A restart of the game changes nothing here: the server goes on as well.</summary>
-    private static readonly ConditionalWeakTable<Engine, X509Certificate2> authorities = [];
+    private static readonly PerGame<StrongBox<X509Certificate2?>> trusted = new(static () => new(), outlivesRestart: true);
 
     /// <summary>Called once, by a program that has started such a server.</summary>
-    public static void Trust(X509Certificate2 authority) => authorities.AddOrUpdate(Engine.Current, authority);
+    public static void Trust(X509Certificate2 authority) => trusted.Value.Value = authority;
 
     /// <summary>Whether the host is this machine, by one of its own addresses.</summary>
     public static bool IsLocal(string host) => host == "localhost" || (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address));
 
-    internal static X509Certificate2? Find() =>
-        Engine.TryCurrent is { } game && authorities.TryGetValue(game, out var authority) ? authority : null;
+    internal static X509Certificate2? Find() => Engine.TryCurrent is null ? null : trusted.Value.Value;
 
     internal static bool Vouches(X509Certificate2 authority, X509Certificate2 certificate, string host)
     {

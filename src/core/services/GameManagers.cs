@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using vrk.core;
 using vrk.core.client;
 using vrk.core.pooling;
@@ -9,15 +10,15 @@ using vrk.core.pooling;
 /// </summary>
 public sealed class GameManagers : Component, IApplicationQuitHandler
 {
-    private static readonly PerGame<Holder> current = new(static () => new Holder());
+    private static readonly PerGame<StrongBox<GameManagers?>> current = new(static () => new(), outlivesRestart: true);
 
     private readonly OrderedDictionary<Type, IGameManager> registry = [];
     private bool shuttingDown;
 
     private static GameManagers? _instance
     {
-        get => current.Value.Instance;
-        set => current.Value.Instance = value;
+        get => current.Value.Value;
+        set => current.Value.Value = value;
     }
 
     public static GameManagers Get() =>
@@ -106,10 +107,5 @@ public sealed class GameManagers : Component, IApplicationQuitHandler
         {
             _instance = null;
         }
-    }
-
-    private sealed class Holder
-    {
-        public GameManagers? Instance;
     }
 }

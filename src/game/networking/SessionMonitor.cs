@@ -13,14 +13,13 @@ namespace vantrel.networking;
 /// </summary>
 public sealed class SessionMonitor : Component
 {
-    /// <summary>It has to outlive the restart.</summary>
-    private static readonly ConditionalWeakTable<Engine, StrongBox<string>> errors = [];
+    private static readonly PerGame<StrongBox<string>> error = new(static () => new(""), outlivesRestart: true);
 
     /// <summary>What ended the last session, in the player's language; empty if the player did.</summary>
     public static string DisconnectError
     {
-        get => errors.GetOrAdd(Engine.Current, static _ => new StrongBox<string>("")).Value!;
-        set => errors.GetOrAdd(Engine.Current, static _ => new StrongBox<string>("")).Value = value;
+        get => error.Value.Value!;
+        set => error.Value.Value = value;
     }
 
     public static void Reset() => DisconnectError = "";

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using vantrel.localization;
 using vrk.core.settings.config.definitions;
 using vrk.core.settings.prefs;
@@ -14,7 +15,7 @@ namespace vantrel.preferences;
 /// </summary>
 public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSettingQuerySource<int>, IServerSettingQuerySource<float>
 {
-    private static readonly PerGame<Current> current = new(static () => new Current());
+    private static readonly PerGame<StrongBox<Prefs?>> current = new(static () => new());
 
     private readonly OrderedDictionary<ServerKey, IntServerSettingDefinition> hotkeyPrefs = new()
     {
@@ -23,7 +24,7 @@ public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSett
         [ServerKey.Hotkey_Replay] = server(ServerKey.Hotkey_Replay, (int)Key.R),
     };
 
-    public static Prefs Instance => current.Value.Table ??= make();
+    public static Prefs Instance => current.Value.Value ??= make();
 
     /// <summary>What can be done with keys, as numbers of <see cref="Key"/>.</summary>
     public IReadOnlyDictionary<ServerKey, IntServerSettingDefinition> HotkeyPrefs => hotkeyPrefs;
@@ -38,7 +39,7 @@ public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSett
     public bool IsOSLBuild => LanguageSet.Get().Get() == nameof(LanguageSetOption.RU);
 
     /// <summary>Forgets the table with all that it has read and that was not saved. The next one is made when it is needed.</summary>
-    public static void Reset() => current.Value.Table = null;
+    public static void Reset() => current.Value.Value = null;
 
     public bool IsLocaleSupported(TextLocalization.Locale locale) =>
         IsOSLBuild ? locale == TextLocalization.Locale.ru_RU : LocaleProvider.IsSupported(locale);
@@ -92,10 +93,5 @@ public sealed partial class Prefs : IServerSettingQuerySource<bool>, IServerSett
     {
         var system = TextLocalization.SystemLocale;
         return IsLocaleSupported(system) ? system : GetDefaultLocale();
-    }
-
-    private sealed class Current
-    {
-        public Prefs? Table;
     }
 }

@@ -12,20 +12,18 @@ namespace vrk.core.platform.providers;
 /// <summary>The way to the account service. The player's token outlives scenes and restarts of the game, until it is cleared.</summary>
 public class PlatformProvider : Component
 {
-    private static readonly ConditionalWeakTable<Engine, StrongBox<PlatformToken?>> tokens = [];
+    private static readonly PerGame<StrongBox<PlatformToken?>> token =
+        new(static () => new(util.PlatformUtil.GetPlatformTokenFromCommandLine()), outlivesRestart: true);
 
     /// <summary>Null while nobody has one. The first one can come from the command line.</summary>
     public static PlatformToken? Token
     {
-        get => token.Value;
-        set => token.Value = value;
+        get => token.Value.Value;
+        set => token.Value.Value = value;
     }
 
     /// <summary>The token as JSON; "null" without one.</summary>
     public static string TokenString => JsonHelper.Serialize(Token);
-
-    private static StrongBox<PlatformToken?> token =>
-        tokens.GetValue(Engine.Current, static _ => new StrongBox<PlatformToken?>(util.PlatformUtil.GetPlatformTokenFromCommandLine()));
 
     public static void SetToken(PlatformToken? newToken) => Token = newToken;
 

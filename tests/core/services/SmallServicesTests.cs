@@ -1,4 +1,5 @@
 using vrk.core.alerts;
+using vrk.core.events;
 using vrk.core.localization;
 using vrk.core.tests.commands;
 using vrk.testing;
@@ -45,6 +46,24 @@ public sealed class SmallServicesTests : IDisposable
 
         Assert.Equal((expected, 1), (setting.Value, changes.Number));
         Assert.Equal($"AccountProperty (volume) value: {expected}", setting.ToString());
+    }
+
+    [Fact]
+    public void PersistentServices_GoOn_AfterARestart()
+    {
+        var dispatcher = game.Add<EventDispatcher>();
+        var managers = dispatcher.Object.AddComponent<GameManagers>();
+        game.Engine.Scenes.Persist(dispatcher.Object);
+        var changes = new Changes();
+        managers.AddListener<AccountSetting.Changed>(changes.Count);
+        game.Engine.Scenes.Source = new EmptyScenes();
+
+        game.Engine.Scenes.Restart("a");
+        game.RunFrame();
+        managers.DispatchEvent(new AccountSetting.Changed(new AccountSetting(7, "volume")));
+
+        Assert.Same(managers, GameManagers.Get());
+        Assert.Equal(1, changes.Number);
     }
 
     [Fact]

@@ -1,9 +1,11 @@
+using System.Runtime.CompilerServices;
+
 namespace vrk.core.settings.prefs;
 
 /// <summary>What the settings on this device have in common.</summary>
 public static class SimpleSettings
 {
-    private static readonly PerGame<Shared> shared = new(static () => new Shared());
+    private static readonly PerGame<StrongBox<IAccountPrefFormatter?>> formatter = new(static () => new());
 
     /// <summary>
     /// Whom settings that belong to an account follow, if they are made from now on: the scene's service of this kind, unless
@@ -11,12 +13,7 @@ public static class SimpleSettings
     /// </summary>
     public static IAccountPrefFormatter AccountPrefFormatter
     {
-        get => shared.Value.Formatter ??= Finder.TryFind<IAccountPrefFormatter>() ?? new AccountPrefFormatter();
-        set => shared.Value.Formatter = value;
-    }
-
-    private sealed class Shared
-    {
-        public IAccountPrefFormatter? Formatter;
+        get => formatter.Value.Value ??= Finder.TryFind<IAccountPrefFormatter>() ?? new AccountPrefFormatter();
+        set => formatter.Value.Value = value;
     }
 }

@@ -8,18 +8,17 @@ namespace vrk.core.util.time;
 /// </summary>
 public static class ServerClock
 {
-    private static readonly ConditionalWeakTable<Engine, object> serverTimeDifferential = [];
+    /// <summary>How far the server's time is ahead of this device's.</summary>
+    private static readonly PerGame<StrongBox<TimeSpan?>> serverTimeDifferential = new(static () => new(), outlivesRestart: true);
 
     /// <summary>The server's time in UTC. It must have been set.</summary>
     public static DateTime CurrentServerTime =>
-        serverTimeDifferential.TryGetValue(Engine.Current, out var differential)
-            ? deviceTime + (TimeSpan)differential
-            : throw new InvalidOperationException("The server has not told its time yet.");
+        deviceTime + (serverTimeDifferential.Value.Value ?? throw new InvalidOperationException("The server has not told its time yet."));
 
     private static DateTime deviceTime => Engine.Current.Host.Now.UtcDateTime;
 
     /// <param name="milliseconds">Since the beginning of 1970 in UTC.</param>
     public static void SetTime(long milliseconds) => SetTime(UnixTimeUtil.DateTimeFromMilliseconds(milliseconds));
 
-    public static void SetTime(DateTime utc) => serverTimeDifferential.TryAdd(Engine.Current, utc - deviceTime);
+    public static void SetTime(DateTime utc) => serverTimeDifferential.Value.Value ??= utc - deviceTime;
 }

@@ -9,14 +9,11 @@ namespace vrk.core.settings.config.definitions;
 /// </summary>
 public abstract class ConfigDefinition : ISettingDefinition, ISessionWritableSetting
 {
-    /// <summary>Unlike most that belongs to a game, the configuration outlives its restarts.</summary>
-    private static readonly ConditionalWeakTable<Engine, IVersionedConfig> defaultConfig = [];
+    private static readonly PerGame<StrongBox<IVersionedConfig?>> defaultConfig = new(static () => new(), outlivesRestart: true);
 
     private protected ConfigDefinition(string key)
     {
-        config = defaultConfig.TryGetValue(Engine.Current, out var installed)
-            ? installed
-            : throw new ArgumentNullException(nameof(config), "There is no configuration yet.");
+        config = defaultConfig.Value.Value ?? throw new ArgumentNullException(nameof(config), "There is no configuration yet.");
         Key = key;
     }
 
@@ -42,7 +39,7 @@ public abstract class ConfigDefinition : ISettingDefinition, ISessionWritableSet
 
     protected abstract ISessionWritableSetting getGeneric();
 
-    private static void install(IVersionedConfig config) => defaultConfig.TryAdd(Engine.Current, config);
+    private static void install(IVersionedConfig config) => defaultConfig.Value.Value ??= config;
 }
 
 /// <inheritdoc/>
