@@ -34,7 +34,7 @@ public class SubscriptionProvider : Component, IView<DataComposition>, IGameObje
             }
             else
             {
-                deliver();
+                tell(static subscriber => subscriber.Republish());
             }
         }
     }
@@ -81,13 +81,7 @@ public class SubscriptionProvider : Component, IView<DataComposition>, IGameObje
         return parent.Exists() ? parent : throw new InvalidOperationException($"{subscriber.gameObject.Path} is not in a list.");
     }
 
-    protected override void OnFrame()
-    {
-        foreach (var subscriber in subscribers)
-        {
-            subscriber.ManagedUpdate();
-        }
-    }
+    protected override void OnFrame() => tell(static subscriber => subscriber.ManagedUpdate());
 
     private static SubscriptionProvider getProvider(ISubscriber subscriber) =>
         TryGetProvider(subscriber, out var provider)
@@ -95,13 +89,14 @@ public class SubscriptionProvider : Component, IView<DataComposition>, IGameObje
             : throw new InvalidOperationException(
                 $"Subscriber of type {subscriber.GetType().Name} on {subscriber.gameObject.Name} found no provider.");
 
-    private void deliver()
+    /// <summary>A view that fails must not keep the others from their turn.</summary>
+    private void tell(Action<ISubscriber> step)
     {
         foreach (var subscriber in subscribers)
         {
             try
             {
-                subscriber.Republish();
+                step(subscriber);
             }
             catch (Exception failure)
             {

@@ -38,12 +38,19 @@ public class CommandQueue : Component, ICommandQueue
         }
 
         logFirstStep(command);
+        var before = CurrentCommand;
+
+        // What the step itself enqueues has to wait for this command.
+        CurrentCommand = command;
 
         if (command.MoveNext())
         {
-            CurrentCommand = command;
             cachedYield = command.Current;
             isCachedYield = true;
+        }
+        else
+        {
+            CurrentCommand = before;
         }
     }
 

@@ -121,6 +121,22 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
+    public void ViewThatFailsInEachFrame_DoesNotKeepOthersFromFollowingTheirData()
+    {
+        game.ExpectsErrors = true;
+        provider.Object.AddComponent<StuckView>();
+        var view = addView();
+        game.RunFrame();
+        view.Steps.Clear();
+
+        counter.Raise();
+        game.RunFrame();
+
+        Assert.Equal(["1"], view.Steps);
+        Assert.Contains("Exception: InvalidOperationException: stuck", game.Log);
+    }
+
+    [Fact]
     public void ViewOutsideOfAnyProvider_SaysSo()
     {
         game.ExpectsErrors = true;
@@ -172,6 +188,11 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     private CounterView addView() => game.Add<CounterView>(parent: provider.Transform);
+
+    private sealed class StuckView : Subscriber
+    {
+        protected override void update() => throw new InvalidOperationException("stuck");
+    }
 
     private sealed class FailingView : Subscriber
     {

@@ -49,6 +49,18 @@ public sealed class CommandQueueTests : IDisposable
         Assert.False(queue.Active);
     }
 
+    [Theory]
+    [InlineData(0, new[] { "a0@1", "a ended", "b0@2", "b1@3", "b ended" })]
+    [InlineData(1, new[] { "a0@1", "a1@3", "a ended", "b0@3", "b1@4", "b ended" })]
+    public void CommandThatEnqueuesAnotherInItsFirstStep_GoesOnBeforeIt(int waits, string[] expected)
+    {
+        queue.Enqueue(new Leading(trace, "a", waits, () => queue.Enqueue(new Traced(trace, "b", 1))));
+        game.RunFrames(4);
+
+        Assert.Equal(expected, trace);
+        Assert.False(queue.Active);
+    }
+
     /// <summary>Also when it is an operation that the command produced.</summary>
     [Fact]
     public void FailingCommand_DoesNotStopTheQueue()
@@ -116,6 +128,15 @@ public sealed class CommandQueueTests : IDisposable
 
         Assert.Equal(
             ["Info: Executing: vrk.core.commands.Noop.", "Info: Executing:\nfight\n  Noop\n  death\n    Noop\n"], game.Log);
+    }
+
+    private sealed class Leading(List<string> trace, string name, int waits, Action begin) : Traced(trace, name, waits)
+    {
+        protected override System.Collections.IEnumerator execute()
+        {
+            begin();
+            return base.execute();
+        }
     }
 
     private sealed class Sequence(string name, params Command[] parts) : SequenceCommand(parts)
