@@ -25,9 +25,6 @@ public class ArchetypeComponent : AttributeDataComponent
 
     public ArchetypeID ArchetypeID { get; }
 
-    /// <summary>Whether there is a data object. Asking for its components would have it made.</summary>
-    public bool IsComposed => IsAttached;
-
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(archetype))]
     public static implicit operator ReadOnlyAttributes?(ArchetypeComponent? archetype) => archetype?.attributes.AsReadOnly;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.attributes;
 using vantrel.cards;
-using vantrel.data;
 using vantrel.enums;
 using vantrel.util;
 using vrk.core;
@@ -144,7 +143,6 @@ public sealed class CardBrowser : Component
     {
         // Services bring what they derive from a change up to date in the frame in which it comes.
         yield return null;
-        SceneLocalizationCache.ClearCache();
         var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
         var sorted = new CardOrder[all.Length];
         var count = 0;

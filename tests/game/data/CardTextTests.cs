@@ -71,6 +71,23 @@ public sealed class CardTextTests : IDisposable
         Assert.Equal("Draw a card.\nHeal 2.", text.DisplayText);
     }
 
+    /// <summary>A text that speaks of values which there aren't shows as it is.</summary>
+    [Fact]
+    public void ChangedTexts_ShowAtOnce()
+    {
+        game.ExpectsErrors = true;
+        var text = make(VantrelAttributes.KeywordList.Factory(["Flying", "Overwhelm"])).GetOne<CardTextLookup>();
+        Assert.Equal("<b>Soaring, Overwhelming</b>", text.DisplayText);
+
+        L.Localizer.SetPairs(new Dictionary<string, string>
+        {
+            ["enum.vantrel.enums.keywords.flying"] = "Aloft",
+            ["enum.vantrel.enums.keywords.overwhelm"] = "Crushing {1}",
+        });
+
+        Assert.Equal("<b>Aloft, Crushing {1}</b>", text.DisplayText);
+    }
+
     [Theory]
     [InlineData(CardTypes.Unit, new[] { "Elf", "Mystic" }, false, "Elven Mystic")]
     [InlineData(CardTypes.Unit, new string[0], false, "")]

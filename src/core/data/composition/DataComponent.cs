@@ -10,9 +10,6 @@ public abstract class DataComponent
     /// <summary>The data object that it belongs to; null until it is added to one, for good then.</summary>
     public DataComposition? Composition => composition ?? compose();
 
-    /// <summary>Whether it belongs to a data object already, without having one made.</summary>
-    protected bool IsAttached => composition is not null;
-
     private DataComposition siblings
     {
         get

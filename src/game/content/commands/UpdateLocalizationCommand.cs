@@ -1,10 +1,7 @@
 using System.Collections;
 using vantrel.content.messages;
-using vantrel.data.Cards;
 using vrk.core;
-using vrk.core.archetypes;
 using vrk.core.commands;
-using vrk.core.data;
 using vrk.core.localization.service;
 
 namespace vantrel.content.commands;
@@ -42,8 +39,6 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
         {
             localizer.EndTransaction();
         }
-
-        forgetTexts();
     }
 
     /// <summary>The new texts as they would be if they had come at the sign-in.</summary>
@@ -64,25 +59,5 @@ public sealed class UpdateLocalizationCommand(LocalizationContentData message) :
         }
 
         return release.LocalizationList;
-    }
-
-    private static void forgetTexts()
-    {
-        // Before they are loaded nobody can have asked for their texts.
-        var archetypes = Archetypes.Find();
-
-        if (!archetypes.Initialized)
-        {
-            return;
-        }
-
-        foreach (var archetype in archetypes.All.Values)
-        {
-            if (archetype.IsComposed)
-            {
-                archetype.TryGetOne<NameData>()?.ClearCache();
-                archetype.TryGetOne<CardTextLookup>()?.ClearCache();
-            }
-        }
     }
 }

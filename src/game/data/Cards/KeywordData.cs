@@ -40,7 +40,7 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
     } = entity is not null;
 
     public ulong Version =>
-        localVersion + keywords.Version + archID.Version + inPlay.Version + keywordICost.Version + invisible.Version + statuses.Version;
+        localVersion + L.Version + keywords.Version + archID.Version + inPlay.Version + keywordICost.Version + invisible.Version + statuses.Version;
 
     private Attribute<string[]> keywords => attributes.GetAttribute(VantrelAttributes.KeywordList);
 

@@ -11,7 +11,7 @@ namespace vantrel.data.Cards;
 /// <summary>The abilities that are printed on a card.</summary>
 public sealed class NonMatchCardText(ReadOnlyAttributes attributes) : ITextLookupSource
 {
-    public ulong AbilityListVersion => abilityDefs.Version + L.Version + (findAbilities(out var provider) ? provider.Version : 0);
+    public ulong AbilityListVersion => abilityDefs.Version + (findAbilities(out var provider) ? provider.Version : 0);
 
     /// <summary>Without those that the game doesn't know, and none until the definitions are loaded.</summary>
     public IEnumerable<AbilityComponent> Abilities
