@@ -109,7 +109,8 @@ public static class TextLocalization
             case "th": return Locale.th_TH;
             case "tr": return Locale.tr_TR;
             case "iv":
-                Log.Error($"SystemLanguage unknown, falling back to {Locale.en_US}");
+                // Many machines have no language set. That is no fault.
+                Log.Info($"SystemLanguage unknown, falling back to {Locale.en_US}");
                 return Locale.en_US;
             default:
                 Log.Warning($"Unsupported SystemLanguage {language.EnglishName}, falling back to {Locale.en_US}");

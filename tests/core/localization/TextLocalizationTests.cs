@@ -17,7 +17,7 @@ public sealed class TextLocalizationTests : IDisposable
     [InlineData("pt-PT", Locale.pt_BR, null)]
     [InlineData("sv", Locale.se_SE, null)]
     [InlineData("vi-VN", Locale.en_US, "Warning: Unsupported SystemLanguage Vietnamese (Vietnam), falling back to en_US")]
-    [InlineData("", Locale.en_US, "Error: SystemLanguage unknown, falling back to en_US")]
+    [InlineData("", Locale.en_US, "Info: SystemLanguage unknown, falling back to en_US")]
     public void SystemLanguage_GivesALocale(string culture, Locale locale, string? complaint)
     {
         Assert.Equal(locale, SystemLanguageToLocale(CultureInfo.GetCultureInfo(culture)));
