@@ -22,7 +22,10 @@ internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
         socket.Bind(new IPEndPoint(IPAddress.Loopback, Port));
         socket.Listen();
         Port = ((IPEndPoint)socket.LocalEndPoint!).Port;
-        _ = accept(socket);
+
+        // On other threads: the caller's may be that of a game, which goes on with things only once per frame.
+        var listening = socket;
+        _ = Task.Run(() => accept(listening));
     }
 
     /// <summary>Refuses new connections until it is opened again. The present ones go on.</summary>

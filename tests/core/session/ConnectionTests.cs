@@ -52,6 +52,23 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void AConnectionThatNobodyWaitsForAnyMore_IsClosed()
+    {
+        var isMade = false;
+        using var server = LocalServer.Start(new()
+        {
+            AllowsReconnecting = false,
+            LogsConversations = true,
+            Log = line => isMade |= line.Contains("-> RequestedAuthType", StringComparison.Ordinal),
+        });
+        var task = local.Game.Add<CommandExecutor>().Execute(new Connect(new ThrottledGatewayConnector("127.0.0.1", server.GatewayPort, "1")));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref isMade), ScriptedServer.Patience));
+
+        task.Stop();
+        local.Game.WaitForThreads(() => server.Sessions.Count == 0);
+    }
+
+    [Fact]
     public void NoGateway_IsAnErrorOfTheNetwork()
     {
         using var nobody = new ScriptedServer();

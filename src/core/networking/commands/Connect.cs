@@ -16,14 +16,14 @@ public class Connect(ThrottledGatewayConnector connector) : Command, IFailable
 
     protected override IEnumerator execute()
     {
-        using var end = new CancellationTokenSource();
+        var givenUp = new Ending();
         SessionID? token = null;
 
         try
         {
             while (true)
             {
-                var connecting = Task.Run(() => connector.Connect(token, end.Token), end.Token);
+                var connecting = Task.Run(() => connect(token, givenUp.Token));
                 yield return connecting;
                 var response = connecting.FinishedResult();
                 (Session, Status) = (response.Session, response.Error);
@@ -39,7 +39,19 @@ public class Connect(ThrottledGatewayConnector connector) : Command, IFailable
         }
         finally
         {
-            end.Cancel();
+            if (Session is null)
+            {
+                givenUp.Tell();
+            }
         }
+    }
+
+    private async Task<ConnectionResponse> connect(SessionID? token, CancellationToken givenUp)
+    {
+        var response = await connector.Connect(token, givenUp);
+
+        // The command may end between this moment and the next frame, in which it would take the session over.
+        givenUp.Register(() => response.Session?.Close(ZarnSession.DisconnectReasons.Logout));
+        return response;
     }
 }
