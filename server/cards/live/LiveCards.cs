@@ -32,14 +32,13 @@ internal sealed class LiveCards
         }
     }
 
-    /// <summary>What has changed since the client last heard of it.</summary>
-    public ContentData[] NewsFor(Session session)
+    /// <summary>What has changed since the client last heard of it, and how often each kind has changed with that.</summary>
+    public (ContentData[] News, DynamicVersions Versions) NewsFor(Session session)
     {
         lock (turn)
         {
             var news = known.TryGetValue(session, out var old) ? Changes.Between(old, Present, revisions) : [];
-            known.AddOrUpdate(session, Present);
-            return news;
+            return (news, VersionsFor(session));
         }
     }
 

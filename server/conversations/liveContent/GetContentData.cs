@@ -11,15 +11,17 @@ internal sealed class GetContentData : Request
 
     protected override void Answer(Session session, Account account)
     {
-        foreach (var news in session.Server.Cards.NewsFor(session))
+        var (news, versions) = session.Server.Cards.NewsFor(session);
+
+        foreach (var change in news)
         {
-            session.Send(news is LocalizationContentData texts ? texts.In(Locale) : news);
+            session.Send(change is LocalizationContentData texts ? texts.In(Locale) : change);
         }
 
         session.Send(new ContentCompleted());
 
         // The client compares later announcements with these.
-        session.Send(session.Server.Cards.VersionsFor(session));
+        session.Send(versions);
     }
 }
 
