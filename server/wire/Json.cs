@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -23,6 +24,9 @@ internal static class Json
     };
 
     public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
+    /// <summary>Names a state of data that clients keep, so that they are not sent again what they have.</summary>
+    public static string ChecksumOf(object value) => Convert.ToHexStringLower(MD5.HashData(Write(value)));
 
     /// <summary>Reads the value of the client's message of this name. One without members may come without a value.</summary>
     public static object Read(string name, ReadOnlyMemory<byte> value, Type type)

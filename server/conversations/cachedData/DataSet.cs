@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.cachedData;
@@ -8,7 +7,7 @@ namespace vantrel.server.conversations.cachedData;
 internal sealed class DataSet(string type, params ReadOnlySpan<(string Name, object Data)> groups)
 {
     private readonly DataGroup[] groups = Array.ConvertAll(groups.ToArray(), group => new DataGroup(
-        group.Name, Convert.ToHexStringLower(MD5.HashData(Json.Write(group.Data))), Envelope.Of(group.Data)));
+        group.Name, Json.ChecksumOf(group.Data), Envelope.Of(group.Data)));
 
     public string Type => type;
 

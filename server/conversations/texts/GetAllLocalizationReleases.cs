@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.sessions;
@@ -21,7 +20,7 @@ internal sealed class GetAllLocalizationReleases : Request
     {
         var releases = TextFiles.In(Locale, session.Server.Cards.Present.Definitions.Texts)
             .ToDictionary(topic => topic.Key, topic => LocalizationRelease.Of(topic.Value));
-        var version = Convert.ToHexStringLower(MD5.HashData(Json.Write(releases.Values.Select(release => release.Md5))))[..8];
+        var version = Json.ChecksumOf(releases.Values.Select(release => release.Md5))[..8];
 
         session.Send(new AllLocalizationReleases(
             Locale, releases.Where(release => KeyedChecksums.GetValueOrDefault(release.Key) != release.Value.Md5).ToDictionary(), version));
@@ -41,7 +40,7 @@ internal sealed record LocalizationRelease(
     public static LocalizationRelease Of(IReadOnlyDictionary<string, string> texts)
     {
         Localization[] list = [.. texts.Select(text => new Localization(text.Key, text.Value))];
-        return new LocalizationRelease(Convert.ToHexStringLower(MD5.HashData(Json.Write(list))), list);
+        return new LocalizationRelease(Json.ChecksumOf(list), list);
     }
 }
 
