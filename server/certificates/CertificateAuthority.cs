@@ -44,13 +44,16 @@ internal sealed class CertificateAuthority
         }
 
         var made = make();
+        var unfinished = file + ".new";
 
-        using (var text = new StreamWriter(PrivateFile.Create(file)))
+        using (var text = new StreamWriter(PrivateFile.Create(unfinished)))
         {
             text.WriteLine(made.ExportCertificatePem());
             text.WriteLine(made.GetECDsaPrivateKey()!.ExportPkcs8PrivateKeyPem());
         }
 
+        // With half of it the server could not start again.
+        File.Move(unfinished, file, overwrite: true);
         return new CertificateAuthority(made);
     }
 
