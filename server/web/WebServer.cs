@@ -4,7 +4,6 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -34,6 +33,7 @@ internal sealed class WebServer
         });
 
         application = builder.Build();
+        application.Use((context, next) => complain(server.Journal, context, next));
         application.Use((context, next) => misbehave(server.Web, context, next));
         application.UseRouting();
 
@@ -48,6 +48,33 @@ internal sealed class WebServer
     public Task Start() => application.StartAsync();
 
     public ValueTask Stop() => application.DisposeAsync();
+
+    /// <summary>Whoever runs the server hears of requests that make no sense, and of its own faults.</summary>
+    private static async Task complain(Journal journal, HttpContext context, RequestDelegate next)
+    {
+        try
+        {
+            await next(context);
+        }
+        catch (Exception wrong) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            var status = wrong switch
+            {
+                BadHttpRequestException request => request.StatusCode,
+                InvalidDataException => StatusCodes.Status400BadRequest,
+                _ => StatusCodes.Status500InternalServerError,
+            };
+            journal.Complain("web", $"{context.Request.Path}: {(status < 500 ? wrong.Message : $"the server failed: {wrong}")}");
+
+            if (context.Response.HasStarted)
+            {
+                // Only a broken connection still says that the answer is not whole.
+                throw;
+            }
+
+            context.Response.StatusCode = status;
+        }
+    }
 
     private static async Task misbehave(Misbehaviour misbehaviour, HttpContext context, RequestDelegate next)
     {

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Http.Headers;
 using System.Text.Json.Nodes;
 
 namespace vantrel.server.tests;
@@ -92,6 +93,16 @@ public sealed class SignInTests
 
         Assert.Equal((HttpStatusCode)status, answer.Status);
         Assert.Contains(part, answer.Body);
+    }
+
+    [Fact]
+    public async Task AFormThatMakesNoSense_IsAComplaint()
+    {
+        using var server = LocalServer.Start();
+        using var form = new StringContent("a", new MediaTypeHeaderValue("multipart/form-data"));
+
+        Assert.Equal(HttpStatusCode.BadRequest, (await Web.Post(server, "/account/v1/vantrel/auth", form)).Status);
+        Assert.StartsWith("web: /account/v1/vantrel/auth: ", Assert.Single(server.Complaints));
     }
 
     [Theory]

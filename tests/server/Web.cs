@@ -9,11 +9,16 @@ internal static class Web
 {
     public static async Task<(HttpStatusCode Status, string Body)> Post(LocalServer server, string path, params (string Name, string Value)[] form)
     {
+        using var content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        return await Post(server, path, content);
+    }
+
+    public static async Task<(HttpStatusCode Status, string Body)> Post(LocalServer server, string path, HttpContent content)
+    {
         using var client = new HttpClient(new SocketsHttpHandler
         {
             SslOptions = new SslClientAuthenticationOptions { CertificateChainPolicy = RawClient.Trust(server) },
         });
-        using var content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Name, field.Value)));
         using var answer = await client.PostAsync(server.WebAddress + path, content);
         return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
     }
