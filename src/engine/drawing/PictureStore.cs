@@ -104,21 +104,23 @@ internal sealed class PictureStore<TKey> : IDisposable
 
     private static void deleteOldest(string folder, long mostFileBytes)
     {
-        if (!Directory.Exists(folder))
+        try
         {
-            return;
-        }
+            var left = mostFileBytes;
 
-        var left = mostFileBytes;
-
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
-        {
-            left -= file.Length;
-
-            if (left < 0)
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
             {
-                file.Delete();
+                left -= file.Length;
+
+                if (left < 0)
+                {
+                    file.Delete();
+                }
             }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // There is no folder yet, or another game is at it.
         }
     }
 

@@ -12,9 +12,6 @@ public sealed class Still : Visual
     /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing.</summary>
     private const float tolerance = 0.01f;
 
-    /// <summary>How long the first picture takes to come out of its stand-in, in seconds.</summary>
-    private const double fadeTime = 0.15;
-
     private int version = 1;
     private int pictureVersion;
     private int askedVersion;
@@ -22,7 +19,7 @@ public sealed class Still : Visual
     private float askedScale;
     private float lastScale;
     private SKImage? own;
-    private double firstShown = double.NegativeInfinity;
+    private FadeIn fade = new();
 
     private string? key;
 
@@ -54,7 +51,7 @@ public sealed class Still : Visual
             {
                 Forget();
                 key = value;
-                firstShown = double.NegativeInfinity;
+                fade = new FadeIn();
                 Changed();
             }
         }
@@ -114,30 +111,29 @@ public sealed class Still : Visual
         var scale = painter.PixelsPerUnit;
         update(scale);
 
-        var part = picture is null ? 0 : Math.Clamp((Object.Game.Clock.Unscaled - firstShown) / fadeTime, 0, 1);
-
-        if (part < 1 && StandIn is { } color)
-        {
-            drawStandIn(painter, size, color);
-        }
-
-        painter.IsWaiting |= part < 1;
-
         if (picture is not { } pixels)
         {
-            firstShown = double.PositiveInfinity;
+            fade.Wait(Object.Game.Clock.Unscaled);
+            painter.IsWaiting = true;
+            drawStandIn(painter, size);
             return;
         }
 
+        var part = fade.PartAt(Object.Game.Clock.Unscaled);
+
+        if (part == 1)
+        {
+            draw(pixels, painter, size);
+            return;
+        }
+
+        painter.IsWaiting = true;
+        drawStandIn(painter, size);
         var opacity = painter.Opacity;
-        painter.Opacity = opacity * (float)part;
+        painter.Opacity = opacity * part;
         draw(pixels, painter, size);
         painter.Opacity = opacity;
-
-        if (part < 1)
-        {
-            Changed();
-        }
+        Changed();
     }
 
     internal override void Switched(bool on)
@@ -173,11 +169,6 @@ public sealed class Still : Visual
             return;
         }
 
-        if (own is null && StandIn is not null && !Object.Game.Drawing.DrawsStillsAtOnce)
-        {
-            firstShown = Object.Game.Clock.Unscaled;
-        }
-
         own?.Dispose();
         own = drawn;
         pictureVersion = drawnVersion;
@@ -186,8 +177,13 @@ public sealed class Still : Visual
     }
 
     /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>
-    private void drawStandIn(Painter painter, Vector2 size, Color color)
+    private void drawStandIn(Painter painter, Vector2 size)
     {
+        if (StandIn is not { } color)
+        {
+            return;
+        }
+
         var bounds = new SKRect(0, 0, size.X, size.Y);
         painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, painter.Fill(color));
         var edge = painter.Stroke(Color.Lerp(color, Color.Black with { A = color.A }, 0.4f), 2 / painter.PixelsPerUnit);
@@ -272,7 +268,6 @@ public sealed class Still : Visual
         {
             shown = wanted;
             pictureScale = askedScale;
-            firstShown = double.IsPositiveInfinity(firstShown) ? Object.Game.Clock.Unscaled : firstShown;
         }
         else if (wanted.State == PictureState.Coming)
         {

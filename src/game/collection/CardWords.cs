@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using vantrel.cards;
 using vrk.core.util;
@@ -9,8 +10,21 @@ namespace vantrel.collection;
 /// </summary>
 internal static class CardWords
 {
-    /// <summary>All words of a card, each behind a space.</summary>
-    public static string Of(PrintedCard card) => fold($"{card.Title} {card.TypeLine} {card.Strength}/{card.Health}{card.Armor} {card.Rules}");
+    /// <summary>All words of a card, each behind a space: those on it, and what its looks say.</summary>
+    public static string Of(PrintedCard card)
+    {
+        var words = new StringBuilder();
+        words.Append(CultureInfo.InvariantCulture, $"{card.Title} {card.TypeLine} {card.Strength}/{card.Health}{card.Armor} {card.Rules}");
+        name(words, "VisualCardTypes", card.Kind);
+        name(words, "Rarities", card.Rarity);
+
+        foreach (var color in card.Colors)
+        {
+            name(words, "Colors", color);
+        }
+
+        return fold(words.ToString());
+    }
 
     /// <summary>What has to stand among the words of a card, for each word that the player wrote.</summary>
     public static string[] Of(string query)
@@ -32,6 +46,15 @@ internal static class CardWords
         }
 
         return true;
+    }
+
+    private static void name<T>(StringBuilder words, string kind, T value)
+        where T : struct, Enum
+    {
+        if (L.TryLocalize($"enum.vantrel.enums.{kind}.{value}", out var name))
+        {
+            words.Append(' ').Append(name);
+        }
     }
 
     private static string fold(string text)

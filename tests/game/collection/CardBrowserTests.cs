@@ -32,6 +32,7 @@ public sealed class CardBrowserTests : IDisposable
     [InlineData("cöur", 1429)]
     [InlineData("site", 1428)]
     [InlineData("flying mystic", 2858)]
+    [InlineData("legendary unit", 1429)]
     [InlineData("ourser", 0)]
     [InlineData("site flying", 0)]
     public void Search_FindsCardsByTheirWords(string query, int count)
