@@ -31,6 +31,9 @@ public sealed partial class AssetRequester : Component
     /// <inheritdoc cref="BundleManager.ResetBundleManager"/>
     public void ResetBundleManager(IAssetBundleConfig config) => bundleManager.ResetBundleManager(config);
 
+    /// <summary>A request that brings a bundle to this device without opening it.</summary>
+    public BundleRequest GetManual(AssetBundleDescriptor descriptor) => new(descriptor.name, descriptor, bundleManager);
+
     protected override void OnCreated() =>
         antiCacheMechanism = string.Create(CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
 }

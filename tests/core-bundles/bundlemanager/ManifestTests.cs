@@ -20,17 +20,17 @@ public sealed class ManifestTests : IDisposable
     {
         content.Publish(4);
         var first = load();
-        Assert.Equal((0, 4, true, null), (first.OldManifestVersion, first.NewManifestVersion, first.ShouldCheckForCleanup, first.OldManifest));
+        Assert.Equal((0, 4), (first.OldManifestVersion, first.NewManifestVersion));
 
         var again = load();
-        Assert.Equal((4, false, 1), (again.OldManifestVersion, again.ShouldCheckForCleanup, manifestsAsked));
+        Assert.Equal((4, 1), (again.OldManifestVersion, manifestsAsked));
         Assert.Equal("ui_1.korrin3d", Assert.Single(again.Manifest!.bundles).name);
 
         content.Offer("ui_2", [], ("a.txt", "b"));
         content.Publish(5);
         var next = load();
-        Assert.Equal((4, true, 2), (next.OldManifestVersion, next.ShouldCheckForCleanup, manifestsAsked));
-        Assert.Equal(("ui_1.korrin3d", "ui_2.korrin3d"), (next.OldManifest!.bundles[0].name, next.Manifest!.bundles[0].name));
+        Assert.Equal((4, 2), (next.OldManifestVersion, manifestsAsked));
+        Assert.Equal("ui_2.korrin3d", next.Manifest!.bundles[0].name);
     }
 
     [Fact]

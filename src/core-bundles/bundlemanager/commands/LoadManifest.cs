@@ -35,28 +35,24 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
 
     public int NewManifestVersion => manifestInfo.Version;
 
-    /// <summary>The copy that was replaced; null if there was none.</summary>
-    public AssetBundleManifest? OldManifest { get; private set; }
-
     /// <summary>The version of the copy that was here before; 0 if there was none.</summary>
     public int OldManifestVersion { get; private set; }
-
-    /// <summary>Whether the manifest was downloaded, so that bundles on this device may be out of date.</summary>
-    public bool ShouldCheckForCleanup { get; private set; }
 
     protected override IEnumerator execute()
     {
         State = PreloadBundleStates.DownloadingManifest;
         OldManifestVersion = copy.ReadVersion();
 
-        var reading = Task.Run(copy.Read);
-        yield return reading;
-        var old = reading.FinishedResult();
-
-        if (old is not null && OldManifestVersion == NewManifestVersion)
+        if (OldManifestVersion == NewManifestVersion)
         {
-            install(old);
-            yield break;
+            var reading = Task.Run(copy.Read);
+            yield return reading;
+
+            if (reading.FinishedResult() is { } known)
+            {
+                install(known);
+                yield break;
+            }
         }
 
         var request = new HttpGetRequest(url, timeout: timeoutMS);
@@ -75,8 +71,6 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
 
         var unpacking = Task.Run(() => ManifestCopy.Unpack(request.Response.Data!));
         yield return unpacking;
-        ShouldCheckForCleanup = true;
-        OldManifest = old;
 
         if (unpacking.Exception is { } fault)
         {

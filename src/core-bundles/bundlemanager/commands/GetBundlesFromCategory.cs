@@ -1,0 +1,52 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.core.networking.commands;
+using vrk.z4bundles.bundles;
+
+namespace vrk.core.Z4bundles.bundlemanager.commands;
+
+/// <summary>
+/// Asks the content host which bundles belong to a category. All of them do where the category is empty or the host doesn't
+/// say.
+/// </summary>
+public sealed class GetBundlesFromCategory(string category) : Command
+{
+    private static readonly char[] lineEnds = ['\r', '\n'];
+
+    private readonly BundleManager manager = Finder.FindOrThrow<BundleManager>();
+
+    public List<AssetBundleDescriptor> BundlesToLoad { get; private set; } = [];
+
+    protected override IEnumerator execute()
+    {
+        if (category.Length > 0)
+        {
+            var version = new HttpGetRequest($"{manager.VersionURL}bundlelists/categories.version{AssetRequester.Find().antiCacheMechanism}");
+
+            foreach (var step in version)
+            {
+                yield return step;
+            }
+
+            if (version.Response.Success)
+            {
+                var list = new HttpGetRequest($"{manager.AssetURL}bundlelists/{category}_{version.Response.Text?.Trim()}.txt");
+
+                foreach (var step in list)
+                {
+                    yield return step;
+                }
+
+                if (list.Response is { Success: true, Text: { } names })
+                {
+                    var found = new HashSet<AssetBundleDescriptor>();
+                    manager.GetDescriptorsForBundleLike(names.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries), found);
+                    BundlesToLoad = [.. found];
+                    yield break;
+                }
+            }
+        }
+
+        BundlesToLoad = manager.GetBundlesNeededToDownload();
+    }
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.core.data;
+using vrk.core.Z4bundles.bundlemanager;
+
+namespace vrk.z4bundles.bundles;
+
+/// <summary>
+/// Brings a bundle to this device and opens it, in a few attempts if need be. From the beginning until
+/// <see cref="Release"/> it is kept open.
+/// </summary>
+public sealed class DependencyRequest : Command, IFailable, IHasProgress, ICancelable
+{
+    private const int numberOfRerequests = 4;
+
+    private readonly string bundleName;
+    private readonly AssetBundleDescriptor descriptor;
+    private readonly BundleManager bundleManager;
+    private bool released;
+
+    public DependencyRequest(string bundleName, AssetBundleDescriptor descriptor, BundleManager bundleManager)
+    {
+        this.bundleName = bundleName;
+        this.descriptor = descriptor;
+        this.bundleManager = bundleManager;
+        Request = bundleManager.RequestBundle(descriptor);
+        Request.IncrementLoadingCount();
+    }
+
+    /// <summary>The bundle's record. It may be another one after a failed attempt.</summary>
+    public AssetBundleRequest Request { get; private set; }
+
+    public AssetRequestStates State { get; private set; }
+
+    public ErrorInfo Status { get; private set; }
+
+    public float Progress { get; private set; }
+
+    public float GetPercent() => Progress;
+
+    /// <inheritdoc cref="BundleRequest.Cancel"/>
+    public void Cancel()
+    {
+        if (State == AssetRequestStates.Loading)
+        {
+            State = AssetRequestStates.Interrupted;
+            Status = CoreErrors.GENERIC_INTERRUPTION;
+        }
+    }
+
+    /// <summary>The bundle need not be kept open for this request any longer.</summary>
+    public void Release()
+    {
+        if (!released)
+        {
+            released = true;
+            Request.DecrementLoadingCount();
+        }
+    }
+
+    protected override IEnumerator execute()
+    {
+        while (!bundleManager.Initialized)
+        {
+            yield return null;
+        }
+
+        State = AssetRequestStates.Loading;
+
+        for (var number = 0; State == AssetRequestStates.Loading; number++)
+        {
+            if (number > 0)
+            {
+                begin(number);
+            }
+
+            bundleManager.Load(Request);
+
+            while (!Request.Loaded && State == AssetRequestStates.Loading)
+            {
+                Progress = Request.Progress;
+                yield return null;
+            }
+
+            if (State == AssetRequestStates.Loading)
+            {
+                bundleManager.SetBundle(Request);
+                judge(number);
+            }
+        }
+    }
+
+    private void begin(int number)
+    {
+        if (bundleManager.UseVerboseLogging)
+        {
+            Log.Info($"retrying load dependency {bundleName}");
+        }
+
+        descriptor.PrecacheOnDisk = false;
+        Request.DecrementLoadingCount();
+        Request.Reset();
+        Request = bundleManager.RequestBundle(descriptor);
+        Request.IncrementLoadingCount();
+    }
+
+    private void judge(int number)
+    {
+        if (Request.AssetBundle.Exists())
+        {
+            Progress = 1;
+            State = AssetRequestStates.Loaded;
+
+            if (number > 0)
+            {
+                bundleManager.HandleReattempt(bundleName, number, "Successful", Status);
+            }
+
+            return;
+        }
+
+        // What was downloaded can't be read: the next attempt gets it anew.
+        if (!Request.IsPrecached)
+        {
+            BundleCache.ClearCachedVersion(Request);
+        }
+
+        bundleManager.UncacheVersion(Request);
+        Status = Request.Status.Failed ? Request.Status : AssetBundleErrorCodes.ASSET_REQUEST_BUNDLE_NULL;
+        bundleManager.HandleError(bundleName, Status);
+
+        if (number == numberOfRerequests || Status.Code == AssetBundleErrorCodes.BUNDLE_DOWNLOAD_DISK_FULL)
+        {
+            State = AssetRequestStates.Failed;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using vantrel.preferences;
+using vrk.core;
+using vrk.z4bundles.bundles;
+
+namespace vantrel.bundles;
+
+/// <summary>Where the game's content comes from.</summary>
+public sealed class KorrinZ4BundleConfig : IAssetBundleConfig
+{
+    public static readonly IReadOnlyList<string> Branches = ["1.59.1", "CRContent4"];
+
+    public string AssetURL { get; } = Prefs.Instance.AssetURL.Get() + "/";
+
+    public string VersionURL { get; } = Prefs.Instance.AssetVersionURL.Get() + "/";
+
+    public string Branch => Branches[0];
+
+    public string CRContent => Branches[1];
+
+    public string Environment { get; } = Prefs.Instance.SettingNamespace.Get();
+
+    public int MaxConcurrentRequests => 6;
+
+    public bool SkipDownload => false;
+
+    public void HandleError(string Request, ErrorInfo error) =>
+        Log.Warning($"{nameof(KorrinZ4BundleConfig)} error: {Request}/{error}");
+
+    public void HandleReattempt(string Request, int number, string status, ErrorInfo error)
+    {
+        var report = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{nameof(KorrinZ4BundleConfig)} reattempt : {Request} attempt: {number} status: {status} error:{error.Code}");
+
+        if (status == "Max-Failed")
+        {
+            Log.Error(report);
+        }
+        else
+        {
+            Log.Warning(report);
+        }
+    }
+
+    public bool Equals(IAssetBundleConfig? other) => other?.AssetURL == AssetURL && other.VersionURL == VersionURL;
+
+    public override bool Equals(object? obj) => Equals(obj as IAssetBundleConfig);
+
+    public override int GetHashCode() => HashCode.Combine(AssetURL, VersionURL);
+}

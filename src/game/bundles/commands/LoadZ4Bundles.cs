@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Globalization;
+using vantrel.preferences;
+using vrk.core;
+using vrk.core.commands;
+using vrk.core.data;
+using vrk.core.Z4bundles.bundlemanager;
+using vrk.core.Z4bundles.bundlemanager.commands;
+using vrk.z4bundles.bundles;
+
+namespace vantrel.bundles.commands;
+
+/// <summary>Brings the game's content up to date. After a failure another one can begin anew.</summary>
+public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
+{
+    private readonly string bundleListCategory;
+    private readonly PrePreloadingValidator? validateBundlesPrePreloadAsync;
+    private PreloadBundles? preloadBundlesCmd;
+
+    /// <param name="bundleListCategory">
+    /// What the player needs now. Without a category that is everything, now and whenever content is loaded from now on.
+    /// </param>
+    /// <param name="validateBundlesPrePreloadAsync">Asked before the download.</param>
+    public LoadZ4Bundles(string? bundleListCategory, PrePreloadingValidator? validateBundlesPrePreloadAsync = null)
+    {
+        var hasDownloadedAll = Prefs.Instance.HasDownloadedAllBundles;
+        this.validateBundlesPrePreloadAsync = validateBundlesPrePreloadAsync;
+        this.bundleListCategory = hasDownloadedAll.Get() ? "" : bundleListCategory ?? "";
+
+        if (string.IsNullOrEmpty(bundleListCategory))
+        {
+            hasDownloadedAll.Set(true);
+        }
+    }
+
+    public ErrorInfo Status { get; private set; }
+
+    public float GetPercent() => preloadBundlesCmd?.GetPercent() ?? 0;
+
+    public PreloadBundleStates GetState() => preloadBundlesCmd?.State ?? PreloadBundleStates.Initializing;
+
+    protected override IEnumerator execute()
+    {
+        AssetRequester.Find().antiCacheMechanism = string.Create(CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
+        preloadBundlesCmd = new PreloadBundles(
+            new KorrinZ4BundleConfig(), KorrinZ4BundleConfig.Branches, bundleListCategory, validateBundlesPrePreloadAsync);
+
+        foreach (var step in preloadBundlesCmd)
+        {
+            yield return step;
+        }
+
+        Status = preloadBundlesCmd.Status;
+
+        if (Status.Failed)
+        {
+            Finder.FindOrThrow<BundleManager>().SpinDownAndClean();
+        }
+    }
+}
