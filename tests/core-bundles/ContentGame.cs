@@ -6,10 +6,11 @@ using vrk.core.Z4bundles.bundlemanager;
 using vrk.engine.storage;
 using vrk.testing;
 using vrk.z4bundles.bundles;
+using vrk.z4bundles.bundles.caching;
 
 namespace vrk.core.Z4bundles.tests;
 
-/// <summary>A game whose content comes in bundles from a host of its own.</summary>
+/// <summary>A game, with the services of the real one, whose content comes in bundles from a host of its own.</summary>
 public sealed class ContentGame : IDisposable
 {
     public const string Branch = "1.59.1";
@@ -20,12 +21,12 @@ public sealed class ContentGame : IDisposable
 
     public ContentGame()
     {
-        services = new SceneObject("Services");
-        services.Tag = Finder.TAG;
+        File.Copy(Path.Combine(Repository.Content, "services", "Content.xml"), Path.Combine(Game.Host.ContentFolder, "Services.xml"));
+        services = Game.Engine.Resources.Load<SceneObject>("Services")!.Copy();
         Executor = services.AddComponent<CommandExecutor>();
-        Manager = services.AddComponent<DictionaryBackedAssetBundles>();
-        Requester = services.AddComponent<AssetRequester>();
-        Requester.bundleManager = Manager;
+        Manager = services.GetComponent<DictionaryBackedAssetBundles>()!;
+        Requester = services.GetComponent<AssetRequester>()!;
+        Provider = services.GetComponent<AssetCacheProvider>()!;
         Manager.ResetBundleManager(Config = new ContentConfig(Host.Url));
     }
 
@@ -40,6 +41,13 @@ public sealed class ContentGame : IDisposable
     public DictionaryBackedAssetBundles Manager { get; }
 
     public AssetRequester Requester { get; }
+
+    public AssetCacheProvider Provider { get; }
+
+    /// <summary>The names of the bundles that are in memory or on their way there.</summary>
+    public IEnumerable<string> InUse =>
+        bundles.Select(static bundle => bundle.name[..^SerializedAssetBundleDescriptor.Extension.Length])
+            .Where(name => Manager.CurrentRequests.Contains(Find(name).UniqueID));
 
     public AssetBundleManifest Manifest => new() { bundles = [.. bundles] };
 

@@ -87,9 +87,9 @@ public sealed class AssetBundleRequest(string url, AssetBundleDescriptor descrip
     public T? Get<T>(string asset)
         where T : class => assetBundle.Exists() ? assetBundle.Load<T>(getAssetLookupName(asset, typeof(T))) : null;
 
-    /// <summary>As <see cref="Get"/>, with all that belongs to it.</summary>
+    /// <summary>As <see cref="Get"/>, with all that lies in the folder of its name.</summary>
     public T[]? GetAll<T>(string asset)
-        where T : class => !assetBundle.Exists() ? null : Get<T>(asset) is { } found ? [found] : [];
+        where T : class => assetBundle.Exists() ? assetBundle.LoadAll<T>(getAssetLookupName(asset, typeof(T))) : null;
 
     /// <summary>As <see cref="Get"/>, while the game goes on.</summary>
     public AssetLoad<T>? GetAsync<T>(string asset)

@@ -78,7 +78,7 @@ public abstract partial class BundleManager : Component
 
         // One from before an update stands for old content. While that is in use it goes on, since two versions of a bundle
         // can't be open side by side.
-        if (requester.TryGetRequest(key, out var known) && known.Descriptor != descriptor && !AssetTracker.IsInUse(key))
+        if (requester.TryGetRequest(key, out var known) && known.Descriptor != descriptor)
         {
             MainThreadCleanup(known);
         }
@@ -86,10 +86,10 @@ public abstract partial class BundleManager : Component
         return requester.RequestBundle(descriptor);
     }
 
-    /// <summary>Opens the bundle of a request that has come to this device, unless it is open.</summary>
+    /// <summary>Opens the bundle of a request, unless it is open or did not come to this device.</summary>
     public void SetBundle(AssetBundleRequest request)
     {
-        if (!request.AssetBundle.Exists())
+        if (!request.AssetBundle.Exists() && request.Status.Succeeded)
         {
             BundleCache.LoadFromCache(request, UseVerboseLogging);
         }
@@ -132,20 +132,26 @@ public abstract partial class BundleManager : Component
         }
     }
 
-    /// <summary>Something could not be taken out of the bundle. If nobody else has asked for it, it is closed.</summary>
+    /// <summary>Nothing was taken out of the bundle. Unless others use it, it is closed now or when others need its place.</summary>
     public void CleanupAssetBundleRequestFailure(AssetBundleRequest request)
     {
-        if (!requester.ContainsRequest(request.Descriptor.UniqueID))
+        var key = request.Descriptor.UniqueID;
+
+        if (!requester.ContainsRequest(key))
         {
-            LRUBundleCache.Remove(request.Descriptor.UniqueID);
+            LRUBundleCache.Remove(key);
             MainThreadCleanup(request);
+        }
+        else if (request.AssetBundle.Exists() && request.AssetLoadingCount == 0 && !AssetTracker.IsInUse(key))
+        {
+            BundleNoLongerInUse(key);
         }
     }
 
     /// <summary>Closes a bundle with all that was loaded from it, and forgets the request, unless something is going on with it.</summary>
     public void MainThreadCleanup(AssetBundleRequest request)
     {
-        if (request.WWWLoading || request.AssetLoadingCount >= 1)
+        if (request.WWWLoading || request.AssetLoadingCount >= 1 || AssetTracker.IsInUse(request.Descriptor.UniqueID))
         {
             return;
         }
@@ -163,6 +169,39 @@ public abstract partial class BundleManager : Component
         {
             requester.RemoveRequest(request.Descriptor.UniqueID);
         }
+    }
+
+    /// <summary>
+    /// Has the next who ask for the bundle download it anew, since this copy is no good. Those who are still waiting for the
+    /// request see how it ended.
+    /// </summary>
+    /// <returns>False if it can't be replaced, because others hold what is good in it.</returns>
+    internal bool Discard(AssetBundleRequest request)
+    {
+        MainThreadCleanup(request);
+
+        if (request.AssetBundle.Exists())
+        {
+            return false;
+        }
+
+        // Unless somebody has it downloaded anew already.
+        if (!requester.TryGetRequest(request.Descriptor.UniqueID, out var listed) || listed == request)
+        {
+            requester.RemoveRequest(request.Descriptor.UniqueID);
+            UncacheVersion(request);
+
+            if (request.IsPrecached)
+            {
+                request.Descriptor.PrecacheOnDisk = false;
+            }
+            else
+            {
+                BundleCache.ClearCachedVersion(request);
+            }
+        }
+
+        return true;
     }
 
     /// <inheritdoc cref="IAssetBundleConfig.HandleError"/>

@@ -97,9 +97,8 @@ public sealed class DependencyRequest : Command, IFailable, IHasProgress, ICance
             Log.Info($"retrying load dependency {bundleName}");
         }
 
-        descriptor.PrecacheOnDisk = false;
         Request.DecrementLoadingCount();
-        Request.Reset();
+        bundleManager.Discard(Request);
         Request = bundleManager.RequestBundle(descriptor);
         Request.IncrementLoadingCount();
     }
@@ -119,13 +118,6 @@ public sealed class DependencyRequest : Command, IFailable, IHasProgress, ICance
             return;
         }
 
-        // What was downloaded can't be read: the next attempt gets it anew.
-        if (!Request.IsPrecached)
-        {
-            BundleCache.ClearCachedVersion(Request);
-        }
-
-        bundleManager.UncacheVersion(Request);
         Status = Request.Status.Failed ? Request.Status : AssetBundleErrorCodes.ASSET_REQUEST_BUNDLE_NULL;
         bundleManager.HandleError(bundleName, Status);
 

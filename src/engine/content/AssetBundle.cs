@@ -63,6 +63,10 @@ public sealed class AssetBundle : EngineObject
     public T? Load<T>(string name)
         where T : class => find(typeof(T), name) is { } known ? game.Resources.Load<T>(known) : null;
 
+    /// <summary>Loads an asset and all that lies in the folder of its name.</summary>
+    public T[] LoadAll<T>(string name)
+        where T : class => find(typeof(T), name) is { } known ? game.Resources.LoadAll<T>(known, Files) : [];
+
     /// <summary>Loads an asset while the game goes on.</summary>
     public AssetLoad<T> LoadAsync<T>(string name)
         where T : class => find(typeof(T), name) is { } known ? game.Resources.LoadAsync<T>(known) : new AssetLoad<T>(static () => Task.FromResult<T?>(null));

@@ -117,26 +117,19 @@ public sealed class Resources : ISceneSource
         return null;
     });
 
-    /// <summary>Takes in a bundle that was opened.</summary>
+    /// <summary>Takes in a bundle that was opened. What was loaded by the names of its files is left to those who hold it.</summary>
     internal void Add(AssetBundle bundle)
     {
         files.Bundles = files.Bundles.Insert(0, bundle);
         missing.Clear();
-        plans.Forget(bundle.Files);
+        forget(bundle, destroys: false);
     }
 
     /// <summary>Forgets a bundle that is being closed, with everything that was loaded from it.</summary>
     internal void Remove(AssetBundle bundle, bool destroys)
     {
         files.Bundles = files.Bundles.Remove(bundle);
-        plans.Forget(bundle.Files);
-
-        foreach (var path in bundle.Files)
-        {
-            var ending = Path.GetExtension(path);
-            forget(new AssetKey(path[..^ending.Length], ending), destroys);
-            forget(new AssetKey(path, ""), destroys);
-        }
+        forget(bundle, destroys);
     }
 
     /// <summary>Builds the scene whose file has that name in the folder "scenes".</summary>
@@ -230,6 +223,18 @@ public sealed class Resources : ISceneSource
         known(type, name).Exists()
             ? $"\"{name}\" has no {type.Name}."
             : plans.Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
+
+    private void forget(AssetBundle bundle, bool destroys)
+    {
+        plans.Forget(bundle.Files);
+
+        foreach (var path in bundle.Files)
+        {
+            var ending = Path.GetExtension(path);
+            forget(new AssetKey(path[..^ending.Length], ending), destroys);
+            forget(new AssetKey(path, ""), destroys);
+        }
+    }
 
     private void forget(AssetKey key, bool destroys)
     {

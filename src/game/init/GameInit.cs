@@ -7,11 +7,14 @@ using vrk.core.abilities;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.assetResolver;
+using vrk.core.audio;
 using vrk.core.collection;
 using vrk.core.gameTerms;
 using vrk.core.networking;
 using vrk.core.session;
 using vrk.core.sqlite.archetypes;
+using vrk.core.Z4bundles.bundlemanager;
+using vrk.core.Z4bundles.bundlemanager.assetResolver;
 
 namespace vantrel.init;
 
@@ -36,6 +39,8 @@ public sealed class GameInit : Component
         yield return new InitKorrinSettings();
         yield return new InitCoreSystems();
         AssetResolver.Register(new ResourceResolver());
+        AssetResolver.Register(new BundleResolver());
+        AudioUtil.SetSource(new BundledAudioUtilSource());
         var session = SessionProvider.Find();
         var factory = new VantrelArchetypes();
         archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.login.commands;
 using vantrel.networking;
 using vrk.core.commands;
+using vrk.core.loader;
 using vrk.engine.drawing;
 
 namespace vantrel.login;
@@ -64,7 +65,7 @@ public sealed class LoginUI : Component
         }
         else
         {
-            Engine.Current.Scenes.Load(nextScene);
+            Loader.LoadScene(nextScene, LoadMode.Single);
         }
     }
 

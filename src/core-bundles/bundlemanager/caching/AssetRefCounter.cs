@@ -14,7 +14,10 @@ public sealed class AssetRefCounter : IDisposable
     private const int expectedAssets = 2003;
 
     private readonly BundleManager bundleManager;
-    private readonly Dictionary<string, ManualReferenceTracker> manualReferences = [];
+
+    /// <summary>By the names of scenes. One that is loaded anew while it is there has two, of which the first one goes with the old scene.</summary>
+    private readonly Dictionary<string, Queue<ManualReferenceTracker>> manualReferences = new(StringComparer.OrdinalIgnoreCase);
+
     private readonly Dictionary<int, AssetCount> mutableRefCount = new(expectedAssets);
     private readonly Dictionary<int, HashSet<int>> bundlesToAssets = new(expectedAssets);
     private readonly Scenes scenes = Engine.Current.Scenes;
@@ -30,7 +33,8 @@ public sealed class AssetRefCounter : IDisposable
     {
         if (asset is not null)
         {
-            manualReferences.TryAdd(asset.GetSourceName(), asset);
+            ref var ofScene = ref CollectionsMarshal.GetValueRefOrAddDefault(manualReferences, asset.GetSourceName(), out _);
+            (ofScene ??= []).Enqueue(asset);
             AddReference(instanceID, descriptor, assetName);
         }
     }
@@ -100,9 +104,14 @@ public sealed class AssetRefCounter : IDisposable
 
     private void unloadScene(Scene scene)
     {
-        if (manualReferences.Remove(scene.Name, out var tracker))
+        // Those that were dropped already stand for scenes that never came.
+        while (manualReferences.TryGetValue(scene.Name, out var trackers) && trackers.TryDequeue(out var tracker))
         {
-            tracker.DropReference();
+            if (tracker.StillAlive())
+            {
+                tracker.DropReference();
+                return;
+            }
         }
     }
 

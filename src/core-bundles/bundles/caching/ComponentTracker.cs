@@ -1,0 +1,4 @@
+namespace vrk.z4bundles.bundles.caching;
+
+/// <inheritdoc/>
+public class ComponentTracker(Component component) : ObjectTracker(component);
