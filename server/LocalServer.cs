@@ -82,7 +82,7 @@ public sealed class LocalServer : IDisposable
     /// <summary>What happens on purpose to sessions that begin later.</summary>
     public Misbehaviour NewSessions { get; } = new();
 
-    /// <summary>What happens on purpose to web requests: they can be late, refused or not answered at all.</summary>
+    /// <summary>What happens on purpose to web requests: they can be late, refused, cut off or not answered at all.</summary>
     public Misbehaviour Web { get; } = new();
 
     /// <summary>How long the gateway lets new clients wait before they may ask again.</summary>

@@ -22,6 +22,9 @@ public sealed record LocalServerSettings
     /// <summary>The folder of the card files; the shipped cards if there is none.</summary>
     public string? CardsFolder { get; init; }
 
+    /// <summary>The folder of packed content that clients can download; there is none to download without it.</summary>
+    public string? ContentFolder { get; init; }
+
     /// <summary>How many definitions of cards and products there are at least. Copies make up the number, to measure clients with.</summary>
     public int Definitions { get; init; }
 

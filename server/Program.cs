@@ -22,6 +22,7 @@ try
             "--memory" => settings with { DataFolder = null },
             "--situation" => settings with { Situation = value(ref i) },
             "--cards" => settings with { CardsFolder = Path.GetFullPath(value(ref i)) },
+            "--content" => settings with { ContentFolder = Path.GetFullPath(value(ref i)) },
             "--definitions" => settings with { Definitions = number("--definitions", value(ref i)) },
             "--log" => settings with { LogsConversations = true },
             var other => throw new ArgumentException($"There is no option {other}."),

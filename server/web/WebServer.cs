@@ -94,6 +94,7 @@ internal sealed class WebServer
             return;
         }
 
+        context.Response.Body = new CutBody(context, misbehaviour);
         await next(context);
     }
 }

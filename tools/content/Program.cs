@@ -1,6 +1,31 @@
+using vantrel.tools;
 using vrk.engine.content;
 
-// Names every fault in the files below a folder, "content" if none is given, and fails if there are any.
-var faults = ContentCheck.Run(args is [var folder] ? folder : "content");
-faults.ForEach(fault => Console.WriteLine(fault));
-return faults.Count == 0 ? 0 : 1;
+const string usage = """
+    check [CONTENT]      names every fault in the files of the content folder, and fails if there are any
+    pack CONTENT HOST    packs the content into the folder of a content host
+    """;
+
+switch (args)
+{
+    case [] or ["check"] or ["check", _]:
+        var faults = ContentCheck.Run(args is [_, var folder] ? folder : "content");
+        faults.ForEach(fault => Console.WriteLine(fault));
+        return faults.Count == 0 ? 0 : 1;
+
+    case ["pack", var content, var host]:
+        try
+        {
+            new Packer(content, host).Run();
+            return 0;
+        }
+        catch (FormatException wrong)
+        {
+            Console.Error.WriteLine(wrong.Message);
+            return 1;
+        }
+
+    default:
+        Console.Error.WriteLine(usage);
+        return 2;
+}

@@ -1,0 +1,32 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.FileProviders;
+
+namespace vantrel.server.web.content;
+
+/// <summary>Offers packed content for download: bundles, what lists them, and their versions.</summary>
+internal sealed class ContentHost : WebService
+{
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server)
+    {
+        if (server.Settings.ContentFolder is not { } folder || !Directory.Exists(folder))
+        {
+            return;
+        }
+
+        // It gives nothing outside its folder, whatever the path says.
+        var files = new PhysicalFileProvider(folder);
+        routes.MapGet("/bundles-2/{**path}", context => send(context, files));
+        routes.MapGet("/bundlelists/{**path}", context => send(context, files));
+    }
+
+    private static Task send(HttpContext context, PhysicalFileProvider files)
+    {
+        var found = files.GetFileInfo(context.Request.Path);
+        var answer = found is { Exists: true, PhysicalPath: { } path }
+            ? Results.File(path, "application/octet-stream", enableRangeProcessing: true)
+            : Results.NotFound();
+        return answer.ExecuteAsync(context);
+    }
+}

@@ -1,0 +1,162 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Text;
+using System.Text.RegularExpressions;
+using vrk.core;
+using vrk.core.data.JSON;
+using vrk.core.Z4bundles.bundlemanager;
+using vrk.engine.storage;
+using vrk.z4bundles.bundles;
+
+namespace vantrel.tools;
+
+/// <summary>
+/// Packs content into the files that a content host offers: bundles, their manifests for each language, and the lists of
+/// categories. Versions follow from the content, so what has not changed is not downloaded again.
+/// </summary>
+internal sealed partial class Packer(string contentFolder, string hostFolder)
+{
+    /// <summary>
+    /// Names of bundles begin with the language whose players get them, in this many characters, or with this word. Lists leave
+    /// it out.
+    /// </summary>
+    private const string everyLanguage = "every_";
+
+    private const string platform = "StandaloneWindows64";
+
+    private readonly HashSet<string> written = [];
+
+    public void Run()
+    {
+        var plan = BundlePlan.Read(contentFolder);
+        var places = new Dictionary<string, PlannedBundle>(StringComparer.OrdinalIgnoreCase);
+
+        foreach (var bundle in plan.Bundles)
+        {
+            foreach (var file in bundle.Files)
+            {
+                places[Path.ChangeExtension(file, null)] = bundle;
+            }
+        }
+
+        foreach (var branch in plan.Bundles.GroupBy(static bundle => bundle.Branch))
+        {
+            writeBranch(branch.Key, [.. branch], places);
+        }
+
+        var lists = plan.Categories.ToDictionary(static category => category.Key, static category => string.Join('\n', category.Value));
+        var version = versionOf(Encoding.UTF8.GetBytes(string.Join('\n', lists)));
+        write("bundlelists/categories.version", Encoding.ASCII.GetBytes(version));
+
+        foreach (var (category, list) in lists)
+        {
+            write($"bundlelists/{category}_{version}.txt", Encoding.UTF8.GetBytes(list));
+        }
+
+        removeOld();
+    }
+
+    private static string versionOf(byte[] content) => (Checksum.Of(content) & int.MaxValue).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>What files refer to stands in quotes, alone or in a list.</summary>
+    [GeneratedRegex("""(?<=["\s,])[\w./-]+/[\w./-]+(?=["\s,])""")]
+    private static partial Regex names { get; }
+
+    private void writeBranch(string branch, List<PlannedBundle> bundles, Dictionary<string, PlannedBundle> places)
+    {
+        var folder = $"bundles-2/{branch}/{platform}/";
+        var packed = bundles.ToDictionary(static bundle => bundle, pack);
+        var fileNames = packed.ToDictionary(
+            static bundle => bundle.Key, static bundle => $"{everyLanguage}{bundle.Key.Name}_{versionOf(bundle.Value)}{SerializedAssetBundleDescriptor.Extension}");
+
+        foreach (var (bundle, content) in packed)
+        {
+            write(folder + fileNames[bundle], content);
+        }
+
+        var manifest = JSON.ToBytes(new AssetBundleManifest
+        {
+            bundles = [.. bundles.Select(bundle => new SerializedAssetBundleDescriptor
+            {
+                name = fileNames[bundle],
+                s = packed[bundle].Length,
+                crc = Checksum.Of(packed[bundle]),
+                @as = [.. bundle.Files.Select(file => new SerializedAssetBundleDescriptor.Asset
+                {
+                    a = Path.ChangeExtension(file, null).ToLowerInvariant(),
+                    d = needsOf(bundle, file, places) is { Length: > 0 } needs ? [.. needs.Select(need => fileNames[need])] : null,
+                })],
+            })],
+        });
+
+        var version = versionOf(manifest);
+        write(folder + "manifest.version", Encoding.ASCII.GetBytes(version));
+        using var smaller = new MemoryStream();
+
+        using (var gzip = new GZipStream(smaller, CompressionLevel.SmallestSize, leaveOpen: true))
+        {
+            gzip.Write(manifest);
+        }
+
+        foreach (var locale in Enum.GetNames<TextLocalization.Locale>())
+        {
+            write($"{folder}{locale}_manifest_{version}.manifest", smaller.ToArray());
+        }
+    }
+
+    private byte[] pack(PlannedBundle bundle)
+    {
+        var writer = new BundleWriter();
+
+        foreach (var file in bundle.Files)
+        {
+            writer.Add(file, File.ReadAllBytes(Path.Combine(contentFolder, file)), pack: Path.GetExtension(file) is ".xml" or ".sksl");
+        }
+
+        var whole = Path.Combine(hostFolder, "bundle");
+        Directory.CreateDirectory(hostFolder);
+        writer.Write(whole);
+        var content = File.ReadAllBytes(whole);
+        File.Delete(whole);
+        return content;
+    }
+
+    /// <summary>The other bundles in which something lies that a file names.</summary>
+    private PlannedBundle[] needsOf(PlannedBundle bundle, string file, Dictionary<string, PlannedBundle> places)
+    {
+        if (Path.GetExtension(file) != ".xml")
+        {
+            return [];
+        }
+
+        var text = File.ReadAllText(Path.Combine(contentFolder, file));
+        PlannedBundle[] needs = [.. names.Matches(text).Select(name => places.GetValueOrDefault(name.Value)).OfType<PlannedBundle>().Distinct()];
+        var foreign = Array.Find(needs, need => need.Branch != bundle.Branch);
+        return foreign is null
+            ? [.. needs.Where(need => need != bundle)]
+            : throw new FormatException($"{file} needs the bundle {foreign.Name}, which belongs to another branch.");
+    }
+
+    private void write(string path, byte[] content)
+    {
+        var file = Path.GetFullPath(Path.Combine(hostFolder, path));
+        written.Add(file);
+
+        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(content))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            AtomicFile.Write(file, stream => stream.Write(content));
+        }
+    }
+
+    private void removeOld()
+    {
+        foreach (var file in Directory.GetFiles(hostFolder, "*", SearchOption.AllDirectories))
+        {
+            if (!written.Contains(Path.GetFullPath(file)))
+            {
+                File.Delete(file);
+            }
+        }
+    }
+}
