@@ -24,6 +24,9 @@ public sealed class FileHost : IDisposable
         /// <summary>Falls silent in the middle.</summary>
         Stalls,
 
+        /// <summary>Takes the request and says nothing.</summary>
+        Silent,
+
         /// <summary>Hangs up in the middle.</summary>
         Breaks,
     }
@@ -82,6 +85,12 @@ public sealed class FileHost : IDisposable
                 Asked.Enqueue(path);
                 var found = Files.TryGetValue(path, out var body);
                 var manner = Manners.GetValueOrDefault(path);
+
+                if (manner == Manner.Silent)
+                {
+                    await Task.Delay(Timeout.Infinite, end);
+                }
+
                 body ??= "There is nothing here."u8.ToArray();
                 await stream.WriteAsync(
                     Encoding.ASCII.GetBytes($"HTTP/1.1 {(found ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"), end);

@@ -56,6 +56,9 @@ public sealed class AssetBundleRequest(string url, AssetBundleDescriptor descrip
     /// <summary>How much has been downloaded, from 0 to 1.</summary>
     public float Progress { get; set; }
 
+    /// <summary>How many downloads in a row have brought nothing at all.</summary>
+    internal int Silences { get; set; }
+
     public void IncrementLoadingCount() => AssetLoadingCount++;
 
     public void DecrementLoadingCount() => AssetLoadingCount--;
@@ -76,7 +79,7 @@ public sealed class AssetBundleRequest(string url, AssetBundleDescriptor descrip
     public void Reset()
     {
         assetBundle = null;
-        (WWWLoading, Loaded) = (false, false);
+        (WWWLoading, Loaded, Silences) = (false, false, 0);
         ClearError();
     }
 

@@ -6,6 +6,9 @@ namespace vrk.z4bundles.bundles;
 /// <remarks>Brings bundles to this device, a few at once. They are opened later, by those who need them.</remarks>
 public abstract partial class BundleManager
 {
+    /// <summary>So many downloads in a row that bring nothing at all, and the host counts as gone.</summary>
+    private const int mostSilences = 2;
+
     private readonly List<AssetBundleRequest> pendingRequests = new(8);
     private readonly List<BundleDownload> runningDownloads = [];
 
@@ -79,7 +82,16 @@ public abstract partial class BundleManager
             CultureInfo.InvariantCulture,
             $"Bundle download {request.URL} stalled at {web.DownloadProgress}% ({web.DownloadedBytes} bytes), retrying!"));
         web.Dispose();
-        request.Reset();
+        request.Silences = web.DownloadedBytes == 0 ? request.Silences + 1 : 0;
+
+        if (request.Silences == mostSilences)
+        {
+            request.DoneDownloading();
+            fail(request, AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE, web, "no answer");
+            return;
+        }
+
+        request.WWWLoading = false;
         Load(request);
     }
 
@@ -88,17 +100,22 @@ public abstract partial class BundleManager
         var (request, web) = (download.Request, download.WebRequest);
         request.DoneDownloading();
 
-        if (web.Error is null)
+        if (web.Error is { } error)
         {
-            return;
+            var answered = web.DownloadedBytes > 0;
+            fail(
+                request,
+                answered ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + web.ResponseCode : AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE,
+                web,
+                error);
         }
+    }
 
-        var code = web.DownloadedBytes > 0
-            ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + web.ResponseCode
-            : AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE;
+    private void fail(AssetBundleRequest request, int code, BundleWebRequest web, string error)
+    {
         request.SetError(code, new Exception(string.Create(
             CultureInfo.InvariantCulture,
-            $"A problem occured while downloading {request.URL}, status {web.ResponseCode}, error {web.Error}, downloadedBytes {web.DownloadedBytes}")));
+            $"A problem occured while downloading {request.URL}, status {web.ResponseCode}, error {error}, downloadedBytes {web.DownloadedBytes}")));
         Log.Warning($"Error downloading bundle: {request.Status}");
         Log.Error($"Failed to download bundle: {request.Descriptor} ; error: {request.Status}");
 

@@ -87,6 +87,22 @@ public sealed class PreloadBundlesTests : IDisposable
         Assert.Equal(["music_1"], bundlesAsked);
     }
 
+    /// <summary>Such as one that was asked for during the game.</summary>
+    [Fact]
+    public void ADownloadThatFailsWhileManifestsAreLoaded_EndsTheUpdate()
+    {
+        content.Install(1);
+        content.Game.ExpectsErrors = true;
+        content.Host.Manners[ContentGame.Folder + "en_US_ui_1.korrin3d"] = FileHost.Manner.Breaks;
+        content.Host.Manners[ContentGame.Folder + "manifest.version"] = FileHost.Manner.Silent;
+        content.Manager.Load(content.Manager.RequestBundle(content.Find("en_US_ui_1")));
+
+        var update = run();
+
+        Assert.Equal(AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + 200, update.Status.Code);
+        Assert.DoesNotContain(content.Host.Asked, path => path.EndsWith(".manifest", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void AnUpdate_RemovesWhatIsOld()
     {

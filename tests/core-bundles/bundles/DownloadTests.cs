@@ -113,6 +113,27 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(2, content.Host.Asked.Count);
     }
 
+    /// <summary>Without this the player would look at a bar that never moves again.</summary>
+    [Fact]
+    public void AHostThatStaysSilent_CountsAsGone()
+    {
+        content.Offer("ui_1", [], ("a.txt", "a"));
+        content.Install(1);
+        content.Host.Manners[file("ui_1")] = FileHost.Manner.Silent;
+        content.Game.ExpectsErrors = true;
+        var request = content.Manager.RequestBundle(content.Find("ui_1"));
+        content.Manager.Load(request);
+
+        for (var attempt = 1; attempt <= 2; attempt++)
+        {
+            Assert.False(request.Loaded);
+            content.Game.WaitForThreads(() => content.Host.Asked.Count == attempt);
+            content.Game.RunFrame(10);
+        }
+
+        Assert.Equal((true, AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE), (request.Loaded, request.Status.Code));
+    }
+
     /// <summary>However the update before went: only the checksum counts.</summary>
     [Fact]
     public void AnUpdatedBundle_ReplacesTheOldOne()

@@ -71,7 +71,7 @@ public sealed class PreloadBundles(
                 yield return step;
             }
 
-            if (config.SkipDownload)
+            if (config.SkipDownload || Status.Failed)
             {
                 yield break;
             }
@@ -126,9 +126,13 @@ public sealed class PreloadBundles(
             yield return step;
         }
 
-        if (asking.Status.Failed)
+        if (Status.Succeeded)
         {
             Status = asking.Status;
+        }
+
+        if (Status.Failed)
+        {
             yield break;
         }
 
@@ -139,7 +143,7 @@ public sealed class PreloadBundles(
             yield return step;
         }
 
-        if (loading.Status.Failed && place.Locale != standardLocale)
+        if (Status.Succeeded && loading.Status.Failed && place.Locale != standardLocale)
         {
             place = place with { Locale = standardLocale };
             loading = new LoadManifest(
