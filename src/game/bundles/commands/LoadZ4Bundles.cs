@@ -45,12 +45,15 @@ public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
         preloadBundlesCmd = new PreloadBundles(
             new KorrinZ4BundleConfig(), KorrinZ4BundleConfig.Branches, bundleListCategory, validateBundlesPrePreloadAsync);
 
-        foreach (var step in preloadBundlesCmd)
+        // Whatever goes wrong, such as a disk that can't be written to, the player must not be taken on without the content.
+        var update = new ExceptionHandledCommand(preloadBundlesCmd);
+
+        foreach (var step in update)
         {
             yield return step;
         }
 
-        Status = preloadBundlesCmd.Status;
+        Status = update.Status;
 
         if (Status.Failed)
         {
