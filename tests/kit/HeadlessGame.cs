@@ -17,9 +17,10 @@ public sealed class HeadlessGame : IDisposable
     private readonly List<LogEntry> written = [];
 
     /// <param name="content">The folder of the game's content, such as <see cref="Repository.Content"/>; null for an empty one.</param>
-    public HeadlessGame(string? content = null)
+    /// <param name="data">The player's folder, for a game that is started again; null for one of its own.</param>
+    public HeadlessGame(string? content = null, string? data = null)
     {
-        Host = new HeadlessHost(Path.Combine(folder, "data"), content ?? Path.Combine(folder, "content"));
+        Host = new HeadlessHost(data ?? Path.Combine(folder, "data"), content ?? Path.Combine(folder, "content"));
         Directory.CreateDirectory(Host.DataFolder);
         Directory.CreateDirectory(Host.ContentFolder);
         Engine = new Engine(Host);

@@ -17,12 +17,13 @@ internal sealed class ContentHost : WebService
 
         // It gives nothing outside its folder, whatever the path says.
         var files = new PhysicalFileProvider(folder);
-        routes.MapGet("/bundles-2/{**path}", context => send(context, files));
-        routes.MapGet("/bundlelists/{**path}", context => send(context, files));
+        routes.MapGet("/bundles-2/{**path}", context => send(context, files, server.Journal));
+        routes.MapGet("/bundlelists/{**path}", context => send(context, files, server.Journal));
     }
 
-    private static Task send(HttpContext context, PhysicalFileProvider files)
+    private static Task send(HttpContext context, PhysicalFileProvider files, Journal journal)
     {
+        journal.Talk("content", $"GET {context.Request.Path}");
         var found = files.GetFileInfo(context.Request.Path);
         var answer = found is { Exists: true, PhysicalPath: { } path }
             ? Results.File(path, "application/octet-stream", enableRangeProcessing: true)
