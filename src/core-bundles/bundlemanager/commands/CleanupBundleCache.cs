@@ -18,8 +18,9 @@ public sealed class CleanupBundleCache(IReadOnlyList<AssetBundleManifest> manife
     private int numberOfBundlesDeleted;
 
     /// <summary>
-    /// <see cref="PreloadBundleStates.VerifyingBundleCache"/> while it isn't known yet which bundles can stay,
-    /// <see cref="PreloadBundleStates.CleaningBundleCache"/> while the rest goes.
+    /// <see cref="PreloadBundleStates.VerifyingBundleCache"/> while bundles go that may have to be downloaded again,
+    /// <see cref="PreloadBundleStates.CleaningBundleCache"/> while the rest goes. Neither if all can stay: players needn't
+    /// hear of it then.
     /// </summary>
     public PreloadBundleStates State { get; private set; }
 
@@ -29,7 +30,6 @@ public sealed class CleanupBundleCache(IReadOnlyList<AssetBundleManifest> manife
 
     protected override IEnumerator execute()
     {
-        State = PreloadBundleStates.VerifyingBundleCache;
         var looking = Task.Run(findOutdated);
 
         while (!looking.IsCompleted)
@@ -39,6 +39,13 @@ public sealed class CleanupBundleCache(IReadOnlyList<AssetBundleManifest> manife
 
         var (changed, stale) = looking.FinishedResult();
         numberOfBundlesToDelete = expired.Count + changed.Count + stale.Count;
+
+        if (numberOfBundlesToDelete == 0)
+        {
+            yield break;
+        }
+
+        State = PreloadBundleStates.VerifyingBundleCache;
 
         foreach (var step in delete([.. expired.Select(static bundle => bundle.CacheName)], "Expired Bundles"))
         {

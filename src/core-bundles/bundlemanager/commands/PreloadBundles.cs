@@ -185,9 +185,13 @@ public sealed class PreloadBundles(
         using var ending = download;
         var cleaning = cleanup.MoveNext();
 
-        while (cleaning && cleanup.State == PreloadBundleStates.VerifyingBundleCache)
+        while (cleaning && cleanup.State != PreloadBundleStates.CleaningBundleCache)
         {
-            State = PreloadBundleStates.CleaningBundleCache;
+            if (cleanup.State == PreloadBundleStates.VerifyingBundleCache)
+            {
+                State = PreloadBundleStates.CleaningBundleCache;
+            }
+
             percent = cleanup.Progress * shareOfCleanup;
             yield return null;
             cleaning = cleanup.MoveNext();
