@@ -68,10 +68,10 @@ public sealed class ContentUpdateTests : IDisposable
         start();
         Assert.Equal(
             [
-                "/bundles-2/1.59.1/StandaloneWindows64/manifest.version", "/bundles-2/CRContent4/StandaloneWindows64/manifest.version",
                 "/bundlelists/categories.version", "/bundlelists/login1v39",
+                "/bundles-2/1.59.1/StandaloneWindows64/manifest.version", "/bundles-2/CRContent4/StandaloneWindows64/manifest.version",
             ],
-            asked.Select(path => path.Split('_')[0]));
+            asked.Select(path => path.Split('_')[0]).Order(StringComparer.Ordinal));
 
         write("effects/glow.xml", """<Effect name="changed"/>""");
         publish("cards sounds");

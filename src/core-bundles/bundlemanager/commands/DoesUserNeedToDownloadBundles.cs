@@ -19,7 +19,8 @@ public sealed class DoesUserNeedToDownloadBundles(string category) : Command
         }
 
         var manager = Finder.FindOrThrow<BundleManager>();
-        var needed = manager.GetDependenciesForBundles(listing.BundlesToLoad).Concat(listing.BundlesToLoad);
+        var bundles = listing.BundlesToLoad;
+        var needed = manager.GetDependenciesForBundles(bundles).Concat(bundles);
         DownloadRequired = manager.RemoveDownloadedBundles(needed) is { Count: > 0 };
     }
 }

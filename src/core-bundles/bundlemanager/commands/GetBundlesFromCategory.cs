@@ -15,38 +15,54 @@ public sealed class GetBundlesFromCategory(string category) : Command
 
     private readonly BundleManager manager = Finder.FindOrThrow<BundleManager>();
 
-    public List<AssetBundleDescriptor> BundlesToLoad { get; private set; } = [];
+    /// <summary>How the names of its bundles begin; null for all bundles.</summary>
+    private string[]? names;
+
+    /// <summary>Those that the manifests have which are installed by now.</summary>
+    public List<AssetBundleDescriptor> BundlesToLoad
+    {
+        get
+        {
+            if (names is null)
+            {
+                return manager.GetBundlesNeededToDownload();
+            }
+
+            var found = new HashSet<AssetBundleDescriptor>();
+            manager.GetDescriptorsForBundleLike(names, found);
+            return [.. found];
+        }
+    }
 
     protected override IEnumerator execute()
     {
-        if (category.Length > 0)
+        if (category.Length == 0)
         {
-            var version = new HttpGetRequest($"{manager.VersionURL}bundlelists/categories.version{AssetRequester.Find().antiCacheMechanism}");
-
-            foreach (var step in version)
-            {
-                yield return step;
-            }
-
-            if (version.Response.Success)
-            {
-                var list = new HttpGetRequest($"{manager.AssetURL}bundlelists/{category}_{version.Response.Text?.Trim()}.txt");
-
-                foreach (var step in list)
-                {
-                    yield return step;
-                }
-
-                if (list.Response is { Success: true, Text: { } names })
-                {
-                    var found = new HashSet<AssetBundleDescriptor>();
-                    manager.GetDescriptorsForBundleLike(names.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries), found);
-                    BundlesToLoad = [.. found];
-                    yield break;
-                }
-            }
+            yield break;
         }
 
-        BundlesToLoad = manager.GetBundlesNeededToDownload();
+        var version = new HttpGetRequest($"{manager.VersionURL}bundlelists/categories.version{AssetRequester.Find().antiCacheMechanism}");
+
+        foreach (var step in version)
+        {
+            yield return step;
+        }
+
+        if (!version.Response.Success)
+        {
+            yield break;
+        }
+
+        var list = new HttpGetRequest($"{manager.AssetURL}bundlelists/{category}_{version.Response.Text?.Trim()}.txt");
+
+        foreach (var step in list)
+        {
+            yield return step;
+        }
+
+        if (list.Response.Success)
+        {
+            names = list.Response.Text?.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries);
+        }
     }
 }

@@ -47,9 +47,19 @@ public sealed class PreloadBundles(
         {
             assets.ResetBundleManager(config);
 
-            foreach (var branch in branches)
+            BundleConfig[] places = [.. branches.Select(branch => BundleConfig.Of(manager, branch))];
+            LoadManifestVersion[] versions = [.. places.Select(static place => new LoadManifestVersion(place, BundleConfig.IsCR(place.Branch)))];
+            var listing = new GetBundlesFromCategory(bundleListCategory);
+
+            // At once, since each answer is some time on its way.
+            foreach (var step in run(new ExecuteParallel([.. versions, listing])))
             {
-                foreach (var step in loadManifest(manager, BundleConfig.Of(manager, branch)))
+                yield return step;
+            }
+
+            for (var i = 0; i < places.Length; i++)
+            {
+                foreach (var step in loadManifest(manager, places[i], versions[i]))
                 {
                     yield return step;
                 }
@@ -64,14 +74,7 @@ public sealed class PreloadBundles(
             analysis.MoveNext();
             forget(analysis.StaleBundles);
 
-            var listing = new GetBundlesFromCategory(bundleListCategory);
-
-            foreach (var step in listing)
-            {
-                yield return step;
-            }
-
-            if (config.SkipDownload || Status.Failed)
+            if (config.SkipDownload)
             {
                 yield break;
             }
@@ -116,19 +119,11 @@ public sealed class PreloadBundles(
 
     private InterruptableCommand run(IEnumerator part) => subtask = new InterruptableCommand(part);
 
-    private IEnumerator loadManifest(BundleManager manager, BundleConfig place)
+    private IEnumerator loadManifest(BundleManager manager, BundleConfig place, LoadManifestVersion version)
     {
-        var isCR = BundleConfig.IsCR(place.Branch);
-        var asking = new LoadManifestVersion(place, isCR);
-
-        foreach (var step in run(asking))
-        {
-            yield return step;
-        }
-
         if (Status.Succeeded)
         {
-            Status = asking.Status;
+            Status = version.Status;
         }
 
         if (Status.Failed)
@@ -136,7 +131,8 @@ public sealed class PreloadBundles(
             yield break;
         }
 
-        var loading = new LoadManifest(place, asking.ManifestInfo, manager, isCR);
+        var isCR = BundleConfig.IsCR(place.Branch);
+        var loading = new LoadManifest(place, version.ManifestInfo, manager, isCR);
 
         foreach (var step in watch(loading))
         {
@@ -148,7 +144,7 @@ public sealed class PreloadBundles(
             place = place with { Locale = standardLocale };
             loading = new LoadManifest(
                 place,
-                new ManifestInfo(place.getManifestVersionFilePath(isCR), place.getManifestFilePath(isCR), asking.ManifestInfo.Version),
+                new ManifestInfo(place.getManifestVersionFilePath(isCR), place.getManifestFilePath(isCR), version.ManifestInfo.Version),
                 manager,
                 isCR);
 
