@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using vantrel.server.lines;
 
 namespace vantrel.server.web;
@@ -6,7 +7,7 @@ namespace vantrel.server.web;
 /// <summary>The body of an answer, which breaks off where the server was told to misbehave.</summary>
 internal sealed class CutBody(HttpContext context, Misbehaviour misbehaviour) : Stream
 {
-    private readonly Stream body = context.Response.Body;
+    private readonly IHttpResponseBodyFeature whole = context.Features.GetRequiredFeature<IHttpResponseBodyFeature>();
 
     public override bool CanRead => false;
 
@@ -22,12 +23,12 @@ internal sealed class CutBody(HttpContext context, Misbehaviour misbehaviour) : 
     {
         if (misbehaviour.Leave(buffer.Length) is not { } end)
         {
-            await body.WriteAsync(buffer, cancellationToken);
+            await whole.Stream.WriteAsync(buffer, cancellationToken);
             return;
         }
 
-        await body.WriteAsync(buffer[..end.Bytes], cancellationToken);
-        await body.FlushAsync(cancellationToken);
+        await whole.Stream.WriteAsync(buffer[..end.Bytes], cancellationToken);
+        await whole.Stream.FlushAsync(cancellationToken);
         context.Abort();
         throw new OperationCanceledException("The answer is cut off on purpose.");
     }
@@ -35,7 +36,7 @@ internal sealed class CutBody(HttpContext context, Misbehaviour misbehaviour) : 
     public override Task WriteAsync(byte[] buffer, int offset, int count, CancellationToken cancellationToken) =>
         WriteAsync(buffer.AsMemory(offset, count), cancellationToken).AsTask();
 
-    public override Task FlushAsync(CancellationToken cancellationToken) => body.FlushAsync(cancellationToken);
+    public override Task FlushAsync(CancellationToken cancellationToken) => whole.Stream.FlushAsync(cancellationToken);
 
     public override void Flush() => throw new NotSupportedException();
 
