@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using vrk.engine.sdl;
 
 namespace vantrel.client;
@@ -19,14 +20,16 @@ internal static class PlayCommand
 
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
-        using var server = new GameServer(options.Text("gateway"), data);
+        var gateway = GatewayAddress.Read(options.Text("gateway"));
+        using var server = new GameServer(gateway, data);
+        var forGame = new Dictionary<string, string>();
         var settings = new SdlHostSettings
         {
             Title = "Vantrel",
             DataFolder = data,
             ContentFolder = Folders.Content,
             Size = options.Size("size") ?? new PixelSize(1280, 720),
-            Options = forGame(options, server),
+            Options = forGame,
         };
         Directory.CreateDirectory(settings.DataFolder);
 
@@ -34,19 +37,13 @@ internal static class PlayCommand
         using var game = new Engine(host);
         ConsoleLog.Attach(game);
         ForgottenTasks.Attach(game);
-        server.Introduce();
-
-        if (options.Text("scene") is { } scene)
-        {
-            SceneTexts.Load(options.Text("language"));
-            game.Scenes.Load(scene);
-        }
-        else
-        {
-            game.Scenes.Load(firstScene);
-        }
-
+        var beginning = begin(game, server, options, forGame);
         var exitCode = new MainLoop(game).Run(seconds, options.Text("until") is { } goal ? new Milestones(game, goal).Look : null);
+
+        if (beginning.Exception?.InnerException is { } failure)
+        {
+            ExceptionDispatchInfo.Throw(failure);
+        }
 
         if (options.Text("picture") is { } picture)
         {
@@ -56,15 +53,35 @@ internal static class PlayCommand
         return exitCode;
     }
 
-    private static Dictionary<string, string> forGame(OptionReader options, GameServer server)
+    /// <summary>Loads the first scene once the server is there. Nothing may ask for the game's options before.</summary>
+    private static async Task begin(Engine game, GameServer server, OptionReader options, Dictionary<string, string> forGame)
     {
-        var given = new Dictionary<string, string>(server.Configuration);
-
-        if (options.Text("token") is { } token)
+        try
         {
-            given.Add("token", token);
-        }
+            foreach (var (key, value) in await server.Introduce())
+            {
+                forGame.Add(key, value);
+            }
 
-        return given;
+            if (options.Text("token") is { } token)
+            {
+                forGame.Add("token", token);
+            }
+
+            if (options.Text("scene") is { } scene)
+            {
+                SceneTexts.Load(options.Text("language"));
+                game.Scenes.Load(scene);
+            }
+            else
+            {
+                game.Scenes.Load(firstScene);
+            }
+        }
+        catch
+        {
+            game.Quit.Request();
+            throw;
+        }
     }
 }
