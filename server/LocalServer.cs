@@ -29,6 +29,7 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
 
     private readonly CancellationTokenSource stopping = new();
+    private readonly Task<LiveCards> cards;
     private readonly CertificateAuthority authority;
     private readonly Database database;
     private readonly Listener gatewayListener;
@@ -42,7 +43,9 @@ public sealed class LocalServer : IDisposable
         FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
         Registry = new Sessions(this);
-        Cards = new LiveCards(settings);
+
+        // That takes as long as all the rest.
+        cards = Task.Run(() => new LiveCards(settings));
 
         if (settings.DataFolder is { } folder)
         {
@@ -113,7 +116,7 @@ public sealed class LocalServer : IDisposable
 
     internal Features Features { get; } = new();
 
-    internal LiveCards Cards { get; }
+    internal LiveCards Cards => cards.GetAwaiter().GetResult();
 
     internal Sessions Registry { get; }
 
@@ -127,6 +130,7 @@ public sealed class LocalServer : IDisposable
 
         try
         {
+            _ = server.Cards;
             server.gameListener.Open();
             server.gatewayListener.Open();
 
