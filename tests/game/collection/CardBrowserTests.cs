@@ -60,6 +60,7 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Equal(cells, all<CardCell>());
         Assert.Equal(9_999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
 
+        game.Input.MoveMouse(1500, 300);
         game.Input.Press(Key.Home);
         game.Input.Press(Key.DownArrow);
         game.Input.Press(Key.RightArrow);

@@ -33,6 +33,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     private Vector2 window;
     private GridShape shape;
 
+    /// <summary>The pointer that is over the grid.</summary>
+    private PointerEvent? hovering;
+
     /// <summary>The player clicked an item, or submitted the one on which they are.</summary>
     [Authored]
     public SceneEvent<object> OnChosen { get; } = new();
@@ -41,6 +44,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     public int Current { get; private set; }
 
     private int count => list.Data.Count;
+
+    /// <summary>Whether the player walks by keys. A pointer may rest over the grid meanwhile.</summary>
+    private bool isWalking => IsSelected && EventSystem.Current is var events && events.Exists() && events.ShowsFocus;
 
     /// <summary>The first row of which more than half is in sight.</summary>
     private int topRow => rowAt(area.Content!.LocalPosition.Y);
@@ -54,16 +60,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     public void HandleClick(PointerEvent pointer)
     {
         // The scroll area on the same object may have been dragged.
-        if (pointer.Button != PointerButton.Left || pointer.IsDragging || !IsInteractable()
-            || !ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
-        {
-            return;
-        }
-
-        var contents = area.Content!.Rect;
-        var index = shape.IndexAt(new Vector2(point.X - contents.XMin, contents.YMax - point.Y));
-
-        if (index >= 0 && index < count)
+        if (pointer.Button == PointerButton.Left && !pointer.IsDragging && IsInteractable() && indexAt(pointer) is >= 0 and var index)
         {
             Current = index;
             OnChosen.Invoke(list.Data[index]);
@@ -127,6 +124,10 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
         show();
     }
+
+    protected override void OnEnter(PointerEvent pointer) => hovering = pointer;
+
+    protected override void OnExit(PointerEvent pointer) => hovering = null;
 
     protected override void OnSelect(UiEvent cause)
     {
@@ -196,7 +197,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     private void show()
     {
         var first = Math.Max(0, topRow - rowsAhead) * shape.Columns;
-        var marked = CurrentState == ControlState.Focused ? Current : -1;
+        var marked = isWalking ? Current
+            : hovering is { IsDragging: false } && !area.IsMoving && IsInteractable() ? indexAt(hovering)
+            : -1;
 
         for (var index = first; index < first + cells.Count; index++)
         {
@@ -231,6 +234,19 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         }
     }
 
+    /// <summary>The item under a pointer; −1 if there is none.</summary>
+    private int indexAt(PointerEvent pointer)
+    {
+        if (!ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
+        {
+            return -1;
+        }
+
+        var contents = area.Content!.Rect;
+        var index = shape.IndexAt(new Vector2(point.X - contents.XMin, contents.YMax - point.Y));
+        return index < count ? index : -1;
+    }
+
     private void leaf(Key key, bool isWriting)
     {
         var inSight = shape.RowsWithin(window.Y);
@@ -249,7 +265,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
             return;
         }
 
-        if (CurrentState == ControlState.Focused)
+        if (isWalking)
         {
             Current = within(key == Key.End ? count - 1 : (row * shape.Columns) + (Current % shape.Columns));
         }
