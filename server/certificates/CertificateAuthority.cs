@@ -46,7 +46,7 @@ internal sealed class CertificateAuthority
         var made = make();
         var unfinished = file + ".new";
 
-        using (var text = new StreamWriter(PrivateFile.Create(unfinished)))
+        using (var text = new StreamWriter(PrivateFile.Write(unfinished, FileMode.Create)))
         {
             text.WriteLine(made.ExportCertificatePem());
             text.WriteLine(made.GetECDsaPrivateKey()!.ExportPkcs8PrivateKeyPem());

@@ -15,7 +15,8 @@ internal sealed class Database : IDisposable
     {
         if (file is not null && !File.Exists(file))
         {
-            PrivateFile.Create(file).Dispose();
+            // Another server may be at it as well, and must not lose what it has written.
+            PrivateFile.Write(file, FileMode.OpenOrCreate).Dispose();
         }
 
         var result = raw.sqlite3_open(file ?? ":memory:", out connection);

@@ -3,10 +3,11 @@ namespace vantrel.server.storage;
 /// <summary>Files that only their owner may read.</summary>
 internal static class PrivateFile
 {
-    /// <summary>Makes the file, or empties it.</summary>
-    public static FileStream Create(string path)
+    /// <param name="path">The file.</param>
+    /// <param name="mode">What becomes of one that is there.</param>
+    public static FileStream Write(string path, FileMode mode)
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write };
 
         if (!OperatingSystem.IsWindows())
         {

@@ -15,6 +15,9 @@ namespace vantrel.server.web;
 /// <summary>Serves all web services on one port, encrypted.</summary>
 internal sealed class WebServer
 {
+    /// <summary>How long it takes to notice that a silence is over.</summary>
+    private static readonly TimeSpan silencePause = TimeSpan.FromMilliseconds(20);
+
     private readonly WebApplication application;
 
     public WebServer(int port, CertificateAuthority authority, LocalServer server)
@@ -85,7 +88,12 @@ internal sealed class WebServer
             return;
         }
 
-        await Task.Delay(misbehaviour.Silent ? Timeout.InfiniteTimeSpan : misbehaviour.Delay, context.RequestAborted);
+        while (misbehaviour.Silent)
+        {
+            await Task.Delay(silencePause, context.RequestAborted);
+        }
+
+        await Task.Delay(misbehaviour.Delay, context.RequestAborted);
 
         if (misbehaviour.Refusal is { } reason)
         {

@@ -66,6 +66,16 @@ public sealed class MisbehaviourTests : IDisposable
         await client.Expect("ClientStorageError");
     }
 
+    [Fact]
+    public async Task WebServices_AnswerOnceTheSilenceIsOver()
+    {
+        server.Web.Silent = true;
+        var answer = Web.Post(server, "/account/v1/vantrel/guest", ("uniqueID", "a"));
+        await Web.Post(server, "/control/web/behave");
+
+        Assert.Equal(HttpStatusCode.OK, (await answer).Status);
+    }
+
     [Theory]
     [InlineData("login.serversFull", "GatewayError")]
     [InlineData("com.brenholtcraft.connection.service.ClientVersionNoMatch", "UpgradeClient")]
