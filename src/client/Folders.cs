@@ -7,22 +7,25 @@ internal static class Folders
     public static string Data => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel");
 
-    /// <summary>The files that ship with the program: beside it, or above it while it is being developed.</summary>
-    public static string Content
+    /// <summary>The files that ship with the program.</summary>
+    public static string Content => find("content") ?? throw new UsageException("The folder \"content\" is missing beside the program.");
+
+    /// <summary>The packed content that the server inside the program offers for download; null if none was made.</summary>
+    public static string? Host => find("artifacts/host");
+
+    /// <summary>Looks beside the program, and above it where it is being developed.</summary>
+    private static string? find(string name)
     {
-        get
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            var found = Path.Combine(folder.FullName, name);
+
+            if (Directory.Exists(found))
             {
-                var content = Path.Combine(folder.FullName, "content");
-
-                if (Directory.Exists(content))
-                {
-                    return content;
-                }
+                return found;
             }
-
-            throw new UsageException("The folder \"content\" is missing beside the program.");
         }
+
+        return null;
     }
 }

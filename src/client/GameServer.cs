@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server;
 using vrk.core.commands;
@@ -12,6 +13,8 @@ namespace vantrel.client;
 /// </summary>
 internal sealed class GameServer : IDisposable
 {
+    private const int ownPort = 39387;
+
     private readonly GatewayAddress? gateway;
     private readonly Task<LocalServer>? own;
 
@@ -21,7 +24,7 @@ internal sealed class GameServer : IDisposable
     {
         this.gateway = gateway;
         own = gateway is null
-            ? Task.Run(() => LocalServer.Start(new LocalServerSettings { DataFolder = Path.Combine(dataFolder, "server") }))
+            ? Task.Run(() => start(new LocalServerSettings { DataFolder = Path.Combine(dataFolder, "server"), ContentFolder = Folders.Host }))
             : null;
     }
 
@@ -58,6 +61,22 @@ internal sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>
+    /// Takes the same port each time, since what was downloaded counts for the address that it came from. Another game that is
+    /// open may have it.
+    /// </summary>
+    private static LocalServer start(LocalServerSettings settings)
+    {
+        try
+        {
+            return LocalServer.Start(settings with { Port = ownPort });
+        }
+        catch (Exception taken) when (taken is SocketException or IOException)
+        {
+            return LocalServer.Start(settings);
+        }
+    }
+
     private static Dictionary<string, string> configure(string host, int port, string? webServices)
     {
         var known = new Dictionary<string, string>
@@ -69,6 +88,8 @@ internal sealed class GameServer : IDisposable
         if (webServices is not null)
         {
             known.Add("platformAuthURL", webServices);
+            known.Add("AssetURL", webServices);
+            known.Add("AssetVersionURL", webServices);
         }
 
         return known;

@@ -6,7 +6,7 @@ namespace vantrel.client;
 /// <summary>Opens the game's window and runs until the player or the time ends it.</summary>
 internal static class PlayCommand
 {
-    private const string firstScene = "Main";
+    private const string firstScene = "BundleLoader";
 
     public static int Run(ReadOnlySpan<string> arguments)
     {

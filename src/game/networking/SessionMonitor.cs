@@ -58,6 +58,6 @@ public sealed class SessionMonitor : Component
         yield return null;
         DisconnectError = explain(reason);
         PlatformProvider.ClearToken();
-        Engine.Current.Scenes.Restart(nameof(VtrScenes.Main));
+        Engine.Current.Scenes.Restart(nameof(VtrScenes.BundleLoader));
     }
 }
