@@ -10,14 +10,20 @@ namespace vantrel.tests.login;
 /// <summary>The way from the first scene to the cards, over the real line.</summary>
 public sealed class StartTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start();
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
     private readonly HeadlessGame game = new(Repository.Content);
 
     public StartTests()
     {
         game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
-        game.Host.Options["platformAuthURL"] = server.WebAddress;
+
+        foreach (var service in (string[])["platformAuthURL", "AssetURL", "AssetVersionURL"])
+        {
+            game.Host.Options[service] = server.WebAddress;
+        }
+
         LocalAuthority.Trust(server.Authority);
+        game.Engine.Scenes.Load("BundleLoader");
     }
 
     private static bool showsCards => GameObjectUtil.Find<CardBrowser>() is var browser && browser.Exists() && browser.Count > 100;
@@ -32,7 +38,6 @@ public sealed class StartTests : IDisposable
     public void Player_ComesIn_OnceTheServerIsThere()
     {
         server.SetReachable(false);
-        game.Engine.Scenes.Load("Main");
         waitForProblem("The server does not answer. Please check your connection and try again.");
 
         game.Input.Press(Key.Return);
@@ -47,8 +52,6 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Player_ComesBack_AfterTheSessionHasEnded()
     {
-        game.Engine.Scenes.Load("Main");
-
         for (var i = 0; i < 2; i++)
         {
             game.WaitForThreads(() => showsCards);
