@@ -5,7 +5,7 @@ using Microsoft.Extensions.FileProviders;
 
 namespace vantrel.server.web.content;
 
-/// <summary>Offers packed content for download: bundles, what lists them, and their versions.</summary>
+/// <summary>Offers packed content for download: bundles, what lists them, their versions, and expansion files.</summary>
 internal sealed class ContentHost : WebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
@@ -17,8 +17,11 @@ internal sealed class ContentHost : WebService
 
         // It gives nothing outside its folder, whatever the path says.
         var files = new PhysicalFileProvider(folder);
-        routes.MapGet("/bundles-2/{**path}", context => send(context, files, server.Journal));
-        routes.MapGet("/bundlelists/{**path}", context => send(context, files, server.Journal));
+
+        foreach (var kind in new[] { "bundles-2", "bundlelists", "obb" })
+        {
+            routes.MapGet($"/{kind}/{{**path}}", context => send(context, files, server.Journal));
+        }
     }
 
     private static Task send(HttpContext context, PhysicalFileProvider files, Journal journal)
