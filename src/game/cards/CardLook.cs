@@ -83,7 +83,10 @@ internal static class CardLook
 
         foreach (var name in new[] { "cards/Card.xml", "collection/CardCell.xml" })
         {
-            files.AppendData(Engine.Current.Resources.Load<RawFile>(name)!.Bytes.Span);
+            if (Engine.Current.Resources.Load<RawFile>(name) is var file && file.Exists())
+            {
+                files.AppendData(file.Bytes.Span);
+            }
         }
 
         var look = Convert.ToHexStringLower(files.GetHashAndReset().AsSpan(0, 8));
