@@ -75,6 +75,7 @@ internal static class PlayCommand
             }
             else
             {
+                game.Resources.Sources = [new ShippedContent()];
                 game.Scenes.Load(firstScene);
             }
         }

@@ -22,6 +22,9 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
     /// </summary>
     private const string everyLanguage = "every_";
 
+    /// <summary>Names all files that are in bundles. Programs that are run from where they are developed leave these out of what ships with them.</summary>
+    private const string listFile = "packed.txt";
+
     private const string platform = "StandaloneWindows64";
 
     private readonly HashSet<string> written = [];
@@ -53,6 +56,7 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
             write($"bundlelists/{category}_{version}.txt", Encoding.UTF8.GetBytes(list));
         }
 
+        write(listFile, Encoding.UTF8.GetBytes(string.Join('\n', plan.Bundles.SelectMany(static bundle => bundle.Files))));
         removeOld();
     }
 
@@ -121,20 +125,40 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         return content;
     }
 
-    /// <summary>The other bundles in which something lies that a file names.</summary>
+    /// <summary>
+    /// The other bundles in which something lies that a file names, or another file of its own bundle that it builds on. What
+    /// those need in turn the game finds out itself.
+    /// </summary>
     private PlannedBundle[] needsOf(PlannedBundle bundle, string file, Dictionary<string, PlannedBundle> places)
     {
-        if (Path.GetExtension(file) != ".xml")
-        {
-            return [];
-        }
+        var needs = new List<PlannedBundle>();
+        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        follow(Path.ChangeExtension(file, null));
+        return [.. needs];
 
-        var text = File.ReadAllText(Path.Combine(contentFolder, file));
-        PlannedBundle[] needs = [.. names.Matches(text).Select(name => places.GetValueOrDefault(name.Value)).OfType<PlannedBundle>().Distinct()];
-        var foreign = Array.Find(needs, need => need.Branch != bundle.Branch);
-        return foreign is null
-            ? [.. needs.Where(need => need != bundle)]
-            : throw new FormatException($"{file} needs the bundle {foreign.Name}, which belongs to another branch.");
+        void follow(string name)
+        {
+            var place = Path.Combine(contentFolder, name + ".xml");
+
+            if (!known.Add(name) || !File.Exists(place))
+            {
+                return;
+            }
+
+            foreach (var named in names.Matches(File.ReadAllText(place)).Select(static match => match.Value))
+            {
+                var home = places.GetValueOrDefault(named);
+
+                if (home == bundle)
+                {
+                    follow(named);
+                }
+                else if (home is not null && !needs.Contains(home))
+                {
+                    needs.Add(home.Branch == bundle.Branch ? home : throw new FormatException($"{name} needs {named}, which belongs to another branch."));
+                }
+            }
+        }
     }
 
     private void write(string path, byte[] content)
