@@ -52,14 +52,16 @@ internal sealed class WebServer
 
     public ValueTask Stop() => application.DisposeAsync();
 
-    /// <summary>Whoever runs the server hears of requests that make no sense, and of its own faults.</summary>
+    /// <summary>
+    /// Whoever runs the server hears of requests that make no sense, and of its own faults, but not of clients that go away.
+    /// </summary>
     private static async Task complain(Journal journal, HttpContext context, RequestDelegate next)
     {
         try
         {
             await next(context);
         }
-        catch (Exception wrong) when (!context.RequestAborted.IsCancellationRequested)
+        catch (Exception wrong) when (wrong is not OperationCanceledException && !context.RequestAborted.IsCancellationRequested)
         {
             var status = wrong switch
             {
