@@ -15,6 +15,9 @@ namespace vantrel.tests.bundles;
 /// </summary>
 public sealed class ContentUpdateTests : IDisposable
 {
+    /// <summary>Short, since a download that brings nothing for some seconds of the game's time is begun anew.</summary>
+    private const double frameTime = 0.001;
+
     private readonly string folder = Directory.CreateTempSubdirectory("update-").FullName;
     private readonly ConcurrentQueue<string> log = [];
     private readonly LocalServer server;
@@ -105,7 +108,7 @@ public sealed class ContentUpdateTests : IDisposable
         _ = asked;
 
         game!.Input.Click(GameObjectUtil.Find<Button>()!.Transform);
-        game.WaitForThreads(isOver, HeadlessGame.FrameTime);
+        game.WaitForThreads(isOver, frameTime);
 
         Assert.Equal("Main", game.Engine.Scenes.Current.Name);
         Assert.Equal(["sounds"], downloaded);
@@ -142,7 +145,7 @@ public sealed class ContentUpdateTests : IDisposable
         game.Host.Options["AssetURL"] = game.Host.Options["AssetVersionURL"] = server.WebAddress;
         LocalAuthority.Trust(server.Authority);
         game.Engine.Scenes.Load("BundleLoader");
-        game.WaitForThreads(isOver, HeadlessGame.FrameTime);
+        game.WaitForThreads(isOver, frameTime);
         Assert.Equal(fails ? "BundleLoader" : "Main", game.Engine.Scenes.Current.Name);
     }
 
