@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using vantrel.bundles;
 using vrk.engine.sdl;
 
 namespace vantrel.client;
@@ -75,7 +76,7 @@ internal static class PlayCommand
             }
             else
             {
-                game.Resources.Sources = [new ShippedContent()];
+                game.Resources.Sources = [new ShippedContent(Folders.Content, Folders.Host)];
                 game.Scenes.Load(firstScene);
             }
         }

@@ -1,3 +1,4 @@
+using vantrel.bundles;
 using vantrel.collection;
 using vantrel.login;
 using vantrel.server;
@@ -23,6 +24,7 @@ public sealed class StartTests : IDisposable
         }
 
         LocalAuthority.Trust(server.Authority);
+        game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
         game.Engine.Scenes.Load("BundleLoader");
     }
 

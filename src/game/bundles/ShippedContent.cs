@@ -1,16 +1,18 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.engine.content;
 
-namespace vantrel.client;
+namespace vantrel.bundles;
 
 /// <summary>
 /// The content that ships with the program. Where the program is being developed its folder holds all content, and what players
 /// download is left out: so it really comes out of bundles.
 /// </summary>
-internal sealed class ShippedContent : IContentSource
+/// <param name="folder">The content folder.</param>
+/// <param name="host">The folder that the content was packed into; null if it wasn't.</param>
+public sealed class ShippedContent(string folder, string? host) : IContentSource
 {
-    private readonly FolderSource all = new(Folders.Content);
-    private readonly HashSet<string> packed = Folders.Host is { } host ? [.. File.ReadLines(Path.Combine(host, "packed.txt"))] : [];
+    private readonly FolderSource all = new(folder);
+    private readonly HashSet<string> packed = host is null ? [] : [.. File.ReadLines(Path.Combine(host, "packed.txt"))];
 
     public IEnumerable<string> Paths => all.Paths.Where(path => !packed.Contains(path));
 
