@@ -28,7 +28,13 @@ internal static class StartFigures
             figures.Add("window", window, "s", atMost: 1);
             figures.Add("cards-shown", cards, "s", atMost: 2);
 
-            var settings = new LocalServerSettings { Port = port, Definitions = 30_000, DataFolder = Path.Combine(folder.FullName, "vantrel-server") };
+            var settings = new LocalServerSettings
+            {
+                Port = port,
+                Definitions = 30_000,
+                DataFolder = Path.Combine(folder.FullName, "vantrel-server"),
+                ContentFolder = Path.Combine(Repository.Root, "artifacts/host"),
+            };
             using var server = LocalServer.Start(settings);
             (_, cards) = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
             figures.Add("cards-shown-30000", cards, "s", atMost: 2.5);
