@@ -33,7 +33,7 @@ internal static class StartFigures
                 Port = port,
                 Definitions = 30_000,
                 DataFolder = Path.Combine(folder.FullName, "vantrel-server"),
-                ContentFolder = Path.Combine(Repository.Root, "artifacts/host"),
+                ContentFolder = Repository.PackedContent,
             };
             using var server = LocalServer.Start(settings);
             (_, cards) = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));

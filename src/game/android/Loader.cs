@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.bundles.commands;
+using vantrel.networking;
 using vrk.core;
 using vrk.core.commands;
 using vrk.core.Z4bundles.bundlemanager;
@@ -16,6 +17,8 @@ public sealed class Loader : Component
     private const string LOC_INITIALIZING = "bundleloader.initializing";
     private const string LOC_DOWNLOADING = "bundleloader.downloading";
     private const string LOC_VERIFYING = "bundleloader.verifying";
+    private const string LOC_ERROR_TITLE = "bundleloader.error.title";
+    private const string LOC_LOST_TITLE = "dialog.error.title";
     private const string LOC_ERROR_NETWORK = "bundleloader.error.desc.network";
     private const string LOC_ERROR_DISK = "bundleloader.error.desc.disk";
     private const string LOC_ERROR_GENERAL = "bundleloader.error.desc.general";
@@ -24,6 +27,9 @@ public sealed class Loader : Component
 
     [Authored]
     private SceneObject errorDialog = null!;
+
+    [Authored]
+    private Text errorTitleText = null!;
 
     [Authored]
     private Text errorBodyText = null!;
@@ -94,9 +100,19 @@ public sealed class Loader : Component
         else
         {
             Log.Warning($"Bundles preload failed: {command.Status}");
-            errorBodyText.Key = explain(command.Status);
-            errorDialog.SetActive(true);
+            showError(command.Status);
         }
+    }
+
+    /// <summary>To a player whose session has just ended, that is the news.</summary>
+    private void showError(ErrorInfo error)
+    {
+        var lost = SessionMonitor.DisconnectError;
+        SessionMonitor.Reset();
+        errorTitleText.Key = lost.Length > 0 ? LOC_LOST_TITLE : LOC_ERROR_TITLE;
+        errorBodyText.Key = lost.Length > 0 ? lost : explain(error);
+        errorDialog.SetActive(true);
+        stateText.Key = "";
     }
 
     private void show(PreloadBundleStates state, float percent)
