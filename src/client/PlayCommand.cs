@@ -54,11 +54,15 @@ internal static class PlayCommand
         return exitCode;
     }
 
-    /// <summary>Loads the first scene once the server is there. Nothing may ask for the game's options before.</summary>
+    /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>
     private static async Task begin(Engine game, GameServer server, OptionReader options, Dictionary<string, string> forGame)
     {
         try
         {
+            var scene = options.Text("scene");
+            game.Resources.Sources = scene is null ? [new ShippedContent(Folders.Content, Folders.Host)] : game.Resources.Sources;
+            var load = game.Scenes.Load(scene ?? firstScene, held: true);
+
             foreach (var (key, value) in await server.Introduce())
             {
                 forGame.Add(key, value);
@@ -69,16 +73,12 @@ internal static class PlayCommand
                 forGame.Add("token", token);
             }
 
-            if (options.Text("scene") is { } scene)
+            if (scene is not null)
             {
                 SceneTexts.Load(options.Text("language"));
-                game.Scenes.Load(scene);
             }
-            else
-            {
-                game.Resources.Sources = [new ShippedContent(Folders.Content, Folders.Host)];
-                game.Scenes.Load(firstScene);
-            }
+
+            load.Confirm();
         }
         catch
         {

@@ -31,6 +31,8 @@ public sealed class LoginUI : Component
     [Authored]
     private string nextScene = "";
 
+    private Task<SceneLoad?>? next;
+
     /// <summary>What the player reads went wrong; empty while nothing did.</summary>
     public string Problem => problem.ActiveSelf ? problemText.Value : "";
 
@@ -46,6 +48,7 @@ public sealed class LoginUI : Component
     {
         progress.SetActive(true);
         CommandUtil.Execute(login);
+        next ??= prepareNext();
 
         while (!login.Completed)
         {
@@ -65,7 +68,8 @@ public sealed class LoginUI : Component
         }
         else
         {
-            Loader.LoadScene(nextScene, LoadMode.Single);
+            yield return next;
+            next.FinishedResult()?.Confirm();
         }
     }
 
@@ -80,6 +84,14 @@ public sealed class LoginUI : Component
         {
             SignIn();
         }
+    }
+
+    /// <summary>Builds the next screen while the servers are asked.</summary>
+    private async Task<SceneLoad?> prepareNext()
+    {
+        var load = await Loader.LoadSceneAsync(nextScene, LoadMode.Single);
+        load?.Hold();
+        return load;
     }
 
     private void show(string error)
