@@ -42,6 +42,7 @@ public sealed class Still : Visual
     /// All that the contents follow from, in words. Stills with the same key share their picture, and it is kept on this device:
     /// the contents are only drawn if that was never done before. Null for what may change at any time.
     /// </summary>
+    [Authored]
     public string? Key
     {
         get => key;

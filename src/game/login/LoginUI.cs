@@ -96,6 +96,7 @@ public sealed class LoginUI : Component
 
     private void show(string error)
     {
+        progressText.Key = "";
         problemText.Key = error;
         problem.SetActive(true);
     }
