@@ -68,7 +68,13 @@ public sealed class Keyboard
 
     internal void Press(Key key)
     {
-        strokes.Add(new Keystroke(key, ""));
+        strokes.Add(new Keystroke(key, "")
+        {
+            HasShift = IsHeld(Key.Shift),
+
+            // Where a layout has a key for further letters, systems report it as Control and Alt together.
+            HasCommand = (IsHeld(Key.Control) || IsHeld(Key.Command)) && !IsHeld(Key.Alt),
+        });
         set(key, held: true);
     }
 

@@ -82,6 +82,8 @@ public sealed class NamedInput(string name)
         IsHeld |= held;
         WentDown |= wentDown;
         WentUp |= wentUp;
-        return held;
+
+        // However short, a tap moves an axis for one frame.
+        return held || wentDown;
     }
 }

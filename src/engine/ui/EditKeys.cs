@@ -4,13 +4,8 @@ namespace vrk.engine.ui;
 internal sealed class EditKeys(InputField owner, TextEdit edit, FieldView view)
 {
     /// <returns>Whether the key changed the text.</returns>
-    public bool Press(Key key, Keyboard keyboard)
-    {
-        // Where a layout has a key for further letters, systems report it as these two together.
-        var command = (keyboard.IsHeld(Key.Control) || keyboard.IsHeld(Key.Command)) && !keyboard.IsHeld(Key.Alt);
-
-        return (command ? shortcut(key) : null) ?? move(key, keyboard.IsHeld(Key.Shift), command);
-    }
+    public bool Press(in Keystroke stroke) =>
+        (stroke.HasCommand ? shortcut(stroke.Key) : null) ?? move(stroke.Key, stroke.HasShift, stroke.HasCommand);
 
     /// <returns>Whether it changed the text; null if it is no shortcut.</returns>
     private bool? shortcut(Key key)

@@ -115,12 +115,12 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
         var keyboard = Object.Game.Input.Keyboard;
 
-        foreach (var (key, text) in keyboard.Strokes)
+        foreach (var stroke in keyboard.Strokes)
         {
             // Listeners may end the edit, or begin it anew.
             if (IsEditing)
             {
-                take(key, text, keyboard);
+                take(stroke);
             }
         }
 
@@ -250,8 +250,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
-    private void take(Key key, string text, Keyboard keyboard)
+    private void take(in Keystroke stroke)
     {
+        var (key, text) = stroke;
         var changed = false;
 
         if (key == Key.None)
@@ -280,7 +281,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
         else
         {
-            changed = keys.Press(key, keyboard);
+            changed = keys.Press(stroke);
         }
 
         isPlaced = false;

@@ -36,6 +36,17 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void ATapShorterThanAFrame_MovesAnAxisOnce()
+    {
+        game.Host.Devices.Press(Key.RightArrow);
+        game.Host.Devices.Release(Key.RightArrow);
+        game.RunFrame();
+        Assert.Equal(1, input["Horizontal"].Value);
+        game.RunFrame();
+        Assert.Equal(0, input["Horizontal"].Value);
+    }
+
+    [Fact]
     public void EitherShiftHoldsShift()
     {
         game.Host.Devices.Press(Key.LeftShift);

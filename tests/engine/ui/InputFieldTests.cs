@@ -87,6 +87,21 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void Shortcut_CountsHoweverQuicklyItsKeysAreReleased()
+    {
+        field.Text = "one";
+        field.Edit();
+        screen.Game.RunFrame();
+        screen.Host.Devices.Press(Key.LeftControl);
+        screen.Host.Devices.Press(Key.A);
+        screen.Host.Devices.Release(Key.A);
+        screen.Host.Devices.Release(Key.LeftControl);
+        screen.Host.Devices.Type("two");
+        screen.Game.RunFrame();
+        Assert.Equal("two", field.Text);
+    }
+
+    [Fact]
     public void LimitAndFilters_DecideWhatComesIn()
     {
         field.Limit = 5;
