@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.bundles.commands;
+using vantrel.init;
 using vantrel.networking;
 using vrk.core;
 using vrk.core.commands;
@@ -62,7 +63,7 @@ public sealed class Loader : Component
         StartTask(load());
     }
 
-    protected override void OnStarted() => StartTask(load());
+    protected override void OnStarted() => StartTask(start());
 
     private static string getCurrentStateLocKey(PreloadBundleStates state) => state switch
     {
@@ -81,6 +82,13 @@ public sealed class Loader : Component
         AssetBundleErrorCodes.BUNDLE_DOWNLOAD_DEFERRED => LOC_ERROR_DEFERRED,
         _ => LOC_ERROR_GENERAL,
     };
+
+    private IEnumerator start()
+    {
+        yield return new InitKorrinSettings();
+        yield return new InitCoreSystems();
+        yield return load();
+    }
 
     private IEnumerator load()
     {

@@ -36,8 +36,6 @@ public sealed class GameInit : Component
 
     private IEnumerator start()
     {
-        yield return new InitKorrinSettings();
-        yield return new InitCoreSystems();
         AssetResolver.Register(new ResourceResolver());
         AssetResolver.Register(new BundleResolver());
         AudioUtil.SetSource(new BundledAudioUtilSource());

@@ -6,7 +6,7 @@ using vrk.core.startup;
 
 namespace vantrel.init;
 
-/// <summary>Fills the registries that messages and data are read with. Once per process.</summary>
+/// <summary>Fills the registries that messages and data are read with.</summary>
 public sealed class InitCoreSystems : Command
 {
     protected override IEnumerator execute()
