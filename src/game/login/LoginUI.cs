@@ -3,6 +3,7 @@ using vantrel.login.commands;
 using vantrel.networking;
 using vrk.core.commands;
 using vrk.core.loader;
+using vrk.core.session;
 using vrk.engine.drawing;
 
 namespace vantrel.login;
@@ -13,6 +14,9 @@ namespace vantrel.login;
 /// </summary>
 public sealed class LoginUI : Component
 {
+    /// <summary>How the gateway says that this version of the game is too old.</summary>
+    private const string oldClient = "com.brenholtcraft.connection.service.ClientVersionNoMatch";
+
     /// <summary>Shows while something is under way.</summary>
     [Authored]
     private SceneObject progress = null!;
@@ -50,7 +54,7 @@ public sealed class LoginUI : Component
         CommandUtil.Execute(login);
         next ??= prepareNext();
 
-        while (!login.Completed)
+        while (!login.Completed || !next.IsCompleted)
         {
             progressText.Key = login.Progress;
             yield return null;
@@ -58,17 +62,12 @@ public sealed class LoginUI : Component
 
         progress.SetActive(false);
 
-        if (login.ExplicitErrorReason.Error is { Length: > 0 } refusal)
+        if (problemOf(login) is { Length: > 0 } error)
         {
-            show(refusal);
-        }
-        else if (login.Error.Length > 0)
-        {
-            show(login.Error);
+            show(error);
         }
         else
         {
-            yield return next;
             next.FinishedResult()?.Confirm();
         }
     }
@@ -85,6 +84,16 @@ public sealed class LoginUI : Component
             SignIn();
         }
     }
+
+    private static string problemOf(Login login) => login switch
+    {
+        { ExplicitErrorReason.Error: oldClient } => "error.upgradeclient.body",
+        { ExplicitErrorReason.Error: { Length: > 0 } refusal } => refusal,
+        { Error: { Length: > 0 } error } => error,
+
+        // On this screen nobody else notices that a session has ended.
+        _ => SessionProvider.Find().Initialized ? "" : "login.loadedDisconnect",
+    };
 
     /// <summary>Builds the next screen while the servers are asked.</summary>
     private async Task<SceneLoad?> prepareNext()

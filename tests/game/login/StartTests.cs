@@ -51,6 +51,15 @@ public sealed class StartTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Theory]
+    [InlineData("login.serversFull", "The servers are full. Please try again in a few minutes.")]
+    [InlineData("com.brenholtcraft.connection.service.ClientVersionNoMatch", "There is a new version of the game. Please get it and come back.")]
+    public void Player_ReadsWhyTheGatewayRefuses(string reason, string text)
+    {
+        server.Gateway.Refusal = reason;
+        waitForProblem(text);
+    }
+
     [Fact]
     public void Player_ComesBack_AfterTheSessionHasEnded()
     {
