@@ -3,13 +3,13 @@ using vrk.engine.art;
 
 namespace vrk.engine.drawing;
 
-/// <summary>The art that is shown.</summary>
+/// <summary>The art that is shown. It stays over a restart of the game, as workers may be drawing some.</summary>
 internal sealed class ArtStore : IDisposable
 {
     /// <summary>Goes into the names of the kept files. Raise it whenever the same recipe gives another picture.</summary>
     private const int version = 1;
 
-    private static readonly PerGame<ArtStore> store = new(() => new ArtStore(Engine.Current));
+    private static readonly PerGame<ArtStore> store = new(static () => new ArtStore(Engine.Current), outlivesRestart: true);
 
     private readonly PictureStore<(ArtRecipe Recipe, SKSizeI Size)> pictures;
 

@@ -33,9 +33,38 @@ public sealed class ArtTests
         }
     }
 
+    [Fact]
+    public void Art_IsKeptInMemory_OverARestart()
+    {
+        var folder = Directory.CreateTempSubdirectory("art-").FullName;
+
+        try
+        {
+            using var game = new Engine(new HeadlessHost(folder, folder));
+            draw(game);
+            Directory.Delete(Path.Combine(folder, "art"), recursive: true);
+
+            game.Scenes.Source = new EmptyScenes();
+            game.Scenes.Restart("next");
+            game.RunFrame(0.1);
+            draw(game);
+
+            Assert.False(Directory.Exists(Path.Combine(folder, "art")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static uint draw(string folder)
     {
         using var game = new Engine(new HeadlessHost(folder, folder));
+        return draw(game);
+    }
+
+    private static uint draw(Engine game)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(64, 48));
         game.Drawing.SetScreenSize(new Vector2(64, 48));
         game.Drawing.DrawsStillsAtOnce = true;
@@ -49,5 +78,10 @@ public sealed class ArtTests
         using var image = surface.Snapshot();
         using var pixels = image.PeekPixels();
         return (uint)pixels.GetPixelColor(32, 20);
+    }
+
+    private sealed class EmptyScenes : ISceneSource
+    {
+        public bool Build(string name) => true;
     }
 }
