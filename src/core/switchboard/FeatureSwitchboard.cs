@@ -39,7 +39,8 @@ public sealed class FeatureSwitchboard : Component, IVersionedModel, IAsyncData
         requestIfNeeded();
     }
 
-    internal static string NameOf(string feature) => feature.ToLower(english);
+    /// <summary>The name by which the others here know a feature.</summary>
+    public static string NameOf(string feature) => feature.ToLower(english);
 
     protected override void OnStarted()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using vrk.core;
 using vrk.core.switchboard;
 using vrk.core.util;
@@ -9,8 +8,6 @@ namespace vantrel.switchboard;
 /// <summary>Locks the control on its object while all of some features are closed.</summary>
 public class DisableFeatureListBehavior : VersionedView<FeatureSwitchboard>
 {
-    private static readonly CultureInfo english = CultureInfo.GetCultureInfo("en-US");
-
     [Authored]
     private string[] Features = [];
 
@@ -31,7 +28,7 @@ public class DisableFeatureListBehavior : VersionedView<FeatureSwitchboard>
         base.OnStarted();
         start();
         button = this.GetComponentOrThrow<Selectable>();
-        loweredFeatures = Array.ConvertAll(Features, static name => name.ToLower(english));
+        loweredFeatures = Array.ConvertAll(Features, FeatureSwitchboard.NameOf);
         Model = Finder.FindOrThrow<FeatureSwitchboard>();
     }
 
