@@ -43,8 +43,12 @@ public sealed class LoginUI : Component
     /// <summary>The guest of this device signs in.</summary>
     public void SignIn()
     {
-        problem.SetActive(false);
-        StartTask(RunLogin(new Login(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN)));
+        // Two presses may come in one frame.
+        if (!progress.ActiveSelf)
+        {
+            problem.SetActive(false);
+            StartTask(RunLogin(new Login(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN)));
+        }
     }
 
     /// <summary>Runs a sign-in, says how far it is, and goes on or says what went wrong.</summary>
@@ -91,7 +95,7 @@ public sealed class LoginUI : Component
         { ExplicitErrorReason.Error: { Length: > 0 } refusal } => refusal,
         { Error: { Length: > 0 } error } => error,
 
-        // On this screen nobody else notices that a session has ended.
+        // On this screen nobody else notices that a session has ended. There is none either if the command broke.
         _ => SessionProvider.Find().Initialized ? "" : "login.loadedDisconnect",
     };
 

@@ -43,19 +43,19 @@ public sealed class SessionMonitor : Component
         _ => L.LT("session.disconnect.error"),
     };
 
-    /// <summary>While the player signs in, that screen takes care of it.</summary>
-    private void handleDisconnect(SessionProvider.Disconnected end)
-    {
-        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Login)
-        {
-            StartTask(restart(end.Reason));
-        }
-    }
+    private void handleDisconnect(SessionProvider.Disconnected end) => StartTask(restart(end.Reason));
 
     private static IEnumerator restart(ZarnSession.DisconnectReasons reason)
     {
         // Others still have to hear of the end.
         yield return null;
+
+        // While the player signs in, that screen takes care of it. It may just have given way to the next one.
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login)
+        {
+            yield break;
+        }
+
         DisconnectError = explain(reason);
         PlatformProvider.ClearToken();
         Engine.Current.Scenes.Restart(nameof(VtrScenes.BundleLoader));

@@ -1,8 +1,10 @@
 using vantrel.bundles;
 using vantrel.collection;
 using vantrel.login;
+using vantrel.login.commands;
 using vantrel.server;
 using vrk.core.networking;
+using vrk.core.session;
 using vrk.core.util;
 using vrk.testing;
 
@@ -74,6 +76,45 @@ public sealed class StartTests : IDisposable
 
         game.WaitForThreads(() => showsCards);
         Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public void TwoPressesAtOnce_SignInOnce()
+    {
+        var screen = failToConnect();
+        screen.SignIn();
+        screen.SignIn();
+        game.WaitForThreads(() => showsCards);
+        Assert.Single(server.Sessions);
+    }
+
+    [Fact]
+    public void SignInThatBreaks_IsOfferedAgain()
+    {
+        var screen = failToConnect();
+        game.ExpectsErrors = true;
+        screen.StartTask(screen.RunLogin(new Login(static _ => throw new InvalidOperationException("broken"), Login.NORMAL_LOGIN)));
+        waitForProblem("The connection was lost while your cards were loading. Please sign in again.");
+    }
+
+    [Fact]
+    public void SessionThatEndsWithTheLoginScene_LeadsBack()
+    {
+        game.ExpectsErrors = true;
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login && SessionProvider.Find().Initialized);
+        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(showCards);
+        SessionProvider.Find().Terminate();
+        waitForProblem("The connection to the server was lost.");
+    }
+
+    private void showCards() => game.Engine.Scenes.Load("cards");
+
+    private LoginUI failToConnect()
+    {
+        server.SetReachable(false);
+        waitForProblem("The server does not answer. Please check your connection and try again.");
+        server.SetReachable(true);
+        return GameObjectUtil.Find<LoginUI>()!;
     }
 
     private void waitForProblem(string text) =>
