@@ -70,9 +70,14 @@ public sealed class LoginUI : Component
         {
             show(error);
         }
+        else if (next.FinishedResult() is { IsDone: false } scene)
+        {
+            scene.Confirm();
+        }
         else
         {
-            next.FinishedResult()?.Confirm();
+            next = null;
+            show("bundleloader.error.desc.general");
         }
     }
 

@@ -6,6 +6,7 @@ using vantrel.server;
 using vrk.core.networking;
 using vrk.core.session;
 using vrk.core.util;
+using vrk.engine.content;
 using vrk.testing;
 
 namespace vantrel.tests.login;
@@ -60,6 +61,24 @@ public sealed class StartTests : IDisposable
     {
         server.Gateway.Refusal = reason;
         waitForProblem(text);
+    }
+
+    [Fact]
+    public void Player_CanTryAgain_IfTheNextScreenCannotBeHad()
+    {
+        game.ExpectsErrors = true;
+        var folder = Path.Combine(game.Host.DataFolder, "changed");
+        Directory.CreateDirectory(Path.Combine(folder, "scenes"));
+        var login = File.ReadAllText(Path.Combine(Repository.Content, "scenes", "Login.xml"));
+        File.WriteAllText(Path.Combine(folder, "scenes", "Login.xml"), login.Replace("nextScene=\"cards\"", "nextScene=\"gone\""));
+        game.Engine.Resources.Sources = game.Engine.Resources.Sources.Insert(0, new FolderSource(folder));
+
+        for (var i = 0; i < 2; i++)
+        {
+            waitForProblem("Some files could not be downloaded. Please try again.");
+            game.Input.Press(Key.Return);
+            Assert.Equal("", GameObjectUtil.Find<LoginUI>()!.Problem);
+        }
     }
 
     [Fact]
