@@ -21,7 +21,8 @@ switch (args)
         }
         catch (FormatException wrong)
         {
-            Console.Error.WriteLine(wrong.Message);
+            // In the form that a build shows as an error of its own.
+            Console.Error.WriteLine($"content : error : {wrong.Message}");
             return 1;
         }
 
