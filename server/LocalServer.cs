@@ -47,16 +47,18 @@ public sealed class LocalServer : IDisposable
         // That takes as long as all the rest.
         cards = Task.Run(() => new LiveCards(settings));
 
+        authority = (settings.AuthorityFolder ?? settings.DataFolder) is { } certificates
+            ? CertificateAuthority.In(Path.Combine(Directory.CreateDirectory(certificates).FullName, LocalServerSettings.AuthorityFile))
+            : CertificateAuthority.InMemory;
+
         if (settings.DataFolder is { } folder)
         {
             Directory.CreateDirectory(folder);
-            authority = CertificateAuthority.In(Path.Combine(folder, LocalServerSettings.AuthorityFile));
             database = new Database(Path.Combine(folder, "server.db"));
             Accounts = new Accounts(database, settings.Time, Passwords.Rounds);
         }
         else
         {
-            authority = CertificateAuthority.InMemory;
             database = new Database(null);
 
             // Nobody can steal these hashes, and tests need not wait for them.

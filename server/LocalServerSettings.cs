@@ -3,10 +3,10 @@ namespace vantrel.server;
 /// <summary>How a <see cref="LocalServer"/> runs. As it is, it suits tests: in memory, on free ports.</summary>
 public sealed record LocalServerSettings
 {
-    /// <summary>In the data folder, with the certificate that clients have to trust.</summary>
+    /// <summary>Holds the certificate that clients have to trust.</summary>
     public const string AuthorityFile = "authority.pem";
 
-    /// <summary>The data folder of a server that runs alone, among the user's local data.</summary>
+    /// <summary>Where a server that runs alone keeps its certificates, and its data unless told otherwise, among the user's local data.</summary>
     public static string SharedFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel-server");
 
@@ -15,6 +15,9 @@ public sealed record LocalServerSettings
 
     /// <summary>Where accounts and certificates are kept. In memory if there is none.</summary>
     public string? DataFolder { get; init; }
+
+    /// <summary>Where the certificates are kept in place of the data folder, so that clients in other programs find them.</summary>
+    public string? AuthorityFolder { get; init; }
 
     /// <summary>The situation in which new accounts begin, such as guests.</summary>
     public string Situation { get; init; } = "new-player";

@@ -8,6 +8,7 @@ var settings = new LocalServerSettings
 {
     Port = 39389,
     DataFolder = LocalServerSettings.SharedFolder,
+    AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
 };
 

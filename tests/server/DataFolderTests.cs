@@ -37,4 +37,20 @@ public sealed class DataFolderTests : IDisposable
         Assert.All(Directory.GetFiles(folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "server.db")));
     }
+
+    /// <summary>Programs that trust it need not learn of a new one.</summary>
+    [Fact]
+    public void AServerWithoutDataOfItsOwn_CanKeepItsAuthority()
+    {
+        byte[] authority;
+
+        using (var server = LocalServer.Start(new() { AuthorityFolder = folder }))
+        {
+            authority = server.Authority.RawData;
+        }
+
+        using var later = LocalServer.Start(new() { AuthorityFolder = folder });
+        Assert.Equal(authority, later.Authority.RawData);
+        Assert.Equal(LocalServerSettings.AuthorityFile, Path.GetFileName(Assert.Single(Directory.GetFiles(folder))));
+    }
 }

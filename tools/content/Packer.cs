@@ -49,13 +49,13 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
 
         var lists = plan.Categories.ToDictionary(static category => category.Key, static category => string.Join('\n', category.Value));
         var version = versionOf(Encoding.UTF8.GetBytes(string.Join('\n', lists)));
-        write("bundlelists/categories.version", Encoding.ASCII.GetBytes(version));
 
         foreach (var (category, list) in lists)
         {
             write($"bundlelists/{category}_{version}.txt", Encoding.UTF8.GetBytes(list));
         }
 
+        write("bundlelists/categories.version", Encoding.ASCII.GetBytes(version));
         write(listFile, Encoding.UTF8.GetBytes(string.Join('\n', plan.Bundles.SelectMany(static bundle => bundle.Files))));
         removeOld();
     }
@@ -94,7 +94,6 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         });
 
         var version = versionOf(manifest);
-        write(folder + "manifest.version", Encoding.ASCII.GetBytes(version));
         using var smaller = new MemoryStream();
 
         using (var gzip = new GZipStream(smaller, CompressionLevel.SmallestSize, leaveOpen: true))
@@ -106,6 +105,9 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         {
             write($"{folder}{locale}_manifest_{version}.manifest", smaller.ToArray());
         }
+
+        // Last, since a server may be offering the folder meanwhile.
+        write(folder + "manifest.version", Encoding.ASCII.GetBytes(version));
     }
 
     private byte[] pack(PlannedBundle bundle)
