@@ -3,6 +3,7 @@ using vantrel.server;
 using vrk.core.android.obb;
 using vrk.core.commands.obb;
 using vrk.core.networking;
+using vrk.core.tests.networking;
 using vrk.engine.storage;
 using vrk.testing;
 
@@ -75,6 +76,34 @@ public sealed class CheckForObbTests : IDisposable
 
         File.Move(offered + "-", offered);
         game.WaitForThreads(() => currentScene == "Startup", elapsed: 1);
+    }
+
+    /// <summary>A full disk is the player's business, so it is not tried again before they ask for it.</summary>
+    [Fact]
+    public void EachKindOfError_ShowsItsOwnObjects()
+    {
+        game.ExpectsErrors = true;
+        using var host = new AnsweringServer($"HTTP/1.1 200 OK\r\nContent-Length: {long.MaxValue}\r\n\r\n");
+        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "scenes", "Errors.xml"), $"""
+            <Scene>
+              <Object name="check">
+                <CheckForObb showOnError="@any" showOnNetworkError="@network" showOnStorageError="@storage"/>
+                <ObbSettings url="{host.Url}"/>
+                <Object id="any" active="false"/><Object id="network" active="false"/><Object id="storage" active="false"/>
+              </Object>
+            </Scene>
+            """);
+        game.Engine.Scenes.Load("Errors");
+        game.WaitForThreads(() => shownError.Failed, elapsed: 1);
+        var root = game.Engine.Scenes.AllRoots()[0];
+        Assert.Equal(["any", "storage"], shown());
+
+        host.Dispose();
+        root.GetComponent<CheckForObb>()!.Retry(deleteLocalFile: false);
+        game.WaitForThreads(() => shown().Contains("network"), elapsed: 1);
+        Assert.Equal(["any", "network"], shown());
+
+        string[] shown() => [.. root.Transform.Children.ToArray().Where(child => child.Object.ActiveSelf).Select(child => child.Name)];
     }
 
     public void Dispose()
