@@ -13,7 +13,8 @@ namespace vantrel.client;
 /// </summary>
 internal sealed class GameServer : IDisposable
 {
-    private const int ownPort = 39387;
+    /// <summary>Below those that systems hand out by themselves.</summary>
+    private const int ownPort = 29387;
 
     private readonly GatewayAddress? gateway;
     private readonly Task<LocalServer>? own;
