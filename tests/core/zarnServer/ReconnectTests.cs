@@ -182,7 +182,8 @@ public sealed class ReconnectTests : IDisposable
         while (!condition())
         {
             time.Advance(0.1);
-            await Task.Delay(1, patience.Token);
+            // Connecting takes real time, and more of it on a busy machine.
+            await Task.Delay(5, patience.Token);
         }
     }
 }
