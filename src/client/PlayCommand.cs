@@ -79,6 +79,16 @@ internal static class PlayCommand
             }
 
             load.Confirm();
+
+            while (!load.IsDone)
+            {
+                await Task.Yield();
+            }
+
+            if (load.Scene is null)
+            {
+                game.Quit.Request(exitCode: 1);
+            }
         }
         catch
         {

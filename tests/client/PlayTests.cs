@@ -18,14 +18,28 @@ public sealed class PlayTests : IDisposable
     {
         var picture = Path.Combine(folder, "cards.png");
         string[] options = ["--until", "cards", "--for", "60", "--picture", picture, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        var (exitCode, told, log) = await run(options);
+
+        Assert.True(exitCode == 0 && told.Contains("cards "), log);
+        Assert.InRange(partOfParchment(picture), 0.15, 0.5);
+    }
+
+    [Fact]
+    public async Task UnknownScene_EndsTheProgramWithAnError()
+    {
+        var (exitCode, _, log) = await run("--scene", "hom", "--for", "60", "--data", Path.Combine(folder, "data"));
+        Assert.Equal(1, exitCode);
+        Assert.Contains("There is no scene \"hom\".", log);
+    }
+
+    private static async Task<(int ExitCode, string Told, string Log)> run(params string[] options)
+    {
         var call = new ProcessStartInfo("dotnet", [program, "play", .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(call)!;
         var log = process.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
         var told = await process.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
         await process.WaitForExitAsync(TestContext.Current.CancellationToken);
-
-        Assert.True(process.ExitCode == 0 && told.Contains("cards "), await log);
-        Assert.InRange(partOfParchment(picture), 0.15, 0.5);
+        return (process.ExitCode, told, await log);
     }
 
     /// <summary>How much of the picture is what the words of cards stand on.</summary>

@@ -35,6 +35,11 @@ public static partial class StringUtil
         return new string(letters, 0, kept).Normalize(NormalizationForm.FormC);
     }
 
+    /// <summary>The text in capital letters, which in Greek have no accents.</summary>
+    public static string ToCapitals(string text, CultureInfo language) => language.TwoLetterISOLanguageName == "el"
+        ? text.Normalize(NormalizationForm.FormD).Replace("\u0301", "", StringComparison.Ordinal).Normalize(NormalizationForm.FormC).ToUpper(language)
+        : text.ToUpper(language);
+
     /// <summary>The text without the invisible formatting characters, such as a byte-order mark, that it begins with.</summary>
     public static string RemoveUnicodeFormatting(string text)
     {

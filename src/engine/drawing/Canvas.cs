@@ -11,10 +11,14 @@ public enum CanvasSpace
 
 /// <summary>
 /// The root of a tree of flat pieces that are drawn in tree order. One on the screen fills it and is as high as its
-/// reference height, whatever the window's size: its contents grow and shrink with the window.
+/// reference height, whatever the window's size: its contents grow and shrink with the window. Where the window is narrower than
+/// screens are made for, they shrink further and have more height instead.
 /// </summary>
 public sealed class Canvas : Drawn
 {
+    /// <summary>Width to height of the narrowest window that screens are made for.</summary>
+    private const float leastAspect = 4 / 3f;
+
     private CanvasSpace space;
     private float referenceHeight = 1080;
 
@@ -62,7 +66,7 @@ public sealed class Canvas : Drawn
         }
 
         var screen = owner.Game.Drawing.ScreenSize;
-        var scale = screen.Y / referenceHeight;
+        var scale = MathF.Min(screen.Y, screen.X / leastAspect) / referenceHeight;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f);
         rect.SizeDelta = screen / scale;
         rect.LocalScale = new Vector3(scale, scale, 1);

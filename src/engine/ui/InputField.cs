@@ -124,8 +124,10 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             }
         }
 
-        // Keys are for writing now. A gamepad can still move on.
-        if (keyboard.AnyIsHeld || keyboard.Strokes.Length > 0)
+        // Keys are for writing now. A gamepad can still move on, and so can the keys up and down where there is only one line.
+        var movesOn = !Multiline && composed.Text.Length == 0 && (keyboard.IsHeld(Key.UpArrow) || keyboard.IsHeld(Key.DownArrow));
+
+        if (!movesOn && (keyboard.AnyIsHeld || keyboard.Strokes.Length > 0))
         {
             frame.Use();
         }

@@ -43,6 +43,10 @@ public sealed class Loader : Component
     [Authored]
     private SceneObject progress = null!;
 
+    /// <summary>Shows in its place as long as nobody knows how long it will take.</summary>
+    [Authored]
+    private SceneObject waiting = null!;
+
     [Authored]
     private Text progressText = null!;
 
@@ -120,6 +124,7 @@ public sealed class Loader : Component
         errorTitleText.Key = lost.Length > 0 ? LOC_LOST_TITLE : LOC_ERROR_TITLE;
         errorBodyText.Key = lost.Length > 0 ? lost : explain(error);
         errorDialog.SetActive(true);
+        waiting.SetActive(false);
         stateText.Key = "";
     }
 
@@ -127,6 +132,7 @@ public sealed class Loader : Component
     {
         stateText.Key = getCurrentStateLocKey(state);
         progress.SetActive(stateText.Key != LOC_INITIALIZING);
+        waiting.SetActive(!progress.ActiveSelf);
         progressFill.Fill = percent;
         progressText.Value = percent.ToString("P2", TextLocalization.CurrentCultureInfo);
     }

@@ -4,6 +4,7 @@ using vantrel.data.Cards;
 using vantrel.enums;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.util;
 
 namespace vantrel.cards;
 
@@ -25,7 +26,7 @@ internal sealed class PrintedCard
         Kind = kindOf(type);
         Rarity = type.Rarity ?? Rarities.Common;
         Title = attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
-        TypeLine = type.FormattedTypeLine.ToUpper(TextLocalization.CurrentCultureInfo);
+        TypeLine = StringUtil.ToCapitals(type.FormattedTypeLine, TextLocalization.CurrentCultureInfo);
         Rules = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null).DisplayText;
         Cost = Kind == VisualCardTypes.Power ? "" : write(cost.Cost) + cost.CostSuffix;
         Strength = write(stats.Strength, stats.HasStrengthBonus);

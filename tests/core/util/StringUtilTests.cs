@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using vrk.core.util;
 using vrk.testing;
@@ -47,6 +48,13 @@ public sealed class StringUtilTests
 
         Assert.Equal("Error: Input out of range for Roman numeral conversion! Input received: 3999", game.Log[1]);
     }
+
+    [Theory]
+    [InlineData("el-GR", "Γρήγορο Ξόρκι, ΐ", "ΓΡΗΓΟΡΟ ΞΟΡΚΙ, Ϊ")]
+    [InlineData("tr-TR", "birim", "BİRİM")]
+    [InlineData("fr-FR", "bête", "BÊTE")]
+    public void Capitals_FollowTheLanguage(string language, string text, string capitals) =>
+        Assert.Equal(capitals, StringUtil.ToCapitals(text, new CultureInfo(language)));
 
     [Fact]
     public void Texts_AreCleaned()

@@ -43,6 +43,23 @@ public sealed class InputFieldTests : IDisposable
         Assert.Null(screen.Host.Devices.Caret);
     }
 
+    /// <summary>Up and down are of no use in a single line, so they lead out of it.</summary>
+    [Theory]
+    [InlineData(false, "hi", "yo")]
+    [InlineData(true, "hiyo", "")]
+    public void DownKey_LeavesASingleLine(bool isMultiline, string text, string below)
+    {
+        var other = add("below", 200);
+        field.Multiline = isMultiline;
+        screen.Input.Click(field);
+        screen.Input.Type("hi");
+
+        screen.Input.Press(Key.DownArrow);
+        screen.Input.Type("yo");
+
+        Assert.Equal((text, below), (field.Text, other.Text));
+    }
+
     /// <summary>What an input method is working on shows in the field, but is no part of its text yet.</summary>
     [Fact]
     public void DoubleClickBehindAComposition_SelectsTheWordBeforeIt()

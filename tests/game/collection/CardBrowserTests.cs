@@ -94,6 +94,12 @@ public sealed class CardBrowserTests : IDisposable
         var enlarged = all<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
         Assert.Same(cell.Data, enlarged.Data);
 
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.LeftArrow);
+        Assert.Equal(cell.Index + 1, grid.Current);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[grid.Current], enlarged.Data);
+
         game.Input.Press(Key.Escape);
         Assert.False(enlarged.ActiveAndEnabled);
     }

@@ -57,6 +57,16 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         area.VerticalPosition = 1;
     }
 
+    /// <summary>Chooses the item that is so many further on, if there is one, and brings it into sight.</summary>
+    public void ChooseNext(int step)
+    {
+        if (within(Current + step) is var next && next != Current)
+        {
+            goTo(next);
+            OnChosen.Invoke(list.Data[next]);
+        }
+    }
+
     public void HandleClick(PointerEvent pointer)
     {
         // The scroll area on the same object may have been dragged.
@@ -153,8 +163,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
             return false;
         }
 
-        Current = within(next);
-        scrollTo(Current / shape.Columns, shape.Pitch + spacing);
+        goTo(within(next));
         return true;
     }
 
@@ -271,6 +280,12 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         }
 
         scrollTo(Math.Clamp(row, 0, Math.Max(0, shape.RowsOf(count) - inSight)), window.Y);
+    }
+
+    private void goTo(int index)
+    {
+        Current = index;
+        scrollTo(index / shape.Columns, shape.Pitch + spacing);
     }
 
     /// <summary>Brings a part of the contents into sight, from the space above a row on.</summary>
