@@ -88,8 +88,8 @@ public sealed class Scenes
         ask(new SceneLoad(this, name, mode, held));
 
     /// <summary>
-    /// Destroys everything but the persistent objects, forgets all <see cref="PerGame{T}"/> values and loads the scene. If that
-    /// fails, nothing is left but an empty scene.
+    /// Destroys everything but the persistent objects, forgets all <see cref="PerGame{T}"/> values, gives up the scenes that are
+    /// still to come and loads this one. If that fails, nothing is left but an empty scene.
     /// </summary>
     public SceneLoad Restart(string name) => ask(new SceneLoad(this, name, LoadMode.Single, held: false) { IsRestart = true });
 
@@ -221,7 +221,9 @@ public sealed class Scenes
     private SceneLoad ask(SceneLoad load)
     {
         game.CheckThread();
-        loads.Add(load);
+
+        // A restart comes first, since it gives up the others.
+        loads.Insert(load.IsRestart ? 0 : loads.Count, load);
         return load;
     }
 
@@ -232,6 +234,7 @@ public sealed class Scenes
             // Before the scene is built, which must not get hold of anything old.
             empty([.. loaded, kept]);
             game.Values.Clear();
+            dropAllBut(load);
         }
 
         load.Built ??= build(load.Name);
@@ -243,6 +246,18 @@ public sealed class Scenes
         else if (!load.IsHeld)
         {
             activate(load, load.Built);
+        }
+    }
+
+    /// <summary>Gives up what is still to come, also what the last hooks have asked for.</summary>
+    private void dropAllBut(SceneLoad load)
+    {
+        foreach (var other in loads.ToArray())
+        {
+            if (other != load && other.Scene is null)
+            {
+                Drop(other);
+            }
         }
     }
 

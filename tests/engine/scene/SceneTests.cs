@@ -282,6 +282,23 @@ public sealed class SceneTests : IDisposable, ISceneSource
         Assert.Equal("built", Probe.TakeTrace().Split(' ')[0]);
     }
 
+    /// <summary>They were meant for the game as it was, and would come without its services.</summary>
+    [Fact]
+    public void Restart_GivesUpTheScenesThatAreStillToCome()
+    {
+        Probe.Make("old", hook: "destroyed", action: _ => scenes.Load("b"));
+        var held = scenes.Load("b", LoadMode.Additive, held: true);
+        game.RunFrame();
+
+        scenes.Restart("a");
+        var late = scenes.Load("b");
+        held.Confirm();
+        game.RunFrames(3);
+
+        Assert.Equal("a", scenes.Current.Name);
+        Assert.All([held, late], static load => Assert.True(load.IsDone && load.Scene is null));
+    }
+
     /// <summary>A value that fails to end must not leave the player without a scene.</summary>
     [Fact]
     public void Restart_GoesOn_WhenAnOldValueFailsToEnd()
