@@ -18,14 +18,14 @@ public sealed class MainLoop(Engine game)
     public int Run(double seconds = double.PositiveInfinity, Func<bool>? isDone = null)
     {
         var host = game.Host;
-        var start = host.RealTime;
-        var (last, next) = (start, start);
+        var (last, next) = (host.RealTime, host.RealTime);
+        var end = last + seconds;
         var isOver = false;
         game.Clock.LongestDelta = longestStep;
 
-        while (!game.Quit.IsAgreed && host.RealTime - start < seconds + longestGoodbye)
+        while (!game.Quit.IsAgreed && host.RealTime < end + longestGoodbye)
         {
-            if (!isOver && host.RealTime - start >= seconds)
+            if (!isOver && host.RealTime >= end)
             {
                 isOver = true;
                 game.Quit.Request();
@@ -37,8 +37,7 @@ public sealed class MainLoop(Engine game)
 
             if (!isOver && isDone?.Invoke() == true)
             {
-                isOver = true;
-                game.Quit.Request();
+                end = host.RealTime;
             }
 
             next = Math.Max(next + frameTime(), host.RealTime);

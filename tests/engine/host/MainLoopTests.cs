@@ -24,11 +24,13 @@ public sealed class MainLoopTests : IDisposable
         Assert.Equal(2, game.Host.RealTime, 0.15);
     }
 
-    [Fact]
-    public void EndsByItself_EvenIfNobodyAnswersTheQuestion()
+    [Theory]
+    [InlineData(1, double.PositiveInfinity)]
+    [InlineData(100, 1)]
+    public void EndsByItself_EvenIfNobodyAnswersTheQuestion(double seconds, double doneAfter)
     {
         game.Engine.Quit.Asked += () => false;
-        new MainLoop(game.Engine).Run(seconds: 1);
+        new MainLoop(game.Engine).Run(seconds, () => game.Host.RealTime >= doneAfter);
         Assert.InRange(game.Host.RealTime, 2, 20);
     }
 
