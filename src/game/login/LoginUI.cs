@@ -65,19 +65,26 @@ public sealed class LoginUI : Component
         }
 
         progress.SetActive(false);
+        var scene = next.FinishedResult();
+
+        if (scene is not { IsDone: false })
+        {
+            // The next attempt asks for it again, whatever else went wrong in this one.
+            scene = null;
+            next = null;
+        }
 
         if (problemOf(login) is { Length: > 0 } error)
         {
             show(error);
         }
-        else if (next.FinishedResult() is { IsDone: false } scene)
+        else if (scene is null)
         {
-            scene.Confirm();
+            show("bundleloader.error.desc.general");
         }
         else
         {
-            next = null;
-            show("bundleloader.error.desc.general");
+            scene.Confirm();
         }
     }
 
@@ -104,12 +111,20 @@ public sealed class LoginUI : Component
         _ => SessionProvider.Find().Initialized ? "" : "login.loadedDisconnect",
     };
 
-    /// <summary>Builds the next screen while the servers are asked.</summary>
+    /// <summary>Builds the next screen while the servers are asked. Null if it can't be had.</summary>
     private async Task<SceneLoad?> prepareNext()
     {
-        var load = await Loader.LoadSceneAsync(nextScene, LoadMode.Single);
-        load?.Hold();
-        return load;
+        try
+        {
+            var load = await Loader.LoadSceneAsync(nextScene, LoadMode.Single);
+            load?.Hold();
+            return load;
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, this);
+            return null;
+        }
     }
 
     private void show(string error)

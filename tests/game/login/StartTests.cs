@@ -67,11 +67,7 @@ public sealed class StartTests : IDisposable
     public void Player_CanTryAgain_IfTheNextScreenCannotBeHad()
     {
         game.ExpectsErrors = true;
-        var folder = Path.Combine(game.Host.DataFolder, "changed");
-        Directory.CreateDirectory(Path.Combine(folder, "scenes"));
-        var login = File.ReadAllText(Path.Combine(Repository.Content, "scenes", "Login.xml"));
-        File.WriteAllText(Path.Combine(folder, "scenes", "Login.xml"), login.Replace("nextScene=\"cards\"", "nextScene=\"gone\""));
-        game.Engine.Resources.Sources = game.Engine.Resources.Sources.Insert(0, new FolderSource(folder));
+        leadTo("gone");
 
         for (var i = 0; i < 2; i++)
         {
@@ -79,6 +75,22 @@ public sealed class StartTests : IDisposable
             game.Input.Press(Key.Return);
             Assert.Equal("", GameObjectUtil.Find<LoginUI>()!.Problem);
         }
+    }
+
+    /// <summary>Without a line neither the server nor the next screen can be had. One more attempt brings both.</summary>
+    [Fact]
+    public void Player_ComesIn_AtTheFirstAttemptThatCanSucceed()
+    {
+        game.ExpectsErrors = true;
+        server.SetReachable(false);
+        var scenes = leadTo("later");
+        waitForProblem("The server does not answer. Please check your connection and try again.");
+
+        File.WriteAllText(Path.Combine(scenes, "later.xml"), "<Scene/>");
+        game.Engine.Resources.Sources = [.. game.Engine.Resources.Sources];
+        server.SetReachable(true);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "later");
     }
 
     [Fact]
@@ -127,6 +139,18 @@ public sealed class StartTests : IDisposable
     }
 
     private void showCards() => game.Engine.Scenes.Load("cards");
+
+    /// <summary>Puts another scene behind the screen on which the player signs in.</summary>
+    /// <returns>The folder in which that scene is looked for.</returns>
+    private string leadTo(string scene)
+    {
+        var folder = Path.Combine(game.Host.DataFolder, "changed");
+        var scenes = Directory.CreateDirectory(Path.Combine(folder, "scenes")).FullName;
+        var login = File.ReadAllText(Path.Combine(Repository.Content, "scenes", "Login.xml"));
+        File.WriteAllText(Path.Combine(scenes, "Login.xml"), login.Replace("nextScene=\"cards\"", $"nextScene=\"{scene}\""));
+        game.Engine.Resources.Sources = game.Engine.Resources.Sources.Insert(0, new FolderSource(folder));
+        return scenes;
+    }
 
     private LoginUI failToConnect()
     {
