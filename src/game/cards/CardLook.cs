@@ -81,7 +81,7 @@ internal static class CardLook
     {
         using var files = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
-        foreach (var name in new[] { "cards/Card.xml", "collection/CardCell.xml" })
+        foreach (var name in new[] { "look.xml", "cards/Card.xml", "collection/CardCell.xml" })
         {
             if (Engine.Current.Resources.Load<RawFile>(name) is var file && file.Exists())
             {
