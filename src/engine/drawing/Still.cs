@@ -89,6 +89,9 @@ public sealed class Still : Visual
         }
     }
 
+    /// <summary>Whether it has any picture for the key.</summary>
+    internal bool Shows(string wantedKey) => key == wantedKey && picture is not null;
+
     internal void Invalidate() => version++;
 
     internal void Paint(Painter painter, in Matrix4 toPixels)
@@ -111,6 +114,8 @@ public sealed class Still : Visual
     {
         var scale = painter.PixelsPerUnit;
         update(scale);
+
+        painter.IsWaiting |= key is not null && shown != wanted;
 
         if (picture is not { } pixels)
         {
@@ -273,6 +278,12 @@ public sealed class Still : Visual
         else if (wanted.State == PictureState.Coming)
         {
             wanted.Askers.Add(this);
+        }
+
+        if (shown?.Pixels is null && stills.FindShown(key) is { } other)
+        {
+            // Better than a stand-in, though it is as large as elsewhere on the screen.
+            (shown, pictureScale) = (other.shown, other.pictureScale);
         }
 
         wanted.UsedIn = frame;

@@ -44,6 +44,20 @@ internal sealed class StillStore(Engine game) : IDisposable
         return picture;
     }
 
+    /// <summary>A still on the screen that shows a picture for the key, in whatever size.</summary>
+    public Still? FindShown(string key)
+    {
+        foreach (var still in stills)
+        {
+            if (still.Shows(key))
+            {
+                return still;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Has a picture that was never drawn before drawn from the contents of a still.</summary>
     /// <returns>False if enough was done in this frame.</returns>
     public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight)

@@ -64,6 +64,26 @@ public sealed class KeptStillTests
         Assert.Equal("#FF0000", shown(game.Engine));
     }
 
+    /// <summary>What is enlarged shows at once, and gets sharper when it is drawn at its new size.</summary>
+    [Fact]
+    public void PictureOfAnotherSize_ShowsMeanwhile()
+    {
+        using var game = new HeadlessGame();
+        var small = make("same", "#FF0000");
+        small.StandIn = Color.Black;
+        game.WaitForThreads(() =>
+        {
+            small.Prepare(1);
+            return small.IsReady;
+        });
+
+        var large = make("same", "#FF0000");
+        large.StandIn = Color.Black;
+        large.Transform.LocalScale = new Vector3(3, 3, 1);
+        Assert.Equal("#FF0000", shown(game.Engine));
+        Assert.False(large.IsReady);
+    }
+
     private static Still make(string key, string color)
     {
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
