@@ -1,5 +1,6 @@
 using System.Globalization;
 using vrk.core.networking;
+using vrk.core.util;
 using vrk.engine.storage;
 using vrk.z4bundles.bundles;
 
@@ -10,8 +11,8 @@ public sealed class BundleWebRequest : IDisposable
 {
     private readonly CancellationTokenSource end = new();
     private readonly Task work;
-    private long downloadedBytes;
     private readonly long length;
+    private long downloadedBytes;
 
     /// <param name="request">What to download.</param>
     /// <param name="folder">Where it goes.</param>
@@ -36,6 +37,9 @@ public sealed class BundleWebRequest : IDisposable
 
     /// <summary>What went wrong; null if the bundle is there.</summary>
     public string? Error { get; private set; }
+
+    /// <summary>Whether that was a full disk.</summary>
+    public bool IsOutOfDisk { get; private set; }
 
     /// <summary>Gives up a download that has not come to its end.</summary>
     public void Dispose()
@@ -66,6 +70,7 @@ public sealed class BundleWebRequest : IDisposable
         }
         catch (Exception failure)
         {
+            IsOutOfDisk = ExceptionUtil.IsOutOfDiskError(failure);
             Error ??= failure.Message;
         }
     }

@@ -98,6 +98,10 @@ public sealed class AssetBundleRequest(string url, AssetBundleDescriptor descrip
     public AssetLoad<T>? GetAsync<T>(string asset)
         where T : class => assetBundle.Exists() ? assetBundle.LoadAsync<T>(getAssetLookupName(asset, typeof(T))) : null;
 
+    /// <summary>Whether the open bundle has the asset, but its file can't be read.</summary>
+    internal bool IsDamaged<T>(string asset)
+        where T : class => assetBundle.Exists() && assetBundle.IsDamaged(getAssetLookupName(asset, typeof(T)));
+
     // The missing bracket at the end is what log readers look for.
     public override string ToString() =>
         $"[AssetBundleRequest url: {url}, bundleName: {descriptor.name}, loaded: {Loaded}, loading: {WWWLoading}";

@@ -32,7 +32,9 @@ public class AssetRequest<T>(AssetName assetName, AssetBundleDescriptor descript
         }
 
         Log.Warning($"Could not find the asset {AssetName.Name} in bundle {bundle.URL}.");
-        return AssetBundleErrorCodes.BUNDLE_ASSET_MISSING_ERROR;
+        return bundle.IsDamaged<T>(AssetName.RequestName)
+            ? AssetBundleErrorCodes.BUNDLE_CRC_MISMATCH
+            : AssetBundleErrorCodes.BUNDLE_ASSET_MISSING_ERROR;
     }
 
     private protected virtual T? find(AssetBundleRequest bundle) => bundle.Get<T>(AssetName.RequestName);

@@ -102,12 +102,10 @@ public abstract partial class BundleManager
 
         if (web.Error is { } error)
         {
-            var answered = web.DownloadedBytes > 0;
-            fail(
-                request,
-                answered ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + web.ResponseCode : AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE,
-                web,
-                error);
+            var code = web.IsOutOfDisk ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_DISK_FULL
+                : web.DownloadedBytes > 0 ? AssetBundleErrorCodes.BUNDLE_DOWNLOAD_ERROR_PREFIX + web.ResponseCode
+                : AssetBundleErrorCodes.BUNDLE_DOWNLOAD_NO_RESPONSE;
+            fail(request, code, web, error);
         }
     }
 
@@ -120,7 +118,7 @@ public abstract partial class BundleManager
         Log.Error($"Failed to download bundle: {request.Descriptor} ; error: {request.Status}");
 
         // Whoever asks for the bundle next gets a record without an error.
-        requester.RemoveRequest(request.Descriptor.UniqueID);
+        requester.RemoveRequest(request);
 
         // Emptied first: a listener may begin anew and listen again.
         var listeners = HandleBundleError;
@@ -135,7 +133,7 @@ public abstract partial class BundleManager
         {
             download.WebRequest.Dispose();
             download.Request.Reset();
-            requester.RemoveRequest(download.Request.Descriptor.UniqueID);
+            requester.RemoveRequest(download.Request);
         }
 
         runningDownloads.Clear();

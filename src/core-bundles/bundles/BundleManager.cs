@@ -86,6 +86,13 @@ public abstract partial class BundleManager : Component
         return requester.RequestBundle(descriptor);
     }
 
+    /// <summary>The record by which a bundle is brought to this device, whatever older version of it is in use or on its way.</summary>
+    internal AssetBundleRequest RequestDownload(AssetBundleDescriptor descriptor)
+    {
+        var known = RequestBundle(descriptor);
+        return known.Descriptor == descriptor ? known : new AssetBundleRequest(descriptor.WebLocation, descriptor, isPrecached: false);
+    }
+
     /// <summary>Opens the bundle of a request, unless it is open or did not come to this device.</summary>
     public void SetBundle(AssetBundleRequest request)
     {
@@ -151,24 +158,22 @@ public abstract partial class BundleManager : Component
     /// <summary>Closes a bundle with all that was loaded from it, and forgets the request, unless something is going on with it.</summary>
     public void MainThreadCleanup(AssetBundleRequest request)
     {
-        if (request.WWWLoading || request.AssetLoadingCount >= 1 || AssetTracker.IsInUse(request.Descriptor.UniqueID))
+        var isOpen = request.AssetBundle.Exists();
+
+        // What is held from a bundle that isn't open is from an older version, which an update has closed.
+        if (request.WWWLoading || request.AssetLoadingCount >= 1 || (isOpen && AssetTracker.IsInUse(request.Descriptor.UniqueID)))
         {
             return;
         }
 
-        if (request.AssetBundle.Exists())
+        if (isOpen)
         {
-            request.AssetBundle.Unload(unloadLoadedObjects: true);
+            request.AssetBundle!.Unload(unloadLoadedObjects: true);
         }
 
         request.Reset();
         pendingRequests.Remove(request);
-
-        // A newer record of the same bundle stays.
-        if (requester.TryGetRequest(request.Descriptor.UniqueID, out var listed) && listed == request)
-        {
-            requester.RemoveRequest(request.Descriptor.UniqueID);
-        }
+        requester.RemoveRequest(request);
     }
 
     /// <summary>
@@ -188,7 +193,7 @@ public abstract partial class BundleManager : Component
         // Unless somebody has it downloaded anew already.
         if (!requester.TryGetRequest(request.Descriptor.UniqueID, out var listed) || listed == request)
         {
-            requester.RemoveRequest(request.Descriptor.UniqueID);
+            requester.RemoveRequest(request);
             UncacheVersion(request);
 
             if (request.IsPrecached)

@@ -62,7 +62,7 @@ public sealed class BundleRequest(string bundleName, AssetBundleDescriptor descr
             descriptor.PrecacheOnDisk = false;
         }
 
-        var request = bundleManager.RequestBundle(descriptor);
+        var request = bundleManager.RequestDownload(descriptor);
         request.IncrementLoadingCount();
 
         try

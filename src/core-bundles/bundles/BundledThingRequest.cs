@@ -2,7 +2,6 @@ using System.Collections;
 using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.Z4bundles.bundlemanager;
-using vrk.engine.storage;
 
 namespace vrk.z4bundles.bundles;
 
@@ -169,11 +168,8 @@ public abstract class BundledThingRequest(AssetName assetName, AssetBundleDescri
         {
             AssetBundleErrorCodes.BUNDLE_DOWNLOAD_DISK_FULL => false,
 
-            // A whole bundle has no more in it the next time.
-            AssetBundleErrorCodes.BUNDLE_ASSET_MISSING_ERROR or AssetBundleErrorCodes.BUNDLE_ASSET_TYPE_ERROR when isWhole(bundle) => false,
+            // It has no more in it the next time. Only what shipped with the program may be another bundle than its name says.
+            AssetBundleErrorCodes.BUNDLE_ASSET_MISSING_ERROR or AssetBundleErrorCodes.BUNDLE_ASSET_TYPE_ERROR when !bundle.IsPrecached => false,
             _ => bundleManager.Discard(bundle),
         };
-
-    private static bool isWhole(AssetBundleRequest bundle) =>
-        !bundle.IsPrecached && File.Exists(bundle.Descriptor.CacheLocation) && Checksum.Of(File.ReadAllBytes(bundle.Descriptor.CacheLocation)) == bundle.crc;
 }

@@ -36,6 +36,10 @@ public sealed class DictionaryBackedAssetRequester
 
     public bool RemoveRequest(int key) => dictAssetBundleRequests.Remove(key);
 
+    /// <summary>Drops a record, but not the one that has taken its place.</summary>
+    public bool RemoveRequest(AssetBundleRequest request) =>
+        TryGetRequest(request.Descriptor.UniqueID, out var listed) && listed == request && RemoveRequest(request.Descriptor.UniqueID);
+
     public bool ContainsRequest(int key) => dictAssetBundleRequests.ContainsKey(key);
 
     public bool TryGetRequest(int key, [MaybeNullWhen(false)] out AssetBundleRequest request) =>

@@ -71,6 +71,10 @@ public sealed class AssetBundle : EngineObject
     public AssetLoad<T> LoadAsync<T>(string name)
         where T : class => find(typeof(T), name) is { } known ? game.Resources.LoadAsync<T>(known) : new AssetLoad<T>(static () => Task.FromResult<T?>(null));
 
+    /// <summary>Whether there is such a file in the bundle, but it can't be read.</summary>
+    public bool IsDamaged(string name) =>
+        find(typeof(SceneObject), name) is { } known && archive.Names.Any(file => withoutEnding(file) == known && !canRead(file));
+
     /// <summary>Closes the file. What was loaded from it is destroyed, or left to those who hold it: whoever loads it next gets a new one.</summary>
     public void Unload(bool unloadLoadedObjects)
     {
@@ -84,6 +88,18 @@ public sealed class AssetBundle : EngineObject
         Life = Life.Dead;
         game.Resources.Remove(this, unloadLoadedObjects);
         archive.Dispose();
+    }
+
+    private bool canRead(string path)
+    {
+        try
+        {
+            return archive.TryRead(path, out _);
+        }
+        catch (BundleException)
+        {
+            return false;
+        }
     }
 
     private static string withoutEnding(string path) => path[..^System.IO.Path.GetExtension(path).Length];

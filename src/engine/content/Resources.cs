@@ -121,7 +121,6 @@ public sealed class Resources : ISceneSource
     internal void Add(AssetBundle bundle)
     {
         files.Bundles = files.Bundles.Insert(0, bundle);
-        missing.Clear();
         forget(bundle, destroys: false);
     }
 
@@ -227,6 +226,7 @@ public sealed class Resources : ISceneSource
     private void forget(AssetBundle bundle, bool destroys)
     {
         plans.Forget(bundle.Files);
+        missing.Clear();
 
         foreach (var path in bundle.Files)
         {

@@ -1,5 +1,7 @@
 using vrk.core.Z4bundles.bundlemanager;
 using vrk.core.Z4bundles.bundlemanager.commands;
+using vrk.engine.content;
+using vrk.z4bundles.bundles;
 
 namespace vrk.core.Z4bundles.tests.bundlemanager;
 
@@ -141,6 +143,35 @@ public sealed class PreloadBundlesTests : IDisposable
         Assert.True(run().Status.Succeeded);
 
         Assert.Equal(["ui_1"], bundlesAsked);
+    }
+
+    /// <summary>Players can go on while their content is brought up to date, so old versions are still held, or on their way.</summary>
+    [Fact]
+    public void AnOldVersionThatIsStillNeeded_DoesNotPassForTheNewOne()
+    {
+        run();
+        var old = content.Open("en_US_music_1");
+        content.Manager.AssetTracker.AddReference(old.Get<RawFile>("c.txt")!.InstanceID, old.Descriptor, new AssetName("c"));
+        var (known, gone) = (content.Find("en_US_ui_1"), BundleCache.ClearCachedVersion("en_US_ui_1"));
+        content.Host.Manners[ContentGame.Folder + "en_US_ui_1.korrin3d"] = FileHost.Manner.Stalls;
+        content.Manager.UncacheVersion(known);
+        content.Manager.Load(content.Manager.RequestBundle(known));
+        content.Game.WaitForThreads(() => content.Host.Asked.Count(path => path.Contains("ui_1")) == 2);
+        Assert.True(gone);
+
+        for (var version = 2; version <= 3; version++)
+        {
+            _ = bundlesAsked;
+            content.Offer($"en_US_ui_{version}", [], ("a.txt", "a"));
+            content.Offer("en_US_cards_1", [$"en_US_ui_{version}"], ("b.txt", "b"));
+            content.Offer($"en_US_music_{version}", [], ("c.txt", "c"));
+            content.Publish(version);
+
+            Assert.True(run().Status.Succeeded);
+            Assert.Equal([$"music_{version}", $"ui_{version}"], bundlesAsked);
+        }
+
+        Assert.True(content.Open("en_US_music_3").AssetBundle.Exists());
     }
 
     [Fact]
