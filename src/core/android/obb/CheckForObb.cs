@@ -82,15 +82,18 @@ public sealed class CheckForObb : ObbBehaviour, IHasProgress
             yield return step;
         }
 
-        if (running.Succeeded)
+        if (running.Succeeded && complete())
         {
-            complete();
             yield break;
         }
 
         readyForRetry = true;
 
-        if (running.Status.Code == DownloadObbErrorCodes.LOCAL_OBB_CHECKSUM_MISMATCH)
+        if (running.Succeeded)
+        {
+            IsError(DownloadObbErrorCodes.LOCAL_OBB_CHECKSUM_MISMATCH);
+        }
+        else if (running.Status.Code == DownloadObbErrorCodes.LOCAL_OBB_CHECKSUM_MISMATCH)
         {
             Retry(deleteLocalFile: true);
         }

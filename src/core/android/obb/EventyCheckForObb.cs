@@ -58,8 +58,14 @@ public sealed class EventyCheckForObb : ObbBehaviour, IHasProgress
             onStartRemount.Invoke();
         }
 
-        onSuccess.Invoke();
-        complete();
+        if (complete())
+        {
+            onSuccess.Invoke();
+        }
+        else
+        {
+            retryCallback(DownloadObbErrorCodes.LOCAL_OBB_CHECKSUM_MISMATCH);
+        }
     }
 
     private void monitorProgress(AssertOrDownloadObbCommand command)

@@ -1,5 +1,6 @@
 using vrk.core.Korrin.VRK;
 using vrk.engine.content;
+using vrk.engine.storage;
 
 namespace vrk.core.android.obb;
 
@@ -58,8 +59,21 @@ public static class Obb
         $"main.{clientVersion[(clientVersion.LastIndexOf('.') + 1)..]}.{VRKApplication.identifier}.obb";
 
     /// <summary>Makes the file's content a part of the game's, until the game ends or is restarted.</summary>
-    /// <exception cref="vrk.engine.storage.BundleException">The file is damaged, or is no bundle.</exception>
-    internal static void Open(string path) => opened.Value.Bundles.Add(AssetBundle.Open(path));
+    /// <returns>False if the file is damaged. It is deleted then, since its length alone would vouch for it at the next start.</returns>
+    internal static bool TryOpen(string path)
+    {
+        try
+        {
+            opened.Value.Bundles.Add(AssetBundle.Open(path));
+            return true;
+        }
+        catch (BundleException failure)
+        {
+            Log.Warning(failure.Message);
+            File.Delete(path);
+            return false;
+        }
+    }
 
     private sealed class Opened : IDisposable
     {

@@ -17,19 +17,22 @@ public abstract class ObbBehaviour : Component
     /// <summary>Downloads the file if it isn't complete, and calls <see cref="complete"/> in the end.</summary>
     protected abstract void downloadObb(string remoteUrl, string localPath);
 
-    /// <summary>The file is there.</summary>
-    protected virtual void obbDownloaded()
-    {
-        Obb.Open(localPath);
-        Engine.Current.Scenes.Load(config.AndroidStartupScene);
-    }
+    /// <summary>The file is there and open.</summary>
+    protected virtual void obbDownloaded() => Engine.Current.Scenes.Load(config.AndroidStartupScene);
 
     /// <summary>Remembers that the file is complete, and goes on.</summary>
-    protected void complete()
+    /// <returns>False if the file turns out to be damaged, and is gone now.</returns>
+    protected bool complete()
     {
+        if (!Obb.TryOpen(localPath))
+        {
+            return false;
+        }
+
         Log.Info("OBB complete, loading next scene");
         config.ObbDownloaded = true;
         obbDownloaded();
+        return true;
     }
 
     private IEnumerator check()
@@ -39,7 +42,7 @@ public abstract class ObbBehaviour : Component
         localPath = System.IO.Path.Combine(Obb.InitObbPath(), name);
         Obb.DeleteOldObb(localPath);
 
-        if (config.ObbDownloaded && File.Exists(localPath))
+        if (config.ObbDownloaded && File.Exists(localPath) && Obb.TryOpen(localPath))
         {
             Log.Info("OBB already downloaded, loading next scene");
             obbDownloaded();

@@ -65,6 +65,24 @@ public sealed class CheckForObbTests : IDisposable
         Assert.Equal("Startup", currentScene);
     }
 
+    /// <summary>Otherwise no start would ever come further.</summary>
+    [Theory]
+    [InlineData(nameof(CheckForObb))]
+    [InlineData(nameof(EventyCheckForObb))]
+    public void AFileThatCannotBeOpened_IsDownloadedAgain(string check)
+    {
+        game.Engine.Scenes.Load(check);
+        game.WaitForThreads(() => currentScene == "Startup", elapsed: 1);
+        var file = Directory.GetFiles(Obb.InitObbPath()).Single();
+        File.WriteAllBytes(file, new byte[new FileInfo(offered).Length]);
+
+        game.Engine.Scenes.Restart(check);
+        game.RunFrame();
+        game.WaitForThreads(() => currentScene == "Startup", elapsed: 1);
+
+        Assert.Equal(File.ReadAllBytes(offered), File.ReadAllBytes(file));
+    }
+
     /// <summary>An error shows once it lasts, and goes by itself when the file comes after all.</summary>
     [Fact]
     public void AFileThatIsNotThereYet_IsAskedForUntilItIs()
