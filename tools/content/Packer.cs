@@ -38,7 +38,13 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
         {
             foreach (var file in bundle.Files)
             {
-                places[Path.ChangeExtension(file, null)] = bundle;
+                // Content finds other content by these names.
+                var name = Path.ChangeExtension(file, null);
+
+                if (!places.TryAdd(name, bundle) && places[name] != bundle)
+                {
+                    throw new FormatException($"bundles.txt: {name} is in {places[name].Name} and in {bundle.Name}.");
+                }
             }
         }
 

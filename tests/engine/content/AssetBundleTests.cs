@@ -62,6 +62,18 @@ public sealed class AssetBundleTests : ContentFixture
     }
 
     [Fact]
+    public void WhatABundleHid_IsFoundAgainOnceItIsClosed()
+    {
+        Write("plain/Row", "<Template><Row title='folder'/></Template>");
+        var bundle = open("b", ("plain/Row.xml", "<Template/>"));
+        Assert.Null(resources.Load<Row>("plain/Row"));
+
+        bundle.Unload(unloadLoadedObjects: true);
+
+        Assert.Equal("folder", resources.Load<Row>("plain/Row")!.Title);
+    }
+
+    [Fact]
     public void ScenesInABundle_CanBeLoaded()
     {
         var bundle = open("b", ("scenes/Inn.xml", "<Scene><Object name='Fire'/></Scene>"), ("Row.xml", "<Template><Row/></Template>"));
