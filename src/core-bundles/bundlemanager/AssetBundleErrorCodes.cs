@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace vrk.core.Z4bundles.bundlemanager;
 
 /// <summary>What can go wrong with downloaded content. The HTTP status is added to a code that ends with "PREFIX".</summary>
@@ -26,4 +28,8 @@ public static class AssetBundleErrorCodes
     public const int BUNDLE_REQUEST_BUNDLE_NAME_NOT_IN_MANIFEST = 3700060;
     public const int BUNDLE_DOWNLOAD_DEFERRED = 3700065;
     public const int MANIFEST_DOWNLOAD_EXCEPTION_UNSPECIFIC = 3700100;
+
+    /// <summary>An error that tells those who read logs more than its code does.</summary>
+    internal static ErrorInfo Explain(int code, FormattableString message) =>
+        new() { Code = code, Exception = new Exception(message.ToString(CultureInfo.InvariantCulture)) };
 }

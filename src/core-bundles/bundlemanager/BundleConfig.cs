@@ -33,6 +33,10 @@ public readonly record struct BundleConfig(
 
     public string getManifestFilePath(bool isCR) => getManifestPath(isCR) + ".manifestbf";
 
+    /// <param name="isCR">Whether the branch is of the second kind.</param>
+    /// <param name="version">The version on the host.</param>
+    public ManifestInfo getManifestInfo(bool isCR, int version) => new(getManifestVersionFilePath(isCR), getManifestFilePath(isCR), version);
+
     public string getManifestVersionURL() => $"{VersionURL}bundles-2/{Branch}/{PlatformFolder}manifest.version{AntiCacheMechanism}";
 
     public string getManifestURL(int version) => string.Create(

@@ -22,7 +22,7 @@ public sealed partial class AssetRequester : Component
     public static void StopAllRequests()
     {
         // Those that are stopped may start others.
-        foreach (var command in CommandRegistry.GetRunningCommands().OfType<ICancelable>().ToList())
+        foreach (var command in CommandRegistry.GetRunningCommands().OfType<CancelableRequest>().ToList())
         {
             command.Cancel();
         }

@@ -1,38 +1,19 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.data;
 using vrk.core.Z4bundles.bundlemanager;
 
 namespace vrk.z4bundles.bundles;
 
 /// <summary>Brings a bundle to this device, in a few attempts if need be. It isn't opened.</summary>
 public sealed class BundleRequest(string bundleName, AssetBundleDescriptor descriptor, BundleManager bundleManager)
-    : Command, IFailable, IHasProgress, ICancelable
+    : CancelableRequest, IFailable
 {
     private const int MAX_RETRY = 3;
-
-    private float progress;
-
-    public AssetRequestStates State { get; private set; }
-
-    public ErrorInfo Status { get; private set; }
 
     public AssetBundleDescriptor Descriptor => descriptor;
 
     /// <summary>The bundle's size.</summary>
     public long GetBytes() => descriptor.s;
-
-    public float GetPercent() => progress;
-
-    /// <summary>Stops waiting for the bundle. A download that is going on goes on.</summary>
-    public void Cancel()
-    {
-        if (State == AssetRequestStates.Loading)
-        {
-            State = AssetRequestStates.Interrupted;
-            Status = CoreErrors.GENERIC_INTERRUPTION;
-        }
-    }
 
     public override string ToString() => $"{base.ToString()}, bundleName: {bundleName}, State: {State}";
 
@@ -71,7 +52,7 @@ public sealed class BundleRequest(string bundleName, AssetBundleDescriptor descr
 
             while (!request.Loaded && State == AssetRequestStates.Loading)
             {
-                progress = request.Progress;
+                Progress = request.Progress;
                 yield return null;
             }
         }
@@ -83,7 +64,7 @@ public sealed class BundleRequest(string bundleName, AssetBundleDescriptor descr
         if (State == AssetRequestStates.Loading)
         {
             Status = request.Status;
-            progress = 1;
+            Progress = 1;
             judge(number);
             bundleManager.MainThreadCleanup(request);
         }

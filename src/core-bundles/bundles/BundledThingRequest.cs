@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.data;
 using vrk.core.Z4bundles.bundlemanager;
 
 namespace vrk.z4bundles.bundles;
@@ -11,33 +10,14 @@ namespace vrk.z4bundles.bundles;
 /// as long as what was taken is counted, see <see cref="BundleManager.AssetTracker"/>.
 /// </summary>
 public abstract class BundledThingRequest(AssetName assetName, AssetBundleDescriptor descriptor, BundleManager bundleManager)
-    : Command, IHasProgress, ICancelable
+    : CancelableRequest
 {
     private const int NumberOfRerequests = 4;
-
-    public AssetRequestStates State { get; private set; }
-
-    /// <summary>What went wrong last. A request that was loaded in the end may have had trouble on the way.</summary>
-    public ErrorInfo Status { get; private set; }
-
-    public float Progress { get; private set; }
 
     /// <summary>What was asked for, once it is loaded.</summary>
     public AssetName LoadedAssetName { get; private set; }
 
     protected AssetName AssetName => assetName;
-
-    public virtual float GetPercent() => Progress;
-
-    /// <summary>Stops a request that is loading, in its next step. A download that is going on goes on.</summary>
-    public void Cancel()
-    {
-        if (State == AssetRequestStates.Loading)
-        {
-            State = AssetRequestStates.Interrupted;
-            Status = CoreErrors.GENERIC_INTERRUPTION;
-        }
-    }
 
     protected sealed override IEnumerator execute()
     {

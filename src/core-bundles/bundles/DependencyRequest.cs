@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.data;
 using vrk.core.Z4bundles.bundlemanager;
 
 namespace vrk.z4bundles.bundles;
@@ -9,7 +8,7 @@ namespace vrk.z4bundles.bundles;
 /// Brings a bundle to this device and opens it, in a few attempts if need be. From the beginning until
 /// <see cref="Release"/> it is kept open.
 /// </summary>
-public sealed class DependencyRequest : Command, IFailable, IHasProgress, ICancelable
+public sealed class DependencyRequest : CancelableRequest, IFailable
 {
     private const int numberOfRerequests = 4;
 
@@ -29,24 +28,6 @@ public sealed class DependencyRequest : Command, IFailable, IHasProgress, ICance
 
     /// <summary>The bundle's record. It may be another one after a failed attempt.</summary>
     public AssetBundleRequest Request { get; private set; }
-
-    public AssetRequestStates State { get; private set; }
-
-    public ErrorInfo Status { get; private set; }
-
-    public float Progress { get; private set; }
-
-    public float GetPercent() => Progress;
-
-    /// <inheritdoc cref="BundleRequest.Cancel"/>
-    public void Cancel()
-    {
-        if (State == AssetRequestStates.Loading)
-        {
-            State = AssetRequestStates.Interrupted;
-            Status = CoreErrors.GENERIC_INTERRUPTION;
-        }
-    }
 
     /// <summary>The bundle need not be kept open for this request any longer.</summary>
     public void Release()

@@ -130,14 +130,8 @@ public sealed class PreloadBundlesTests : IDisposable
         run();
         content.Offer("en_US_ui_1", [], ("a.txt", "changed under the same name"));
         content.Publish(2);
-        content.Run(new LoadManifest(
-            BundleConfig.Of(content.Manager, ContentGame.Branch),
-            new ManifestInfo(
-                BundleConfig.Of(content.Manager, ContentGame.Branch).getManifestVersionFilePath(isCR: false),
-                BundleConfig.Of(content.Manager, ContentGame.Branch).getManifestFilePath(isCR: false),
-                2),
-            content.Manager,
-            crContent: true));
+        var config = BundleConfig.Of(content.Manager, ContentGame.Branch);
+        content.Run(new LoadManifest(config, config.getManifestInfo(isCR: false, 2), content.Manager, crContent: true));
         _ = bundlesAsked;
 
         Assert.True(run().Status.Succeeded);

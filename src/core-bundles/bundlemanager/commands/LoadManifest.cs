@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vrk.core.commands;
 using vrk.core.networking.commands;
 using vrk.z4bundles.bundles;
@@ -75,7 +74,7 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
         if (unpacking.Exception is { } fault)
         {
             Log.Error($"Exception parsing manifest at {url}: {fault.InnerException}");
-            Status = failure(
+            Status = AssetBundleErrorCodes.Explain(
                 AssetBundleErrorCodes.CANT_PARSE_MANIFEST, $"Unknown error with downloading or parsing manifest! at {url}");
             yield break;
         }
@@ -86,14 +85,11 @@ public sealed class LoadManifest(BundleConfig config, ManifestInfo manifestInfo,
         yield return Task.Run(() => copy.Replace(json));
     }
 
-    private static ErrorInfo failure(int code, FormattableString message) =>
-        new() { Code = code, Exception = new Exception(message.ToString(CultureInfo.InvariantCulture)) };
-
     private ErrorInfo judge(in WebResponseData response) =>
-        response.HasNetworkError ? failure(
+        response.HasNetworkError ? AssetBundleErrorCodes.Explain(
             AssetBundleErrorCodes.MANIFEST_DOWNLOAD_EXCEPTION_UNSPECIFIC,
             $"A network error occurred while downloading a manifest! url: {url}, status {response.Code}, error {response.ErrorMessage}")
-        : response.HasHttpError ? failure(
+        : response.HasHttpError ? AssetBundleErrorCodes.Explain(
             response.Data is null or { Length: 0 }
                 ? AssetBundleErrorCodes.MANIFEST_DOWNLOAD_NO_RESPONSE
                 : AssetBundleErrorCodes.MANIFEST_DOWNLOAD_HTTP_ERROR_PREFIX + response.Code,

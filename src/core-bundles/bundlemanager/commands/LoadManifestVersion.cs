@@ -33,32 +33,29 @@ public sealed class LoadManifestVersion(BundleConfig config, bool isCRManifest) 
         }
     }
 
-    private static ErrorInfo failure(int code, FormattableString message) =>
-        new() { Code = code, Exception = new Exception(message.ToString(CultureInfo.InvariantCulture)) };
-
     private ErrorInfo read(string url, in WebResponseData response)
     {
         if (response.Data is null or { Length: 0 })
         {
-            return failure(
+            return AssetBundleErrorCodes.Explain(
                 AssetBundleErrorCodes.MANIFEST_VERSION_DOWNLOAD_NO_RESPONSE,
                 $"Failed to download manifest version, no response! url: {url}, responseCode: {response.Code}");
         }
 
         if (!response.Success)
         {
-            return failure(
+            return AssetBundleErrorCodes.Explain(
                 AssetBundleErrorCodes.MANIFEST_VERSION_DOWNLOAD_ERROR_PREFIX + response.Code,
                 $"Failed to download manifest version! url: {url}, isNetworkError: {response.HasNetworkError}, isHttpError: {response.HasHttpError}, responseCode: {response.Code}");
         }
 
         if (!int.TryParse(response.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version))
         {
-            return failure(
+            return AssetBundleErrorCodes.Explain(
                 AssetBundleErrorCodes.MANIFEST_VERSION_DOWNLOAD_ERROR_PREFIX + response.Code, $"The manifest version at {url} is no number!");
         }
 
-        ManifestInfo = new ManifestInfo(config.getManifestVersionFilePath(isCRManifest), config.getManifestFilePath(isCRManifest), version);
+        ManifestInfo = config.getManifestInfo(isCRManifest, version);
         return ErrorInfo.NONE;
     }
 }

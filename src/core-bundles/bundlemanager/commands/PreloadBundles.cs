@@ -142,11 +142,7 @@ public sealed class PreloadBundles(
         if (Status.Succeeded && loading.Status.Failed && place.Locale != standardLocale)
         {
             place = place with { Locale = standardLocale };
-            loading = new LoadManifest(
-                place,
-                new ManifestInfo(place.getManifestVersionFilePath(isCR), place.getManifestFilePath(isCR), version.ManifestInfo.Version),
-                manager,
-                isCR);
+            loading = new LoadManifest(place, place.getManifestInfo(isCR, version.ManifestInfo.Version), manager, isCR);
 
             foreach (var step in watch(loading))
             {
