@@ -30,8 +30,11 @@ internal sealed class Milestones
         }
     }
 
+    /// <summary>Whether the game came as far as it should.</summary>
+    public bool IsDone => reached > goal;
+
     /// <summary>Looks after each frame how far the game is.</summary>
-    /// <returns>Whether that is as far as it shall come.</returns>
+    /// <returns>The same as <see cref="IsDone"/>.</returns>
     public bool Look()
     {
         if (reached <= goal && (reached == 0 || areCardsShown()))
@@ -42,7 +45,7 @@ internal sealed class Milestones
             reached++;
         }
 
-        return reached > goal;
+        return IsDone;
     }
 
     private bool areCardsShown()

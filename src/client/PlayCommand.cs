@@ -22,6 +22,7 @@ internal static class PlayCommand
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
+        makeFolder(data);
         using var server = new GameServer(gateway, data);
         var forGame = new Dictionary<string, string>();
         var settings = new SdlHostSettings
@@ -32,14 +33,14 @@ internal static class PlayCommand
             Size = options.Size("size") ?? new PixelSize(1280, 720),
             Options = forGame,
         };
-        Directory.CreateDirectory(settings.DataFolder);
 
         using var host = new SdlHost(settings);
         using var game = new Engine(host);
         ConsoleLog.Attach(game);
         ForgottenTasks.Attach(game);
         var beginning = begin(game, server, options, forGame);
-        var exitCode = new MainLoop(game).Run(seconds, options.Text("until") is { } goal ? new Milestones(game, goal).Look : null);
+        var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
+        var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
 
         if (beginning.Exception?.InnerException is { } failure)
         {
@@ -51,7 +52,19 @@ internal static class PlayCommand
             PictureFile.Save(game, picture);
         }
 
-        return exitCode;
+        return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+    }
+
+    private static void makeFolder(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new UsageException($"The player's files can't be kept in {path}.");
+        }
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>

@@ -24,12 +24,16 @@ public sealed class PlayTests : IDisposable
         Assert.InRange(partOfParchment(picture), 0.15, 0.5);
     }
 
-    [Fact]
-    public async Task UnknownScene_EndsTheProgramWithAnError()
+    /// <summary>Whoever started it learns that it did not do what it was told, and why.</summary>
+    [Theory]
+    [InlineData("--scene hom --for 60", 1, "There is no scene \"hom\".")]
+    [InlineData("--until cards --for 1 --gateway 127.0.0.1:1", 1, "")]
+    [InlineData("--data /dev/null/data", 2, "The player's files can't be kept in /dev/null/data.")]
+    public async Task WhatCannotBeDone_EndsTheProgramWithAnError(string options, int expected, string message)
     {
-        var (exitCode, _, log) = await run("--scene", "hom", "--for", "60", "--data", Path.Combine(folder, "data"));
-        Assert.Equal(1, exitCode);
-        Assert.Contains("There is no scene \"hom\".", log);
+        var (exitCode, _, log) = await run(["--data", Path.Combine(folder, "data"), .. options.Split(' ')]);
+        Assert.Equal(expected, exitCode);
+        Assert.Contains(message, log);
     }
 
     private static async Task<(int ExitCode, string Told, string Log)> run(params string[] options)
