@@ -29,6 +29,13 @@ internal sealed class KeySelection
         else if (!isTaken)
         {
             moveOn(events, new Vector2(input["Horizontal"].Value, input["Vertical"].Value));
+
+            // A click beside a dialog's buttons has taken the selection away, but what the dialog asks is still the same.
+            if (input["Submit"].WentDown && !events.Selected.Exists() && events.Object.Game.Ui.Modals is [.., { First: var answer }])
+            {
+                events.Select(answer);
+            }
+
             send(events, input["Submit"], UiEvents.Submit);
             send(events, input["Cancel"], UiEvents.Cancel);
         }

@@ -235,6 +235,12 @@ public sealed class ControlTests : IDisposable
         screen.Input.Press(Key.Tab);
         Assert.True(stay.IsSelected);
 
+        var answers = 0;
+        stay.OnClick.AddListener(() => answers++);
+        EventSystem.Current!.Select(null);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(1, answers);
+
         dialog.SetActive(false);
         Assert.True(behind.IsSelected);
     }
