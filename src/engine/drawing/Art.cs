@@ -20,7 +20,7 @@ public sealed class Art : Visual
     /// The number in words, for example a card's identifier: each gives one picture, always the same. Names like
     /// "unit/fire/1-7" say the kind and the colours too, and then these count.
     /// </summary>
-    [Authored("of")]
+    [Authored]
     public string Of
     {
         get => of;
@@ -33,14 +33,14 @@ public sealed class Art : Visual
         }
     }
 
-    [Authored("kind")]
+    [Authored]
     public ArtKind Kind
     {
         get => kind;
         set => Change(ref kind, value);
     }
 
-    [Authored("color")]
+    [Authored]
     public ArtColor Color
     {
         get => color;
@@ -48,7 +48,7 @@ public sealed class Art : Visual
     }
 
     /// <summary>The colour that the picture runs into, for things of two colours.</summary>
-    [Authored("secondColor")]
+    [Authored]
     public ArtColor? SecondColor
     {
         get => secondColor;

@@ -9,7 +9,7 @@ public sealed class Image : Visual
     private bool keepsAspect;
     private float border;
 
-    [Authored("picture")]
+    [Authored]
     public Picture? Picture
     {
         get => picture;
@@ -34,7 +34,7 @@ public sealed class Image : Visual
     }
 
     /// <summary>How many of the picture's outer pixels keep their size on each side while the middle stretches.</summary>
-    [Authored("border")]
+    [Authored]
     public float Border
     {
         get => border;

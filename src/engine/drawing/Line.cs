@@ -24,7 +24,7 @@ public sealed class Line : Visual
     /// <summary>At least two show a line.</summary>
     public ReadOnlySpan<Vector2> Points => points;
 
-    [Authored("width")]
+    [Authored]
     public float Width
     {
         get => width;
@@ -32,14 +32,14 @@ public sealed class Line : Visual
     }
 
     /// <summary>The colour at the last point; null for the tint all along.</summary>
-    [Authored("endColor")]
+    [Authored]
     public Color? EndColor
     {
         get => endColor;
         set => Change(ref endColor, value);
     }
 
-    [Authored("end")]
+    [Authored]
     public LineEnd End
     {
         get => end;
@@ -47,7 +47,7 @@ public sealed class Line : Visual
     }
 
     /// <summary>The length of dashes and of the gaps between them. 0 draws one stroke.</summary>
-    [Authored("dash")]
+    [Authored]
     public float Dash
     {
         get => dash;
@@ -55,7 +55,7 @@ public sealed class Line : Visual
     }
 
     /// <summary>How far the dashes have moved along the line.</summary>
-    [Authored("flow")]
+    [Authored]
     public float Flow
     {
         get => flow;

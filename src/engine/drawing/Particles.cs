@@ -13,11 +13,11 @@ public sealed class Particles : Visual
     private bool showed;
 
     /// <summary>The name of an icon; empty for soft dots.</summary>
-    [Authored("symbol")]
+    [Authored]
     public string Symbol { get; set; } = "";
 
     /// <summary>Adds light to what is behind instead of covering it.</summary>
-    [Authored("glows")]
+    [Authored]
     public bool Glows { get; set; } = true;
 
     /// <summary>Particles fly out of the object's rectangle.</summary>

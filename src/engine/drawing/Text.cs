@@ -73,7 +73,7 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>The size down to which the text may shrink to fit. 0 keeps the wanted size.</summary>
-    [Authored("minSize")]
+    [Authored]
     public float MinSize
     {
         get => style.MinSize;
@@ -81,21 +81,21 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>400 is regular, 700 bold.</summary>
-    [Authored("weight")]
+    [Authored]
     public int Weight
     {
         get => style.Weight;
         set => restyle(style with { Weight = value });
     }
 
-    [Authored("italic")]
+    [Authored]
     public bool Italic
     {
         get => style.Italic;
         set => restyle(style with { Italic = value });
     }
 
-    [Authored("align")]
+    [Authored]
     public TextAlign Align
     {
         get => style.Align;
@@ -109,14 +109,14 @@ public sealed class Text : Visual, IMeasured
         set => restyle(style with { VerticalAlign = value });
     }
 
-    [Authored("lineSpacing")]
+    [Authored]
     public float LineSpacing
     {
         get => style.LineSpacing;
         set => restyle(style with { LineSpacing = value });
     }
 
-    [Authored("wrap")]
+    [Authored]
     public bool Wrap
     {
         get => style.Wrap;
@@ -124,14 +124,14 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>0 sets no limit.</summary>
-    [Authored("maxLines")]
+    [Authored]
     public int MaxLines
     {
         get => style.MaxLines;
         set => restyle(style with { MaxLines = value });
     }
 
-    [Authored("ellipsis")]
+    [Authored]
     public bool Ellipsis
     {
         get => style.Ellipsis;
@@ -139,7 +139,7 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>Off for players' own texts, which are shown as they were typed.</summary>
-    [Authored("markup")]
+    [Authored]
     public bool Markup
     {
         get => style.Markup;

@@ -12,7 +12,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 {
     private readonly ControlStyles looks = new();
 
-    [Authored("navigation")]
+    [Authored]
     private Navigation? navigation;
 
     private bool interactable = true;

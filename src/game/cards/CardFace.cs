@@ -26,47 +26,47 @@ public sealed class CardFace : Component
     private VisualCardTypes kind = VisualCardTypes.Unit;
     private Rarities rarity = Rarities.Common;
 
-    [Authored("titleText")]
+    [Authored]
     private Text? titleText;
 
-    [Authored("typeText")]
+    [Authored]
     private Text? typeText;
 
-    [Authored("rulesText")]
+    [Authored]
     private Text? rulesText;
 
-    [Authored("costText")]
+    [Authored]
     private Text? costText;
 
-    [Authored("strengthText")]
+    [Authored]
     private Text? strengthText;
 
-    [Authored("healthText")]
+    [Authored]
     private Text? healthText;
 
-    [Authored("armorText")]
+    [Authored]
     private Text? armorText;
 
-    [Authored("influenceText")]
+    [Authored]
     private Text? influenceText;
 
     /// <summary>The sigils of a power card, in place of a figure.</summary>
-    [Authored("sigilText")]
+    [Authored]
     private Text? sigilText;
 
-    [Authored("picture")]
+    [Authored]
     private Art? picture;
 
-    [Authored("frame")]
+    [Authored]
     private Gradient? frame;
 
-    [Authored("band")]
+    [Authored]
     private Gradient? band;
 
-    [Authored("costStone")]
+    [Authored]
     private Icon? costStone;
 
-    [Authored("rarityStone")]
+    [Authored]
     private Icon? rarityStone;
 
     /// <summary>As all texts of the card, the words themselves or their key.</summary>

@@ -3,9 +3,9 @@ namespace vantrel.localization.localeOverrides;
 /// <summary>What happens for players of one language.</summary>
 public sealed class LocaleOverride
 {
-    [Authored("overrideOption")]
+    [Authored]
     public TextLocalization.Locale OverrideOption { get; private set; }
 
-    [Authored("overrideEvent")]
+    [Authored]
     public SceneEvent OverrideEvent { get; private set; } = new();
 }

@@ -3,7 +3,7 @@ namespace vantrel.util.CircuitBehaviours;
 /// <summary>Turns the number of a <see cref="Key"/> into what players call it.</summary>
 public sealed class ConvertIntToPadlinkKeyName : Component
 {
-    [Authored("output_KeyName")]
+    [Authored]
     public PadlinkKeyNameEvent Output_KeyName { get; } = new();
 
     /// <summary>A number that no key has, as another version of the game may have stored it, counts as no key.</summary>
