@@ -7,6 +7,7 @@ using vrk.core.networking;
 using vrk.core.session;
 using vrk.core.util;
 using vrk.engine.content;
+using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.tests.login;
@@ -109,6 +110,21 @@ public sealed class StartTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>A session that finds its line again takes nothing from the player.</summary>
+    [Fact]
+    public void Player_IsToldThatTheLineIsBroken_AsLongAsItIs()
+    {
+        game.WaitForThreads(() => showsCards);
+        server.SetReachable(false);
+        Assert.Single(server.Sessions).Misbehaviour.EndAfter(0);
+        server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => shows("The connection is gone. Looking for it…"), elapsed: 0.01);
+
+        server.SetReachable(true);
+        game.WaitForThreads(() => !shows("The connection is gone. Looking for it…"), elapsed: 0.01);
+        Assert.True(showsCards && SessionProvider.Find().Initialized);
+    }
+
     [Fact]
     public void TwoPressesAtOnce_SignInOnce()
     {
@@ -136,6 +152,13 @@ public sealed class StartTests : IDisposable
         SessionProvider.Find().AddListener<SessionProvider.Disconnected>(showCards);
         SessionProvider.Find().Terminate();
         waitForProblem("The connection to the server was lost.");
+    }
+
+    private bool shows(string text)
+    {
+        var texts = new List<Text>();
+        game.Engine.Scenes.AllRoots().ForEach(root => root.GetComponentsInChildren(texts));
+        return texts.Exists(shown => shown.ActiveAndEnabled && shown.Value == text);
     }
 
     private void showCards() => game.Engine.Scenes.Load("cards");
