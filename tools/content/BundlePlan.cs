@@ -29,6 +29,12 @@ internal sealed class BundlePlan
                 throw new FormatException($"bundles.txt: \"{line}\" is neither \"TC|CR BUNDLE PATH…\" nor \"category NAME BUNDLE…\".");
             }
 
+            // The game tells bundles apart by their names alone, also those of different branches.
+            if (kind == "category" ? categories.ContainsKey(name) : bundles.Exists(bundle => bundle.Name == name))
+            {
+                throw new FormatException($"bundles.txt: there are two lines for {name}.");
+            }
+
             if (kind == "category")
             {
                 categories.Add(name, words[2..]);

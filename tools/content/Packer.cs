@@ -53,7 +53,8 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
             writeBranch(branch.Key, [.. branch], places);
         }
 
-        var lists = plan.Categories.ToDictionary(static category => category.Key, static category => string.Join('\n', category.Value));
+        // The game takes each line for the beginning of a name.
+        var lists = plan.Categories.ToDictionary(static category => category.Key, static category => string.Join('\n', category.Value.Select(static name => name + "_")));
         var version = versionOf(Encoding.UTF8.GetBytes(string.Join('\n', lists)));
 
         foreach (var (category, list) in lists)
