@@ -47,8 +47,11 @@ public sealed partial class AssetRequester : Component
     /// <summary>A request that brings a bundle to this device without opening it.</summary>
     public BundleRequest GetManual(AssetBundleDescriptor descriptor) => new(descriptor.name, descriptor, bundleManager);
 
-    protected override void OnCreated() =>
+    /// <summary>Whatever was asked for before is asked for anew, past all caches on the way.</summary>
+    public void RenewAntiCacheMechanism() =>
         antiCacheMechanism = string.Create(CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
+
+    protected override void OnCreated() => RenewAntiCacheMechanism();
 
     private bool isNamed(AssetName assetName)
     {

@@ -11,6 +11,9 @@ public abstract partial class BundleManager
     /// <exception cref="InvalidOperationException">No manifest was ever installed.</exception>
     public bool DoesAssetExistInManifest(string assetName) => doesAssetExistInManifest(assetName);
 
+    /// <summary>Whether the asset lies in a bundle. Before a manifest is installed none does.</summary>
+    public bool Has(string assetName) => Initialized && doesAssetExistInManifest(assetName);
+
     public bool DoesBundleExitsInManifest(string bundleName) => doesBundleExitsInManifest(bundleName);
 
     /// <summary>The bundle that holds an asset, in whatever letter case it is asked for.</summary>

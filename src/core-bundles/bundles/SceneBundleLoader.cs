@@ -18,8 +18,7 @@ public sealed class SceneBundleLoader(ManualReferenceTracker source, LoadMode mo
     public SceneLoad? AsyncOperation { get; private set; }
 
     /// <summary>Whether the scene lies in a bundle.</summary>
-    public static bool Knows(string scene) =>
-        Finder.FindOrThrow<BundleManager>() is { Initialized: true } manager && manager.DoesAssetExistInManifest(SceneRequest.Folder + scene);
+    public static bool Knows(string scene) => Finder.FindOrThrow<BundleManager>().Has(SceneRequest.Folder + scene);
 
     public IEnumerator LoadAndWait(string name) => LoadAndWait(createAssetName(name), forceNonSync: false);
 

@@ -125,8 +125,7 @@ public sealed class AssetBundlesLoadSource : Asset, ISyncLoadAssetSource, IAsync
         }
     }
 
-    private static bool isKnown(string asset) =>
-        Finder.FindOrThrow<BundleManager>() is { Initialized: true } manager && manager.DoesAssetExistInManifest(asset);
+    private static bool isKnown(string asset) => Finder.FindOrThrow<BundleManager>().Has(asset);
 
     private static bool isPartOfTemplate(Type type) => typeof(Component).IsAssignableFrom(type) || type.IsInterface;
 

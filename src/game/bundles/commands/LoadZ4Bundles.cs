@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.preferences;
 using vrk.core;
 using vrk.core.commands;
@@ -41,7 +40,7 @@ public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
 
     protected override IEnumerator execute()
     {
-        AssetRequester.Find().antiCacheMechanism = string.Create(CultureInfo.InvariantCulture, $"?{Engine.Current.Host.Now.ToUnixTimeSeconds()}");
+        AssetRequester.Find().RenewAntiCacheMechanism();
         preloadBundlesCmd = new PreloadBundles(
             new KorrinZ4BundleConfig(), KorrinZ4BundleConfig.Branches, bundleListCategory, validateBundlesPrePreloadAsync);
 
