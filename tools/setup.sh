@@ -54,6 +54,7 @@ need_packages() {
 # build PROJECT [OPTION...]: silent, or else one line per fault and the end of the command.
 build() {
     local log
+    [[ -e $root/artifacts ]] || echo "Building for the first time, which takes a minute or two." >&2
     # Two commands that build the same tree at once would write the same files, so they take turns.
     log=$(flock --close "$root" dotnet build "$root/$1" "${@:2}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) &&
         return

@@ -112,9 +112,13 @@ public sealed class CardBrowserTests : IDisposable
         Assert.False(find<Modal>().ActiveAndEnabled);
         Assert.True(firstInSight() is > 0 and < 20, $"{firstInSight()}");
 
-        var handle = find<ScrollBar>().Handle!;
-        game.Input.Drag(handle, find<ScrollBar>());
+        var bar = find<ScrollBar>();
+        game.Input.Drag(bar.Handle!, bar);
         Assert.InRange(firstInSight(), 4_500, 5_500);
+
+        // A few pixels beside it are near enough.
+        game.Input.Drag(game.Input.PointOf(bar) + new Vector2(-10, 0), game.Input.PointOf(bar) + new Vector2(-10, -200));
+        Assert.InRange(firstInSight(), 6_000, 8_000);
     }
 
     /// <summary>A narrower window has fewer cards in a row.</summary>
