@@ -1,4 +1,5 @@
 using vantrel.client;
+using vantrel.server.cards;
 using vrk.engine.sdl;
 
 try
@@ -13,6 +14,11 @@ try
 catch (SdlException missing)
 {
     Console.Error.WriteLine($"{missing.Message}.");
+    return 1;
+}
+catch (CardFilesException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
     return 1;
 }
 catch (UsageException wrong)
