@@ -35,6 +35,15 @@ public abstract partial class BundleManager
         }
     }
 
+    /// <summary>Has what is missing of an asset's bundles brought to this device, for whoever asks for the asset later.</summary>
+    internal void Fetch(string asset)
+    {
+        foreach (var bundle in removeDownloadedBundles([.. GetDependenciesForAsset(asset) ?? [], GetBasicDescriptorForAsset(asset)]))
+        {
+            Load(RequestDownload(bundle));
+        }
+    }
+
     protected override void OnFrame()
     {
         beginDownloads();

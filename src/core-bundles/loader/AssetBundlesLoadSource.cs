@@ -47,6 +47,14 @@ public sealed class AssetBundlesLoadSource : Asset, ISyncLoadAssetSource, IAsync
 
         var loader = makeCopier<T>(asset, parent, worldPositionStays, context);
         loader.LoadAsset(asset);
+
+        if (loader.State == BundledLoader.States.Loading)
+        {
+            // Nobody would know of a copy that is made later.
+            loader.Clear();
+            Finder.FindOrThrow<BundleManager>().Fetch(asset);
+        }
+
         return loader.Asset;
     }
 

@@ -20,7 +20,8 @@ public sealed partial class Loader
 
     public static Task<T?> LoadAsyncWith<T>(string asset, string strategyName, object? context = null, bool forceAsync = false)
         where T : class =>
-        findAsync(asset, strategyName, forceAsync, loader => loader.Load<T>(asset, context), loader => loader.LoadAsync<T>(asset, context));
+        findAsync(
+            asset, strategyName, forceAsync, loader => loader.Load<T>(asset, context), loader => loader.LoadAsync<T>(asset, context), context);
 
     /// <inheritdoc cref="ISyncLoadAssetSource.LoadAndInstantiateSync"/>
     public static T? LoadAndInstantiate<T>(string asset, Transform? parent = null, bool worldPositionStays = false, object? context = null)
@@ -51,7 +52,9 @@ public sealed partial class Loader
             strategyName,
             forceAsync,
             loader => loader.LoadAndInstantiate<T>(asset, parent, worldPositionStays, context),
-            loader => loader.LoadAndInstantiateAsync<T>(asset, parent, worldPositionStays, context));
+            loader => loader.LoadAndInstantiateAsync<T>(asset, parent, worldPositionStays, context),
+            context,
+            parent);
 
     /// <inheritdoc cref="ISyncLoadAssetSource.LoadSprite"/>
     public static Picture? LoadSprite(string asset, string? crop = null, object? context = null) =>
@@ -69,7 +72,12 @@ public sealed partial class Loader
     public static Task<Picture?> LoadSpriteAsyncWith(
         string asset, string strategyName, string? crop = null, object? context = null, bool forceAsync = false) =>
         findAsync(
-            asset, strategyName, forceAsync, loader => loader.LoadSprite(asset, crop, context), loader => loader.LoadSpriteAsync(asset, crop, context));
+            asset,
+            strategyName,
+            forceAsync,
+            loader => loader.LoadSprite(asset, crop, context),
+            loader => loader.LoadSpriteAsync(asset, crop, context),
+            context);
 
     /// <inheritdoc cref="SceneLoadSource.LoadSceneSync"/>
     public static Task LoadScene(string scene, LoadMode mode) => LoadSceneWith(scene, DefaultLoadStrategyName, mode);
@@ -84,6 +92,9 @@ public sealed partial class Loader
     /// <inheritdoc cref="SceneLoadSource.LoadSceneAsync"/>
     public static Task<SceneLoad?> LoadSceneAsyncWith(string scene, string strategyName, LoadMode mode) =>
         getStrategy(strategyName, "scene " + scene)?.sceneLoadSource.LoadSceneAsync(scene, mode) ?? Task.FromResult<SceneLoad?>(null);
+
+    /// <summary>Whether it was destroyed. None at all is not gone.</summary>
+    internal static bool IsGone(object? owner) => owner is EngineObject known && !known.Exists();
 
     private static T? find<T>(string asset, string strategyName, Func<AssetLoader, T?> load)
         where T : class
@@ -100,11 +111,22 @@ public sealed partial class Loader
     }
 
     private static async Task<T?> findAsync<T>(
-        string asset, string strategyName, bool forceAsync, Func<AssetLoader, T?> load, Func<AssetLoader, Task<T?>> loadAsync)
+        string asset,
+        string strategyName,
+        bool forceAsync,
+        Func<AssetLoader, T?> load,
+        Func<AssetLoader, Task<T?>> loadAsync,
+        params object?[] owners)
         where T : class
     {
         foreach (var loader in getStrategy(strategyName, asset)?.orderedAssetLoaders ?? [])
         {
+            // A place that had nothing may just have noticed that nobody needs it any more.
+            if (Array.Exists(owners, IsGone))
+            {
+                return null;
+            }
+
             var found = loader.mode == LoaderMode.Asynchronous ? await loadAsync(loader)
                 : forceAsync ? null
                 : load(loader);

@@ -29,7 +29,13 @@ public sealed class ResourcesLoadSource : Asset, ISyncLoadAssetSource, IAsyncLoa
         where T : class => await Engine.Current.Resources.LoadAsync<T>(asset);
 
     public async Task<T?> LoadAndInstantiateAsync<T>(string asset, Transform? parent, bool worldPositionStays, object? context)
-        where T : class => copy(await LoadAsync<T>(asset, context), parent, worldPositionStays);
+        where T : class
+    {
+        var template = await LoadAsync<T>(asset, context);
+
+        // The place for the copy may be gone by now.
+        return Loader.IsGone(parent) ? null : copy(template, parent, worldPositionStays);
+    }
 
     public Task<Picture?> LoadSpriteAsync(string asset, string? crop, object? context) => Task.FromResult(LoadSprite(asset, crop, context));
 

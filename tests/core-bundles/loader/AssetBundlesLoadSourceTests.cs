@@ -53,6 +53,42 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
         Assert.Null(Loader.LoadAndInstantiate<Transform>("Unknown", owner.Transform));
     }
 
+    /// <summary>Whoever was told that there is none would not know of a copy that comes later.</summary>
+    [Fact]
+    public void ACopyThatIsNotThereAtOnce_DoesNotTurnUpLater()
+    {
+        content.Offer("parts_1", [], ("Part.xml", "<Template/>"));
+        content.Offer("rows_1", ["parts_1"], ("Whole.xml", "<Template><Use template='Part'/></Template>"));
+        content.Install(1);
+        var place = new SceneObject("Place").Transform;
+
+        Assert.Null(Loader.LoadAndInstantiate<Transform>("Whole", place));
+        content.Game.WaitForThreads(() => content.Manager.CanRequestAsSync(content.Find("rows_1")) && content.Manager.CanRequestAsSync(content.Find("parts_1")));
+        content.Game.RunFrames(5);
+        Assert.Equal(0, place.ChildCount);
+
+        Assert.Equal(1, Loader.LoadAndInstantiate<Transform>("Whole", place)!.ChildCount);
+        Assert.Equal(1, place.ChildCount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOwnerThatIsGoneWhenTheCopyComes_GetsNone(bool isNamed)
+    {
+        content.Install(1);
+        var owner = content.Game.Add<CommandExecutor>("Owner");
+        var roots = content.Game.Engine.Scenes.AllRoots().Count;
+
+        var copy = Loader.LoadAndInstantiateAsync<Transform>("Row", owner.Transform, context: isNamed ? owner : null);
+        content.Game.RunFrame();
+        owner.Object.Destroy();
+        content.Game.WaitForThreads(() => copy.IsCompleted);
+
+        Assert.Null(copy.FinishedResult());
+        Assert.Equal(roots - 1, content.Game.Engine.Scenes.AllRoots().Count);
+    }
+
     [Fact]
     public void ASceneOutOfABundle_KeepsItsBundleUntilItIsUnloaded()
     {

@@ -56,6 +56,19 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void ACopy_IsNotMadeForAPlaceThatIsGone()
+    {
+        write("ui/Row", "<Template/>");
+        var place = new SceneObject("Place");
+
+        var copy = Loader.LoadAndInstantiateAsync<Transform>("ui/Row", place.Transform, forceAsync: true);
+        place.DestroyNow();
+        game.WaitForThreads(() => copy.IsCompleted);
+
+        Assert.Null(copy.FinishedResult());
+    }
+
+    [Fact]
     public void Strategies_AreAuthored_AndTheDefaultCanBeChanged()
     {
         game.ExpectsErrors = true;
