@@ -78,7 +78,12 @@ public sealed class CardBrowser : Component
         grid.ScrollToTop();
     }
 
-    public void ClearSearch() => search.Text = "";
+    /// <summary>The player goes on with another search.</summary>
+    public void ClearSearch()
+    {
+        search.Text = "";
+        search.Edit();
+    }
 
     public void Enlarge(object card)
     {
@@ -112,7 +117,7 @@ public sealed class CardBrowser : Component
         }
         else
         {
-            ClearSearch();
+            search.Text = "";
         }
     }
 

@@ -47,6 +47,34 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Equal(10_000, browser.Count);
     }
 
+    /// <summary>A pointer that was left lying over a card marks none while the player writes.</summary>
+    [Fact]
+    public void OnlyAPointerInUse_MarksACard()
+    {
+        game.Input.Click(find<InputField>());
+        var place = game.Input.PointOf(all<CardCell>()[1]);
+        game.Input.MoveMouse(place);
+        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+
+        game.Input.Type("site");
+        Assert.DoesNotContain(all<CardCell>(), static cell => cell.Selected);
+
+        game.Input.MoveMouse(place + Vector2.One);
+        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+    }
+
+    [Fact]
+    public void ClearButton_LeadsToTheNextSearch()
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type("nothing like it");
+        game.Input.Click(all<Button>().Find(static button => button.ActiveAndEnabled)!);
+        Assert.Equal(10_000, browser.Count);
+
+        game.Input.Type("site");
+        Assert.Equal(1428, browser.Count);
+    }
+
     /// <summary>However far the player goes, the same few objects show the cards.</summary>
     [Fact]
     public void Scrolling_UsesTheSameObjects()

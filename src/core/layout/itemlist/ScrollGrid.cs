@@ -40,6 +40,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public SceneEvent<object> OnChosen { get; } = new();
 
+    /// <summary>Where the pointer was when a key was pressed last. As long as it rests there, nobody points at anything.</summary>
+    private Vector2? restingAt;
+
     /// <summary>The item on which the player is who walks by keys.</summary>
     public int Current { get; private set; }
 
@@ -97,6 +100,11 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     {
         var selected = EventSystem.Current.Exists() ? EventSystem.Current.Selected : null;
         var isWriting = selected.Exists() && selected.TryGetComponent<InputField>(out _);
+
+        if (Engine.Current.Input.Keyboard.Strokes.Length > 0)
+        {
+            restingAt = hovering?.Position;
+        }
 
         // What else is selected may want the keys for itself.
         if (cells.Count == 0 || (selected.Exists() && selected != Object && !isWriting))
@@ -207,7 +215,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     {
         var first = Math.Max(0, topRow - rowsAhead) * shape.Columns;
         var marked = isWalking ? Current
-            : hovering is { IsDragging: false } && !area.IsMoving && IsInteractable() ? indexAt(hovering)
+            : hovering is { IsDragging: false } && hovering.Position != restingAt && !area.IsMoving && IsInteractable() ? indexAt(hovering)
             : -1;
 
         for (var index = first; index < first + cells.Count; index++)
