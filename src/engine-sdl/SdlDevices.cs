@@ -3,9 +3,17 @@ namespace vrk.engine.sdl;
 /// <summary>Takes everything that the system reports, and passes on what the player did.</summary>
 internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlMachine machine) : IInputDevices, IDisposable
 {
+    /// <summary>
+    /// Window managers that look at clicks first have quick ones come twice, a fraction of a millisecond apart. No finger presses
+    /// again so soon after it let go. In nanoseconds.
+    /// </summary>
+    private const ulong shortestPause = 5_000_000;
+
     private readonly KeyMap keys = new();
     private readonly SdlGamepads gamepads = new();
     private readonly SystemSignals signals = new();
+
+    private SDL_MouseButtonEvent lastRelease;
 
     /// <summary>The player or the system wants the program to end.</summary>
     public event Action? Closed;
@@ -94,6 +102,8 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.Mouse.MoveTo(pointAt(happened.motion.x, happened.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when isRepeated(happened.button):
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
                 input.Mouse.Press(button);
@@ -101,6 +111,7 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when buttonOf(happened.button) is { } button:
                 input.Mouse.MoveTo(pointAt(happened.button.x, happened.button.y));
                 input.Mouse.Release(button);
+                lastRelease = happened.button;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Mouse.Turn(new Vector2(happened.wheel.x, happened.wheel.y));
@@ -124,6 +135,9 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
                 break;
         }
     }
+
+    private bool isRepeated(in SDL_MouseButtonEvent press) =>
+        press.button == lastRelease.button && press.timestamp - lastRelease.timestamp < shortestPause;
 
     private static PointerButton? buttonOf(in SDL_MouseButtonEvent pressed) => pressed.Button switch
     {

@@ -57,6 +57,23 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.False(game.Input.Keyboard.AnyIsHeld);
     }
 
+    /// <summary>Some window managers have quick clicks come twice. In nanoseconds from the first release to the next press.</summary>
+    [Theory]
+    [InlineData(200_000, false)]
+    [InlineData(60_000_000, true)]
+    public void NoFingerClicksTwiceAtOnce(ulong pause, bool isMeant)
+    {
+        click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1_000_000_000);
+        click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 1_050_000_000);
+        run(frames: 2);
+        click(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 1_050_000_000 + pause);
+        run(frames: 1);
+        Assert.Equal(isMeant, game.Input.Mouse.IsHeld(PointerButton.Left));
+
+        static void click(SDL_EventType type, ulong time) =>
+            push(new SDL_Event { button = new SDL_MouseButtonEvent { type = type, timestamp = time, button = (byte)SDLButton.SDL_BUTTON_LEFT } });
+    }
+
     [Fact]
     public void GamepadsComeAndGo()
     {
