@@ -10,14 +10,21 @@ public sealed partial class TextFilesTests
 
     public static TheoryData<string> Languages => [.. Directory.EnumerateDirectories(Path.Combine(Repository.Content, "texts")).Select(folder => Path.GetFileName(folder)).Where(name => name != "en_US")];
 
-    /// <summary>Every text is there, with the same places for values and the same marks.</summary>
+    /// <summary>
+    /// Every text is there, with the same places for values and the same marks. A language may have more conditions, such as for its
+    /// plurals.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Languages))]
     public void Language_SaysEverything(string language)
     {
         var texts = read(language);
         Assert.Empty(english.Keys.Except(texts.Keys));
-        Assert.All(english, text => Assert.Equal(partsOf(text.Value), partsOf(texts[text.Key])));
+        Assert.All(english, text =>
+        {
+            var own = partsOf(text.Value).ToArray();
+            Assert.Equal(own, partsOf(texts[text.Key]).Where(part => own.Contains(part) || !part.StartsWith("[if:", StringComparison.Ordinal)));
+        });
     }
 
     [Fact]
