@@ -64,6 +64,10 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
 
         Assert.Null(Loader.LoadAndInstantiate<Transform>("Whole", place));
         content.Game.WaitForThreads(() => content.Manager.CanRequestAsSync(content.Find("rows_1")) && content.Manager.CanRequestAsSync(content.Find("parts_1")));
+
+        // The files are there a moment before the downloads end.
+        content.Download("parts_1");
+        content.Download("rows_1");
         content.Game.RunFrames(5);
         Assert.Equal(0, place.ChildCount);
 
