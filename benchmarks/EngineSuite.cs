@@ -24,11 +24,13 @@ public sealed class EngineSuite : ISuite
     {
         using var game = new HeadlessGame();
         var hooks = new Hook[10_000];
+        var random = new Random(1);
 
         for (var i = 0; i < hooks.Length; i++)
         {
-            // Several classes, as in a game: with one alone the compiler replaces the virtual call by a guess.
-            hooks[i] = (i % 4) switch
+            // Several classes in no order, as in a game: else the compiler or the processor sometimes guesses the next call, on one
+            // side only.
+            hooks[i] = random.Next(4) switch
             {
                 0 => game.Add<Hook>(),
                 1 => game.Add<SecondHook>(),
