@@ -36,12 +36,12 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     /// <summary>The pointer that is over the grid.</summary>
     private PointerEvent? hovering;
 
+    /// <summary>Where the pointer was when a key was pressed last. As long as it rests there, nobody points at anything.</summary>
+    private Vector2? restingAt;
+
     /// <summary>The player clicked an item, or submitted the one on which they are.</summary>
     [Authored]
     public SceneEvent<object> OnChosen { get; } = new();
-
-    /// <summary>Where the pointer was when a key was pressed last. As long as it rests there, nobody points at anything.</summary>
-    private Vector2? restingAt;
 
     /// <summary>The item on which the player is who walks by keys.</summary>
     public int Current { get; private set; }
