@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using SkiaSharp;
 using vantrel.cards;
+using vrk.engine.art;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
@@ -18,6 +19,7 @@ public sealed class EngineSuite : ISuite
         templateCopy(figures);
         cardsFrame(figures);
         cardFace(figures);
+        cardArt(figures);
     }
 
     private static void emptyHooks(Figures figures)
@@ -159,6 +161,26 @@ public sealed class EngineSuite : ISuite
 
         Array.Sort(times);
         figures.Add("card-face", times[runs / 2], "ms", 5);
+    }
+
+    /// <summary>Drawing the picture on one card, as wide as in a collection. It is done once, by a worker, and then kept.</summary>
+    private static void cardArt(Figures figures)
+    {
+        const int runs = 60;
+        string[] subjects = ["soldier", "dragon", "sword", "tower", "damage", "mage"];
+        ArtKind[] kinds = [ArtKind.Unit, ArtKind.Unit, ArtKind.Relic, ArtKind.Site, ArtKind.Spell, ArtKind.Unit];
+        var times = new double[runs];
+
+        for (var i = 0; i < runs; i++)
+        {
+            var recipe = new ArtRecipe((ulong)i, kinds[i % kinds.Length], ArtColors.Fire, Shows: subjects[i % subjects.Length]);
+            var start = Stopwatch.GetTimestamp();
+            ArtPainter.Image(recipe, 512, 376).Dispose();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+
+        Array.Sort(times);
+        figures.Add("card-art", times[runs / 2], "ms", 30);
     }
 
     private static SKImage drawFace(SKImageInfo info)

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace vantrel.server.cards;
 
 /// <summary>
-/// Names pictures so that a client can draw them from the name alone: "unit/fire/1-7" is a unit in fire's colours, made
-/// from the last part.
+/// Names pictures so that a client can draw them from the name alone: "unit/fire/1-10/kiln-hound-beast" is a unit in fire's
+/// colours, made from the number. The client looks through the words for something that it can draw.
 /// </summary>
 internal static partial class Pictures
 {
@@ -18,7 +18,8 @@ internal static partial class Pictures
             _ => "relic",
         },
         card.Colors,
-        card.Picture);
+        card.Picture,
+        [card.Name, .. card.Subtypes, card.Kind.ToString(), .. effectsOf(card), card.Rarity.ToString()]);
 
     public static string Of(Belonging belonging) => name(
         belonging.Kind switch
@@ -29,13 +30,20 @@ internal static partial class Pictures
             _ => "map",
         },
         belonging.Colors,
-        belonging.Picture);
+        belonging.Picture,
+        [belonging.Name]);
 
-    private static string name(string kind, IEnumerable<Color> colors, string of)
+    /// <summary>Spells look like what they do.</summary>
+    private static IEnumerable<string> effectsOf(Card card) =>
+        card.Kind == CardKind.Spell ? card.Abilities.SelectMany(ability => ability.Effects).Select(effect => effect.GetType().Name) : [];
+
+    private static string name(string kind, IEnumerable<Color> colors, string of, IEnumerable<string> shows)
     {
         var shades = string.Join('-', colors).ToLowerInvariant();
-        return $"{kind}/{(shades == "" ? "none" : shades)}/{others().Replace(of.ToLowerInvariant(), "-")}";
+        return $"{kind}/{(shades == "" ? "none" : shades)}/{plain(of)}/{plain(string.Join(' ', shows))}";
     }
+
+    private static string plain(string words) => others().Replace(words.ToLowerInvariant(), "-");
 
     [GeneratedRegex(@"[^\p{L}\d]+")]
     private static partial Regex others();

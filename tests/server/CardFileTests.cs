@@ -74,8 +74,11 @@ public sealed class CardFileTests
         var texts = await client.Expect("LocalizationContentData");
         Assert.Equal("""{"card.1.3.name":"Big Spark"}""", texts["updated"]!.ToJsonString());
         var updated = (await client.Expect("ArchetypeContentData"))["updated"]!.AsArray();
-        Assert.All(updated, card => Assert.Contains("""{"name":400020,"value":2}""", card!["attributes"]!.ToJsonString()));
-        Assert.Equal(2, updated.Count);
+        Assert.Equal(2, updated.Count(card => card!["attributes"]!.ToJsonString().Contains("""{"name":400020,"value":2}""", StringComparison.Ordinal)));
+
+        // A new name can mean another picture.
+        Assert.Equal(2, updated.Count(card => card!["attributes"]!.ToJsonString().Contains("/1-3/big-spark-", StringComparison.Ordinal)));
+        Assert.Equal(4, updated.Count);
         await client.Expect("ContentCompleted");
         Assert.Equal((int)before["archetypes"]! + 1, (int)(await client.Expect("DynamicVersions"))["versionData"]!["archetypes"]!);
 

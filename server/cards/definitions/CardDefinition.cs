@@ -54,11 +54,9 @@ internal sealed class CardDefinition
 
     private bool isCarried => card.Kind is CardKind.Weapon or CardKind.Curse;
 
-    /// <summary>What the numbers on a curse do is not plain from them alone. Other cards with room tell their story.</summary>
+    /// <summary>What the numbers on a curse do is not plain from them alone.</summary>
     private string? textWithoutAbilities =>
-        card.Abilities.Count > 0 ? null
-        : card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}."
-        : $"<i>{card.Flavor}</i>";
+        card.Abilities.Count == 0 && card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}." : null;
 
     public static Guid PremiumIDOf(Card card) => StableID.Of($"card {card.Number} premium");
 

@@ -26,4 +26,15 @@ public readonly record struct ArtColors(SKColor Main, SKColor Deep, SKColor Ligh
         ArtColor.Shadow => Shadow,
         _ => None,
     };
+
+    /// <summary>A hue that goes with them; there are two to choose from.</summary>
+    public static SKColor AccentOf(ArtColors colors, bool isOther) => new(colors switch
+    {
+        _ when colors == Fire => isOther ? 0xFF27506B : 0xFF5A2A6E,
+        _ when colors == Time => isOther ? 0xFF2F8284 : 0xFF8A5482,
+        _ when colors == Justice => isOther ? 0xFF3E6E9C : 0xFFC9A256,
+        _ when colors == Primal => isOther ? 0xFF2C9484 : 0xFF6A47B0,
+        _ when colors == Shadow => isOther ? 0xFF3C7466 : 0xFF8C2A50,
+        _ => isOther ? 0xFF9A6440 : 0xFF40609C,
+    });
 }

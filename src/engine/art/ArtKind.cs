@@ -8,7 +8,7 @@ public enum ArtKind
     Spell,
     Site,
 
-    /// <summary>A creature's face from near, for a player's profile. Square.</summary>
+    /// <summary>A person's face from near, for a player's profile. Square.</summary>
     Avatar,
 
     /// <summary>A wrapped pack of cards, free on its transparent ground. Higher than wide.</summary>
@@ -17,9 +17,18 @@ public enum ArtKind
     /// <summary>The same from all sides, so that nobody sees how a card lies. Higher than wide.</summary>
     CardBack,
 
+    /// <summary>A pole of carved heads beside the board, free on its transparent ground. Higher than wide.</summary>
+    Totem,
+
     /// <summary>Land and sea from above.</summary>
     Map,
 
     /// <summary>A landscape alone, for a screen to stand on.</summary>
     Background,
+
+    /// <summary>A place for a whole screen or a wide tile: a city, sea, arena, forge, isles, woods or road, as its words say.</summary>
+    Place,
+
+    /// <summary>A chest, free on its transparent ground, with "open" among its words an open one. Square.</summary>
+    Chest,
 }

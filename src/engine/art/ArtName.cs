@@ -1,6 +1,9 @@
 namespace vrk.engine.art;
 
-/// <summary>Reads the names that say all about a picture: "unit/fire-time/1-7" is a unit in two colours, made from the last part.</summary>
+/// <summary>
+/// Reads the names that say all about a picture: "unit/fire-time/1-7" is a unit in two colours, made from the last part. More words
+/// may follow that say what it shows: "unit/fire/1-10/kiln-hound-beast".
+/// </summary>
 internal static class ArtName
 {
     /// <returns>Whether the name is one of these.</returns>
@@ -8,7 +11,7 @@ internal static class ArtName
     {
         recipe = default;
 
-        if (name.Split('/') is not [var kind, var colors, { Length: > 0 } of] || !tryRead(kind, out ArtKind known))
+        if (name.Split('/') is not [var kind, var colors, { Length: > 0 } of, .. var shows] || shows.Length > 1 || !tryRead(kind, out ArtKind known))
         {
             return false;
         }
@@ -20,7 +23,7 @@ internal static class ArtName
             return false;
         }
 
-        recipe = new ArtRecipe(ArtRecipe.SeedOf(of), known, ArtColors.Of(first), shades.Length > 1 ? ArtColors.Of(last) : null);
+        recipe = new ArtRecipe(ArtRecipe.SeedOf(of), known, ArtColors.Of(first), shades.Length > 1 ? ArtColors.Of(last) : null, string.Join('-', [of, .. shows]));
         return true;
     }
 

@@ -1,4 +1,6 @@
 using SkiaSharp;
+using vrk.engine.art.figures;
+using vrk.engine.art.lands;
 
 namespace vrk.engine.art;
 
@@ -34,6 +36,12 @@ public static class ArtPainter
             case ArtKind.Pack:
                 PackPainter.Paint(stage);
                 break;
+            case ArtKind.Totem:
+                TotemPainter.Paint(stage);
+                break;
+            case ArtKind.Chest:
+                ChestPainter.Paint(stage);
+                break;
             default:
                 paintScene(stage);
                 break;
@@ -44,17 +52,21 @@ public static class ArtPainter
 
     private static void paintScene(ArtStage stage)
     {
-        SkyPainter.Paint(stage);
-
-        // An avatar shows only the nearest ridge, the others would cross its face.
-        for (var i = stage.Kind == ArtKind.Avatar ? RidgePainter.Count - 1 : 0; i < RidgePainter.Count; i++)
+        if (stage.Place is { } place)
         {
-            if (i == RidgePainter.Count - 1)
-            {
-                paintSubject(stage);
-            }
-
-            RidgePainter.Paint(stage, i);
+            place.Paint(stage);
+        }
+        else if (stage.Kind == ArtKind.Avatar)
+        {
+            SkyPainter.Paint(stage);
+            PersonPainter.Paint(stage);
+        }
+        else
+        {
+            SkyPainter.Paint(stage);
+            LandPainter.PaintBehind(stage);
+            paintSubject(stage);
+            LandPainter.PaintInFront(stage);
         }
 
         SparkPainter.PaintSparks(stage);
@@ -65,17 +77,26 @@ public static class ArtPainter
     {
         switch (stage.Kind)
         {
-            case ArtKind.Unit or ArtKind.Avatar:
-                FigurePainter.Paint(stage, FigureShape.Creatures);
+            case ArtKind.Unit when PersonPainter.IsPerson(stage.Recipe.Words):
+                PersonPainter.Paint(stage);
+                break;
+            case ArtKind.Unit:
+                FigurePainter.Paint(stage, FigureBook.Units);
                 break;
             case ArtKind.Relic:
-                FigurePainter.Paint(stage, FigureShape.Relics);
+                FigurePainter.Paint(stage, FigureBook.Relics);
                 break;
             case ArtKind.Spell:
                 SpellPainter.Paint(stage);
                 break;
-            case ArtKind.Site:
+            case ArtKind.Site when !FigureBook.Sites.Knows(stage.Recipe.Words):
                 SkylinePainter.Paint(stage);
+                break;
+            case ArtKind.Site:
+                FigurePainter.Paint(stage, FigureBook.Sites);
+                break;
+            case ArtKind.Background when stage.Recipe.Words.Contains("gate"):
+                FigurePainter.Paint(stage, FigureBook.Sites);
                 break;
         }
     }

@@ -4,8 +4,11 @@ namespace vrk.engine.art;
 
 /// <summary>All that a picture follows from: the same recipe gives the same picture, on every machine.</summary>
 /// <param name="Second">A card of several colours runs from the first to the second.</param>
-public readonly record struct ArtRecipe(ulong Seed, ArtKind Kind, ArtColors First, ArtColors? Second = null)
+/// <param name="Shows">What it shows, in words: the first that a painter knows counts. Without one it is drawn by lot.</param>
+public readonly record struct ArtRecipe(ulong Seed, ArtKind Kind, ArtColors First, ArtColors? Second = null, string Shows = "")
 {
+    internal string[] Words => Shows.ToLowerInvariant().Split([' ', '-'], StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>The seed that belongs to a name.</summary>
     public static ulong SeedOf(string name)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using vrk.engine.art.lands;
 
 namespace vrk.engine.art;
 
@@ -8,27 +9,24 @@ namespace vrk.engine.art;
 /// </summary>
 internal sealed class ArtStage
 {
+    // How much of the second hue the shadows take on.
+    private const float shadowHue = 0.6f;
+
+    private readonly Composition composition;
+
     public ArtStage(SKCanvas canvas, SKSize size, ArtRecipe recipe)
     {
-        var width = size.Width / size.Height;
-        Height = size.Height;
         Canvas = canvas;
-        Width = width;
+        Height = size.Height;
+        Width = size.Width / size.Height;
         Recipe = recipe;
         Second = recipe.Second ?? recipe.First;
-        var random = ArtRandom.For(recipe.Seed, 0);
-        Horizon = random.Range(0.5f, 0.62f);
-        SunRadius = random.Range(0.075f, 0.15f);
-        Sun = new Vector2(width * (0.5f + random.Range(0.13f, 0.33f) * (random.Chance(0.5f) ? 1 : -1)), random.Range(0.16f, 0.36f));
-        IsEclipsed = random.Chance(0.3f);
-
-        if (recipe.Kind == ArtKind.Avatar)
-        {
-            // A halo behind the head.
-            Sun = new Vector2(width / 2, 0.44f);
-            SunRadius = 0.36f;
-            Horizon = 0.85f;
-        }
+        Place = Places.Of(recipe);
+        composition = Place?.In(Width) ?? Composition.Of(recipe, Width);
+        var random = ArtRandom.For(recipe.Seed, 4);
+        IsEclipsed = random.Chance(0.3f) || Place is { IsEclipsed: true };
+        Accent = Tones.Of(ArtColors.AccentOf(recipe.First, random.Chance(0.5f)));
+        Land = Lands.Of(recipe, ref random);
     }
 
     public SKCanvas Canvas { get; }
@@ -44,11 +42,23 @@ internal sealed class ArtStage
 
     public ArtColors Second { get; }
 
-    public float Horizon { get; }
+    /// <summary>The second hue, in the sky and on what figures wear.</summary>
+    public Vector3 Accent { get; }
 
-    public Vector2 Sun { get; }
+    public Land Land { get; }
 
-    public float SunRadius { get; }
+    /// <summary>What the whole picture shows, if it is a place.</summary>
+    public Place? Place { get; }
+
+    public Vector2 Center => composition.Center;
+
+    public float Size => composition.Size;
+
+    public float Horizon => composition.Horizon;
+
+    public Vector2 Sun => composition.Sun;
+
+    public float SunRadius => composition.SunRadius;
 
     public bool IsEclipsed { get; }
 
@@ -65,7 +75,8 @@ internal sealed class ArtStage
     {
         var t = Math.Clamp((x / Width - 0.25f) * 2, 0, 1);
         t = t * t * (3 - 2 * t);
+        var tones = Tones.Mix(new Tones(Recipe.First), new Tones(Second), t);
 
-        return Tones.Mix(new Tones(Recipe.First), new Tones(Second), t);
+        return tones with { Deep = Vector3.Lerp(tones.Deep, Accent * 0.34f, shadowHue) };
     }
 }

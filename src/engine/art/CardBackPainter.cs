@@ -1,9 +1,10 @@
 using System.Numerics;
 using SkiaSharp;
+using vrk.engine.art.figures;
 
 namespace vrk.engine.art;
 
-/// <summary>The back of a card: a faceted star within fine circles, alike above and below, in a golden frame.</summary>
+/// <summary>The back of a card: a faceted star within fine circles between two signs, alike above and below, in a golden frame.</summary>
 internal static class CardBackPainter
 {
     private static readonly Vector3 gold = Tones.Of(new SKColor(0xFFE3AE4C));
@@ -24,7 +25,23 @@ internal static class CardBackPainter
         paintStar(stage, tones, center, points, reach, waist * 0.8f, 0);
         Light.Flare(stage.Canvas, center, reach * 0.7f, tones.Light, 0.7f);
         paintStar(stage, new Tones(tones.Light, tones.Main, Vector3.One), center, points, reach * 0.3f, 0.7f, 0);
+        paintSigns(stage, ref random, center);
         paintFrame(stage);
+    }
+
+    /// <summary>A sign above the stars, and once more below for who sits on the other side.</summary>
+    private static void paintSigns(ArtStage stage, ref ArtRandom random, Vector2 center)
+    {
+        var sign = FigureBook.Signs.Find(stage.Recipe.Words, ref random);
+        var painter = new FigurePainter(stage, new FigurePlace(new Vector2(center.X, 0.175f), stage.Width * 0.15f));
+
+        for (var i = 0; i < 2; i++)
+        {
+            var cut = random;
+            painter.PaintGlow(sign);
+            painter.PaintPlates(sign, ref cut);
+            stage.Canvas.RotateDegrees(180, center.X, center.Y);
+        }
     }
 
     private static void paintGround(ArtStage stage, Tones tones, Vector2 center)

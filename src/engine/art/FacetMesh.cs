@@ -6,8 +6,8 @@ namespace vrk.engine.art;
 /// <summary>Triangles in space, lit from one side, seen from the front.</summary>
 internal sealed class FacetMesh
 {
-    // Neighbours overlap a little: between edges that only touch, the background would shine through.
-    private const float overlap = 0.0012f;
+    // How much darker a facet's lower end is: the ground swallows the light.
+    private const float shade = 0.5f;
 
     private readonly List<Vector3> corners = [];
 
@@ -23,12 +23,9 @@ internal sealed class FacetMesh
     /// <param name="reach">How far the figure's own light reaches from its centre.</param>
     public void Paint(SKCanvas canvas, SKPath outline, Tones tones, Vector3 light, Vector2 center, float reach)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Tones.Color(tones.Deep * 0.6f) };
-        using var builder = new SKPathBuilder();
+        var places = new SKPoint[corners.Count];
+        var colors = new SKColor[corners.Count];
         light = Vector3.Normalize(light);
-        canvas.DrawPath(outline, paint);
-        canvas.Save();
-        canvas.ClipPath(outline, antialias: true);
 
         for (var i = 0; i < corners.Count; i += 3)
         {
@@ -37,24 +34,23 @@ internal sealed class FacetMesh
             var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
             var lit = Math.Max(0, Vector3.Dot(normal.Z < 0 ? -normal : normal, light));
             var near = 1 - Math.Min(1, Vector2.Distance(new Vector2(middle.X, middle.Y), center) / reach);
-            var tone = Vector3.Lerp(tones.Deep * 0.45f, tones.Main * 0.75f, lit * 0.9f);
-            paint.Color = Tones.Color(Tones.Lighten(tone, tones.Light * (0.55f * lit * lit * lit + 0.2f * near * near)));
-            builder.MoveTo(grown(a, middle));
-            builder.LineTo(grown(b, middle));
-            builder.LineTo(grown(c, middle));
-            builder.Close();
-            using var facet = builder.Detach();
-            canvas.DrawPath(facet, paint);
+            var tone = Vector3.Lerp(tones.Deep * 0.7f, tones.Main * 0.78f, lit * 0.9f);
+            tone = Tones.Lighten(tone, tones.Light * (0.55f * lit * lit * lit + 0.2f * near * near));
+
+            for (var corner = i; corner < i + 3; corner++)
+            {
+                var height = (corners[corner].Y - center.Y) / reach;
+                places[corner] = new SKPoint(corners[corner].X, corners[corner].Y);
+                colors[corner] = Tones.Color(tone * (1.08f - shade * Math.Clamp(height + 0.1f, 0, 1)));
+            }
         }
 
+        using var paint = new SKPaint { IsAntialias = true, Color = Tones.Color(tones.Deep * 0.6f) };
+        canvas.DrawPath(outline, paint);
+        canvas.Save();
+        canvas.ClipPath(outline, antialias: true);
+        paint.Color = SKColors.White;
+        canvas.DrawVertices(SKVertexMode.Triangles, places, colors, paint);
         canvas.Restore();
-    }
-
-    private static SKPoint grown(Vector3 corner, Vector3 middle)
-    {
-        var away = new Vector2(corner.X - middle.X, corner.Y - middle.Y);
-        away += away / (away.Length() + 0.0001f) * overlap;
-
-        return new SKPoint(middle.X + away.X, middle.Y + away.Y);
     }
 }

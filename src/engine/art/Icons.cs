@@ -79,6 +79,55 @@ public static class Icons
         ["warning"] = new(
             IconLayer.Fill("M10.2 3C11 1.6 13 1.6 13.8 3L22.8 18.8C23.6 20.2 22.6 22 21 22H3C1.4 22 0.4 20.2 1.2 18.8Z "
                 + "M10.6 8L11 14.8H13L13.4 8Z M12 16.4A1.4 1.4 0 1 0 12 19.2A1.4 1.4 0 1 0 12 16.4Z")),
+        ["eclipse"] = new(
+            IconLayer.Fill("M12 0.5A11.5 11.5 0 1 0 12 23.5A11.5 11.5 0 1 0 12 0.5Z", 0.25f),
+            IconLayer.Fill("M11.4 2.6A9.7 9.7 0 1 0 11.4 22A9.7 9.7 0 1 0 11.4 2.6Z", -0.86f)),
+        ["deck"] = new(
+            IconLayer.Fill("M9.4 1.8L20.4 4.2A1.6 1.6 0 0 1 21.6 6.1L18.9 18.6A1.6 1.6 0 0 1 17 19.8L16 19.6V7.6A3 3 0 0 0 13 4.6H7.2L7.5 3A1.6 1.6 0 0 1 9.4 1.8Z", -0.3f),
+            IconLayer.Fill("M4.2 6.2H12.8A1.6 1.6 0 0 1 14.4 7.8V20.6A1.6 1.6 0 0 1 12.8 22.2H4.2A1.6 1.6 0 0 1 2.6 20.6V7.8A1.6 1.6 0 0 1 4.2 6.2Z M8.5 10.4L5.9 14.2L8.5 18L11.1 14.2Z")),
+        ["bag"] = new(
+            IconLayer.Fill("M4.6 8H19.4L21 20.4A1.6 1.6 0 0 1 19.4 22.2H4.6A1.6 1.6 0 0 1 3 20.4Z"),
+            IconLayer.Lines("M8.2 10.4V6.6A3.8 3.8 0 0 1 15.8 6.6V10.4", 2.2f)),
+        ["trophy"] = new(
+            IconLayer.Fill("M6.4 2H17.6V9.4A5.6 5.6 0 0 1 13.4 14.8V18H16.4V21.6H7.6V18H10.6V14.8A5.6 5.6 0 0 1 6.4 9.4Z"),
+            IconLayer.Lines("M6.4 4.4H2.8C2.8 8.2 4.2 10.4 7.2 10.8M17.6 4.4H21.2C21.2 8.2 19.8 10.4 16.8 10.8", 1.9f)),
+        ["chat"] = new(IconLayer.Fill("M4 3H20A2 2 0 0 1 22 5V15.4A2 2 0 0 1 20 17.4H12.4L6.8 22V17.4H4A2 2 0 0 1 2 15.4V5A2 2 0 0 1 4 3Z")),
+        ["filter"] = new(IconLayer.Fill("M2.4 3.4H21.6L14.4 12.2V18L9.6 21.4V12.2Z")),
+        ["pencil"] = new(IconLayer.Fill("M16.6 2.6L21.4 7.4L8.4 20.4L2.4 21.6L3.6 15.6Z"), IconLayer.Lines("M14 5.2L18.8 10", 1.4f, -0.6f)),
+        ["copy"] = new(IconLayer.Lines("M8.4 8.4H20.4V20.8H8.4Z M15.6 8V3.4H3.6V15.8H8", 2.2f)),
+        ["trash"] = new(IconLayer.Fill("M5 8H19L17.8 22H6.2Z"), IconLayer.Lines("M3.4 5.2H20.6M9.4 4.6V2.4H14.6V4.6", 2.3f)),
+        ["chart"] = new(IconLayer.Fill("M3 13H7.4V21.6H3Z M9.8 3H14.2V21.6H9.8Z M16.6 8.4H21V21.6H16.6Z")),
+        ["hand"] = new(
+            IconLayer.Fill("M2.2 8.4L8.4 5.6L13.6 17.6L7.4 20.4Z", -0.35f), IconLayer.Fill("M21.8 8.4L15.6 5.6L10.4 17.6L16.6 20.4Z", -0.2f), IconLayer.Fill("M8.4 3H15.6V18.6H8.4Z")),
+        ["mail"] = new(IconLayer.Fill("M2 5H22L12 13.4Z M2 7.6V19.4H22V7.6L12 16Z")),
+        ["flag"] = new(IconLayer.Fill("M6.4 3H20.4L16.8 8L20.4 13H6.4Z"), IconLayer.Lines("M5 2.4V22", 2.4f)),
+        ["crown"] = new(IconLayer.Fill("M2 6.4L7 11L12 3.4L17 11L22 6.4L20 18H4Z M4 19.4H20V21.8H4Z")),
+        ["door"] = new(IconLayer.Lines("M11 3.4H4.6V20.6H11M9.4 12H20.4M16 7.2L20.8 12L16 16.8", 2.5f)),
+        ["globe"] = new(IconLayer.Lines("M12 2.6A9.4 9.4 0 1 0 12 21.4A9.4 9.4 0 1 0 12 2.6Z M2.8 12H21.2M12 2.8C7.4 7.6 7.4 16.4 12 21.2C16.6 16.4 16.6 7.6 12 2.8", 1.9f)),
+        ["pack"] = new(
+            IconLayer.Fill("M5 4.6H19V19.4H5Z", -0.12f), IconLayer.Fill("M4.4 1.6L6 3L7.8 1.6L9.4 3L11.2 1.6L12.8 3L14.6 1.6L16.2 3L18 1.6L19.6 3V5.6H4.4Z M4.4 18.4H19.6V21L18 22.4L16.2 21L14.6 22.4L12.8 21L11.2 22.4L9.4 21L7.8 22.4L6 21L4.4 22.4Z"),
+            IconLayer.Fill("M12 7.6L15.4 12L12 16.4L8.6 12Z", 0.6f)),
+        ["chest"] = new(
+            IconLayer.Fill("M5.4 4H18.6A4 4 0 0 1 22 8V11.4H2V8A4 4 0 0 1 5.4 4Z"), IconLayer.Fill("M2 12.8H22V20.6H2Z", -0.2f), IconLayer.Fill("M9.8 9.6H14.2V15.4L12 17L9.8 15.4Z", 0.6f)),
+
+        // Above a card's flavour text: pieces of a line, which stand side by side.
+        ["line"] = new(IconLayer.Fill("M-0.2 11.2H24.2V12.8H-0.2Z")),
+        ["line-gem"] = new(IconLayer.Fill("M-0.2 11.2H5V12.8H-0.2Z M19 11.2H24.2V12.8H19Z M12 5.4L18.6 12L12 18.6L5.4 12Z")),
+
+        // The metal on a card's frame: its upper left corner, and what crowns it.
+        ["corner"] = new(
+            IconLayer.Fill("M0 7C0 3 3 0 7 0H23.6L17.4 7.4H10.4C8.6 7.4 7.4 8.6 7.4 10.4V17.4L0 23.6Z", -0.82f),
+            IconLayer.Fill("M1 7.2C1 3.6 3.6 1 7.2 1H21.4L16.8 6.4H10C7.8 6.4 6.4 7.8 6.4 10V16.8L1 21.4Z", -0.1f),
+            IconLayer.Fill("M1 7.2C1 3.6 3.6 1 7.2 1H21.4L19.4 3.4H8.4C5.2 3.4 3.4 5.2 3.4 8.4V19.4L1 21.4Z", 0.45f),
+            IconLayer.Fill("M8.2 4.6L11.6 8.2L8.2 11.8L4.6 8.2Z", -0.6f),
+            IconLayer.Fill("M8.2 5.8L10.6 8.2L8.2 10.6L5.8 8.2Z", 0.65f)),
+        ["crest"] = new(
+            IconLayer.Fill("M12 3.6L15.2 8.6L24 6.4L19.4 12.8L14.6 14.2L12 18.4L9.4 14.2L4.6 12.8L0 6.4L8.8 8.6Z", -0.82f),
+            IconLayer.Fill("M15 9.6L22 7.8L18.8 12L14 13.2Z M9 9.6L2 7.8L5.2 12L10 13.2Z", -0.05f),
+            IconLayer.Fill("M15 9.6L22 7.8L14.6 11.4Z M9 9.6L2 7.8L9.4 11.4Z", 0.5f),
+            IconLayer.Fill("M12 5L14.6 10.8L12 16.8L9.4 10.8Z", -0.2f),
+            IconLayer.Fill("M12 5L14.6 10.8L12 10.2Z M12 5L9.4 10.8L12 10.2Z", 0.6f),
+            IconLayer.Fill("M12 10.2L9.4 10.8L12 16.8Z", 0.15f)),
 
         // What carries the numbers of a card: cost, strength, health, armor.
         ["stone"] = CutStone.Set(0.74f, CutStone.Regular(10, 12)),

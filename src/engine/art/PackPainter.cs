@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace vrk.engine.art;
 
-/// <summary>A pack of cards in its foil, with a relic's picture on it.</summary>
+/// <summary>A pack of cards in its foil, with a spell's picture on it.</summary>
 internal static class PackPainter
 {
     private const float seam = 0.075f;
@@ -24,7 +24,7 @@ internal static class PackPainter
 
         stage.Canvas.Save();
         stage.Canvas.ClipPath(outline, antialias: true);
-        ArtPainter.Draw(stage.Canvas, body, stage.Recipe with { Kind = ArtKind.Relic });
+        ArtPainter.Draw(stage.Canvas, body, stage.Recipe with { Kind = ArtKind.Spell });
         paintFoil(stage, body);
         stage.Canvas.Restore();
     }

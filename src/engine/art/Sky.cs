@@ -13,6 +13,9 @@ internal sealed class Sky
     private readonly float stretch;
     private readonly float rays;
 
+    // How much of the second hue there is. Two colours are enough without it.
+    private readonly float accent;
+
     public Sky(ArtStage stage)
     {
         this.stage = stage;
@@ -21,21 +24,23 @@ internal sealed class Sky
         cover = random.Range(0.3f, 0.62f);
         stretch = random.Range(1.6f, 3.4f);
         rays = random.Chance(0.4f) ? random.Range(0.6f, 1.6f) : 0;
+        accent = stage.Recipe.Second is null ? 0.85f : 0.25f;
     }
 
     public Vector3 ColorAt(Vector2 place, Tones tones)
     {
         var height = Math.Clamp(place.Y / stage.Horizon, 0, 1);
-        var dusk = tones.Main * 0.62f;
+        var dusk = Vector3.Lerp(tones.Main * 0.62f, stage.Accent, accent);
+        var night = Vector3.Lerp(tones.Deep * 0.55f, stage.Accent * 0.22f, accent);
         var color = height < 0.55f
-            ? Vector3.Lerp(tones.Deep * 0.55f, dusk, height / 0.55f)
+            ? Vector3.Lerp(night, dusk, height / 0.55f)
             : Vector3.Lerp(dusk, Vector3.Lerp(tones.Main, tones.Light, 0.55f), (height - 0.55f) / 0.45f);
 
-        if (stage.Kind != ArtKind.Background)
+        if (stage.Kind is not (ArtKind.Background or ArtKind.Place))
         {
-            // The light of what will stand in the middle.
-            var away = (place - new Vector2(stage.Width / 2, 0.48f)).LengthSquared();
-            color = Vector3.Lerp(color, tones.Light, 0.5f * MathF.Exp(-away * 9));
+            // The light of what will stand there.
+            var away = (place - stage.Center).LengthSquared();
+            color = Vector3.Lerp(color, tones.Light, 0.4f * MathF.Exp(-away * 9));
         }
 
         var toSun = place - stage.Sun;
@@ -49,7 +54,7 @@ internal sealed class Sky
             var toward = toSun / (toSun.Length() + 0.001f) * 0.05f;
             var shade = Math.Clamp((thickness - thicknessAt(place - toward, 4)) * 4 + 0.45f, 0, 1);
             var lit = Vector3.Lerp(tones.Main, tones.Light, 0.35f + glow * 0.6f);
-            color = Vector3.Lerp(color, Vector3.Lerp(tones.Deep * 0.9f, lit, shade), cloud * 0.75f);
+            color = Vector3.Lerp(color, Vector3.Lerp(Vector3.Lerp(tones.Deep * 0.9f, stage.Accent * 0.4f, accent), lit, shade), cloud * 0.75f);
         }
 
         return Tones.Lighten(color, tones.Light * glow);

@@ -55,7 +55,10 @@ internal static class SkyPainter
         {
             Light.Flare(stage.Canvas, stage.Sun, stage.SunRadius * 2.6f, tones.Light, 1);
             disc(stage, stage.Sun, stage.SunRadius, white, tones.Light);
-            var shift = new Vector2(random.Range(-0.12f, 0.12f), random.Range(-0.12f, 0.12f)) * stage.SunRadius;
+
+            // That of a place has an even rim, as names stand in it.
+            var most = stage.Place is null ? 0.12f : 0.01f;
+            var shift = new Vector2(random.Range(-most, most), random.Range(-most, most)) * stage.SunRadius;
             disc(stage, stage.Sun + shift, stage.SunRadius * 0.94f, tones.Deep * 0.55f, Vector3.Lerp(tones.Deep, tones.Main, 0.3f));
         }
         else if (random.Chance(0.5f))

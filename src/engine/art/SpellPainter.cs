@@ -1,22 +1,27 @@
 using System.Numerics;
 using SkiaSharp;
+using vrk.engine.art.figures;
 
 namespace vrk.engine.art;
 
-/// <summary>A spell: shards in an open ring around a burst of light.</summary>
+/// <summary>A spell: a sign of what it does before rays of light, in fine circles or a ring of shards.</summary>
 internal static class SpellPainter
 {
     public static void Paint(ArtStage stage)
     {
-        var random = ArtRandom.For(stage.Recipe.Seed, 20);
+        var random = ArtRandom.For(stage.Recipe.Seed, 21);
         var tones = stage.TonesAt(stage.Width);
-        var center = new Vector2(stage.Width / 2, 0.47f);
-        var radius = random.Range(0.25f, 0.3f);
-        paintRays(stage, ref random, center, radius, tones);
-        Light.Flare(stage.Canvas, center, radius * 2, tones.Light, 0.75f);
-        paintCircles(stage, ref random, center, radius, tones);
-        paintShards(stage, ref random, center, radius, tones);
-        paintCore(stage, ref random, center, radius, tones);
+        var radius = stage.Size * random.Range(0.85f, 1);
+        paintRays(stage, ref random, stage.Center, radius, tones);
+        Light.Flare(stage.Canvas, stage.Center, radius * 1.7f, tones.Light, 0.7f);
+        paintCircles(stage, ref random, stage.Center, radius, tones);
+
+        if (random.Chance(0.35f))
+        {
+            paintShards(stage, ref random, stage.Center, radius * 1.15f, tones);
+        }
+
+        FigurePainter.Paint(stage, FigureBook.Spells);
     }
 
     private static void paintRays(ArtStage stage, ref ArtRandom random, Vector2 center, float radius, Tones tones)
@@ -112,33 +117,6 @@ internal static class SpellPainter
         paint.MaskFilter = null;
         paint.IsStroke = true;
         paint.StrokeWidth = 0.003f;
-        stage.Canvas.DrawPath(path, paint);
-    }
-
-    private static void paintCore(ArtStage stage, ref ArtRandom random, Vector2 center, float radius, Tones tones)
-    {
-        Light.Flare(stage.Canvas, center, radius * 0.95f, tones.Light, 1);
-        var points = random.Whole(2, 4) * 2;
-        using var star = new SKPathBuilder();
-
-        for (var i = 0; i < points * 2; i++)
-        {
-            var length = radius * (i % 2 == 1 ? 0.09f : i % 4 == 0 ? 0.62f : 0.34f);
-            var corner = center + direction(i * MathF.PI / points) * length;
-
-            if (i == 0)
-            {
-                moveTo(star, corner);
-            }
-            else
-            {
-                lineTo(star, corner);
-            }
-        }
-
-        star.Close();
-        using var path = star.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = Tones.Color(Tones.Lighten(tones.Light, new Vector3(0.8f))) };
         stage.Canvas.DrawPath(path, paint);
     }
 

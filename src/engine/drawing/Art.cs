@@ -18,7 +18,8 @@ public sealed class Art : Visual
 
     /// <summary>
     /// The number in words, for example a card's identifier: each gives one picture, always the same. Names like
-    /// "unit/fire/1-7" say the kind and the colours too, and then these count.
+    /// "unit/fire/1-7" say the kind and the colours too, and then these count. Words that the painters know, such as "frog", say
+    /// what it shows.
     /// </summary>
     [Authored]
     public string Of
@@ -74,7 +75,7 @@ public sealed class Art : Visual
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var recipe = named
-            ?? new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null);
+            ?? new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null, of);
         var width = fittingWidth(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit);
         var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
         var bounds = new SKRect(0, 0, size.X, size.Y);

@@ -17,7 +17,7 @@ public enum CanvasSpace
 public sealed class Canvas : Drawn
 {
     /// <summary>Width to height of the narrowest window that screens are made for.</summary>
-    private const float leastAspect = 4 / 3f;
+    private const float leastAspect = 16 / 9f;
 
     private CanvasSpace space;
     private float referenceHeight = 1080;

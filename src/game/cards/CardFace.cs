@@ -1,5 +1,6 @@
 using vantrel.enums;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.cards;
 
@@ -10,12 +11,13 @@ namespace vantrel.cards;
 public sealed class CardFace : Component
 {
     /// <summary>What stays free below the rules text, with numbers in the lower corners and without.</summary>
-    private const float spaceWithNumbers = 84;
-    private const float spaceWithoutNumbers = 40;
+    private const float spaceWithNumbers = 74;
+    private const float spaceWithoutNumbers = 30;
 
     private string title = "";
     private string typeLine = "";
     private string rules = "";
+    private string flavor = "";
     private string cost = "";
     private string strength = "";
     private string health = "";
@@ -58,16 +60,7 @@ public sealed class CardFace : Component
     private Art? picture;
 
     [Authored]
-    private Gradient? frame;
-
-    [Authored]
-    private Gradient? band;
-
-    [Authored]
-    private Icon? costStone;
-
-    [Authored]
-    private Icon? rarityStone;
+    private CardFrame? frame;
 
     /// <summary>As all texts of the card, the words themselves or their key.</summary>
     [Authored]
@@ -90,6 +83,14 @@ public sealed class CardFace : Component
     {
         get => rules;
         set => write(ref rules, value, rulesText);
+    }
+
+    /// <summary>The words below the rules, where there is room for them.</summary>
+    [Authored]
+    public string Flavor
+    {
+        get => flavor;
+        set => write(ref flavor, value, null);
     }
 
     [Authored]
@@ -163,12 +164,11 @@ public sealed class CardFace : Component
     {
         show(titleText, title);
         show(typeText, typeLine);
-        show(rulesText, rules);
         show(costText, cost);
         show(strengthText, strength);
         show(healthText, health);
         show(armorText, armor);
-        makeRoom();
+        showRules();
         showLook();
     }
 
@@ -179,7 +179,7 @@ public sealed class CardFace : Component
         if (ActiveAndEnabled)
         {
             show(piece, value);
-            makeRoom();
+            showRules();
         }
     }
 
@@ -202,16 +202,30 @@ public sealed class CardFace : Component
         }
     }
 
-    private void makeRoom()
+    private void showRules()
     {
-        if (rulesText.Exists() && rulesText.Transform is RectTransform box)
+        if (!rulesText.Exists())
         {
-            var hasNumbers = strength.Length + health.Length + armor.Length > 0;
-            box.OffsetMin = box.OffsetMin with { Y = hasNumbers ? spaceWithNumbers : spaceWithoutNumbers };
+            return;
+        }
+
+        var hasNumbers = strength.Length + health.Length + armor.Length > 0;
+        var box = (RectTransform)rulesText.Transform;
+        box.OffsetMin = box.OffsetMin with { Y = hasNumbers ? spaceWithNumbers : spaceWithoutNumbers };
+        show(rulesText, rules);
+
+        if (flavor.Length > 0)
+        {
+            show(rulesText, CardLook.WithFlavor(rules, flavor));
+
+            if (rules.Length > 0 && rulesText.Measure(Axis.Vertical).Preferred > box.Size.Y)
+            {
+                show(rulesText, rules);
+            }
         }
     }
 
-    /// <summary>Shows all that isn't written: colours, picture and stones.</summary>
+    /// <summary>Shows all that isn't written.</summary>
     private void showLook()
     {
         var colors = CardLook.ColorsOf(frameColors);
@@ -228,23 +242,7 @@ public sealed class CardFace : Component
 
         if (frame.Exists())
         {
-            frame.Colors = CardLook.Frame(colors);
-        }
-
-        if (band.Exists())
-        {
-            band.Colors = CardLook.Band(colors);
-        }
-
-        if (costStone.Exists())
-        {
-            costStone.Tint = CardLook.Stone(colors);
-        }
-
-        if (rarityStone.Exists())
-        {
-            rarityStone.Symbol = CardLook.StonesOf(rarity);
-            rarityStone.Tint = CardLook.Of(rarity);
+            frame.Show(colors, rarity);
         }
     }
 }

@@ -9,7 +9,16 @@ namespace vantrel.cards;
 /// <summary>Which colours, pictures and sigils belong to a card's values.</summary>
 internal static class CardLook
 {
+    /// <summary>Stands between rules and flavour text.</summary>
+    private const string flourish = "\n<size=64%><img=line/><img=line/><img=line-gem/><img=line/><img=line/></size>\n";
+
     private static readonly ArtColor[] colorless = [ArtColor.None];
+
+    private static readonly Color[] uncommonMetal = Array.ConvertAll(["#C08A62", "#EBC6A4", "#86563A", "#C8936C", "#5E3A26"], Color.Parse);
+    private static readonly Color[] rareMetal = Array.ConvertAll(["#C4D4E8", "#F4F8FC", "#7F93AD", "#DCE7F2", "#566980"], Color.Parse);
+    private static readonly Color[] legendaryMetal = Array.ConvertAll(["#F0BC52", "#FFF0BE", "#C4851F", "#FFDC8A", "#8A5510"], Color.Parse);
+    private static readonly Color paperTop = Color.Parse("#F3ECDB");
+    private static readonly Color paperBottom = Color.Parse("#DACDB0");
 
     private static readonly PerGame<string> version = new(findVersion);
 
@@ -42,6 +51,26 @@ internal static class CardLook
         shades[^1] = toneOf(colors[^1], colors.Length == 1 ? -0.6f : -0.35f);
         return shades;
     }
+
+    /// <summary>The rim of cards that aren't common, with light on it; null for others.</summary>
+    public static Color[]? MetalOf(Rarities rarity) =>
+        rarity switch
+        {
+            Rarities.Uncommon => uncommonMetal,
+            Rarities.Rare => rareMetal,
+            Rarities.Legendary => legendaryMetal,
+            _ => null,
+        };
+
+    /// <summary>Parchment with a little of the card's colour.</summary>
+    public static Color[] Paper(ArtColor[] colors) =>
+        [Color.Lerp(paperTop, toneOf(colors[0], 1), 0.12f), Color.Lerp(paperBottom, toneOf(colors[^1], 0), 0.1f)];
+
+    public static Color Mark(ArtColor[] colors) => toneOf(colors[0], -0.3f) with { A = 0.09f };
+
+    /// <summary>The rules, a fine line and the flavour text, smaller and paler.</summary>
+    public static string WithFlavor(string rules, string flavor) =>
+        $"{rules}{(rules.Length > 0 ? flourish : "")}<i><color=6A5B41><size=92%>{flavor}</size></color></i>";
 
     /// <summary>Dark enough for a white name.</summary>
     public static Color[] Band(ArtColor[] colors) => Array.ConvertAll(colors, color => toneOf(color, -0.45f));

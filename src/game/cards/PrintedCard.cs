@@ -28,6 +28,7 @@ internal sealed class PrintedCard
         Title = attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "";
         TypeLine = StringUtil.ToCapitals(type.FormattedTypeLine, TextLocalization.CurrentCultureInfo);
         Rules = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null).DisplayText;
+        Flavor = attributes.GetAttribute(VantrelAttributes.Description).Value?.DisplayText ?? "";
         Cost = Kind == VisualCardTypes.Power ? "" : write(cost.Cost) + cost.CostSuffix;
         Strength = write(stats.Strength, stats.HasStrengthBonus);
         Health = write(stats.Health, stats.HasHealthBonus);
@@ -42,6 +43,8 @@ internal sealed class PrintedCard
     public string TypeLine { get; }
 
     public string Rules { get; }
+
+    public string Flavor { get; }
 
     public string Cost { get; }
 
@@ -65,7 +68,7 @@ internal sealed class PrintedCard
     public string Key => string.Join(
         '\n',
         [
-            CardLook.Version, Title, TypeLine, Rules, Cost, Strength, Health, Armor, Image,
+            CardLook.Version, Title, TypeLine, Rules, Flavor, Cost, Strength, Health, Armor, Image,
             string.Join(' ', Influence), string.Join(' ', Colors), Kind.ToString(), Rarity.ToString(),
         ]);
 
@@ -74,6 +77,7 @@ internal sealed class PrintedCard
         face.Title = Title;
         face.TypeLine = TypeLine;
         face.Rules = Rules;
+        face.Flavor = Flavor;
         face.Cost = Cost;
         face.Strength = Strength;
         face.Health = Health;

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.enums;
 using vrk.core.layout.itemList;
 using vrk.engine.drawing;
 
@@ -14,6 +15,9 @@ public sealed class CardCell : MonoListItem
     [Authored]
     private Still still = null!;
 
+    [Authored]
+    private CardLift? lift;
+
     /// <summary>Shows while the player is on this card.</summary>
     [Authored]
     private SceneObject? mark;
@@ -28,6 +32,11 @@ public sealed class CardCell : MonoListItem
             if (mark.Exists())
             {
                 mark.SetActive(value);
+            }
+
+            if (lift.Exists())
+            {
+                lift.IsUp = value;
             }
         }
     }
@@ -48,6 +57,13 @@ public sealed class CardCell : MonoListItem
             var printed = new PrintedCard(entry.Card);
             printed.ShowOn(face);
             still.Key = printed.Key;
+
+            if (lift.Exists())
+            {
+                lift.Drop();
+                lift.Shines = printed.Rarity == Rarities.Legendary;
+            }
+
             still.StandIn = CardLook.StandIn(CardLook.ColorsOf(printed.Colors));
         }
     }

@@ -23,6 +23,15 @@ public sealed class ArtTests
         Assert.Equal(8, pictures.Select(Convert.ToHexString).Distinct().Count());
     }
 
+    [Fact]
+    public void Words_SayWhatThePictureShows()
+    {
+        var frog = draw(new ArtRecipe(1, ArtKind.Unit, ArtColors.Primal, Shows: "the frog who was late"));
+
+        Assert.Equal(frog, draw(new ArtRecipe(1, ArtKind.Unit, ArtColors.Primal, Shows: "a frog")));
+        Assert.NotEqual(frog, draw(new ArtRecipe(1, ArtKind.Unit, ArtColors.Primal, Shows: "hound")));
+    }
+
     /// <summary>Cards keep their pictures from version to version: a difference here changes them all.</summary>
     [Fact]
     public void Picture_OfEveryKind()
@@ -38,6 +47,7 @@ public sealed class ArtTests
         }
 
         ArtPainter.Draw(canvas, SKRect.Create(0, 240, 150, 150), new ArtRecipe(1, ArtKind.Avatar, ArtColors.Shadow));
+        ArtPainter.Draw(canvas, SKRect.Create(15, 396, 120, 194), new ArtRecipe(6, ArtKind.Totem, ArtColors.Justice));
         ArtPainter.Draw(canvas, SKRect.Create(160, 240, 240, 350), new ArtRecipe(2, ArtKind.Pack, ArtColors.Fire));
         ArtPainter.Draw(canvas, SKRect.Create(410, 240, 245, 350), new ArtRecipe(3, ArtKind.CardBack, ArtColors.Primal));
         ArtPainter.Draw(canvas, SKRect.Create(662, 240, 250, 170), new ArtRecipe(4, ArtKind.Map, ArtColors.Justice));
@@ -45,6 +55,24 @@ public sealed class ArtTests
 
         using var image = surface.Snapshot();
         ImageCheck.Matches("art", image);
+    }
+
+    [Fact]
+    public void Picture_OfEveryPlace()
+    {
+        string[] places = ["city", "sea", "arena", "forge", "isles", "woods", "road"];
+        using var surface = SKSurface.Create(new SKImageInfo(960, 270));
+
+        for (var i = 0; i < places.Length; i++)
+        {
+            ArtPainter.Draw(surface.Canvas, SKRect.Create(i % 4 * 240, i / 4 * 135, 238, 133), new ArtRecipe(1, ArtKind.Place, colors[i % 6], Shows: places[i]));
+        }
+
+        ArtPainter.Draw(surface.Canvas, SKRect.Create(720, 140, 120, 120), new ArtRecipe(1, ArtKind.Chest, ArtColors.Time));
+        ArtPainter.Draw(surface.Canvas, SKRect.Create(840, 140, 120, 120), new ArtRecipe(1, ArtKind.Chest, ArtColors.Time, Shows: "open"));
+
+        using var image = surface.Snapshot();
+        ImageCheck.Matches("places", image);
     }
 
     [Fact]

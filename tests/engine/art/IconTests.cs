@@ -9,7 +9,7 @@ public sealed class IconTests
     [Fact]
     public void Picture_OfAllIcons()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(480, 320));
+        using var surface = SKSurface.Create(new SKImageInfo(480, 380));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFFE3AE4C) };
         surface.Canvas.Clear(new SKColor(0xFF1B202D));
         var count = 0;

@@ -40,12 +40,12 @@ public sealed class LayoutTests : IDisposable
 
     /// <summary>Screens find room for their width in a window that is higher than wide, and fill others in their height.</summary>
     [Theory]
-    [InlineData(1600, 600, 1600, 600)]
-    [InlineData(400, 900, 800, 1800)]
+    [InlineData(1600, 450, 3200, 900)]
+    [InlineData(400, 900, 1600, 3600)]
     public void Canvas_IsAsWideAsScreensNeed(float width, float height, float canvasWidth, float canvasHeight)
     {
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
-        canvas.ReferenceHeight = 600;
+        canvas.ReferenceHeight = 900;
         game.Host.Screen.Size = new Vector2(width, height);
         game.RunFrame();
         Assert.Equal(new Vector2(canvasWidth, canvasHeight), ((RectTransform)canvas.Transform).Size);

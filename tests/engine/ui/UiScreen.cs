@@ -14,7 +14,9 @@ public sealed class UiScreen : IDisposable
         Game.Host.Screen.Size = new Vector2(800, 600);
         Game.RunFrame();
         Canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
-        Canvas.ReferenceHeight = 600;
+
+        // Narrow windows are laid out for their width: this is the height of one that is 800 wide and wide enough.
+        Canvas.ReferenceHeight = 450;
         Events = new SceneObject("events").AddComponent<EventSystem>();
         Events.Object.AddComponent<StandardInput>();
         Game.RunFrame();

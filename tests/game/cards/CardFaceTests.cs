@@ -40,7 +40,7 @@ public sealed class CardFaceTests : IDisposable
 
             var unit = make(template, x, scale);
             (unit.Title, unit.TypeLine, unit.Image) = ("Σιωπηλή φρουρός της Ανατολής", "ΜΟΝΑΔΑ", "guard");
-            (unit.Cost, unit.Strength, unit.Health) = ("12", "10", "?");
+            (unit.Cost, unit.Strength, unit.Health, unit.Flavor) = ("12", "10", "?", "Δεν είπε τίποτα.");
             x += template == "cards/Card" ? 157 : 0;
         }
 
@@ -64,6 +64,19 @@ public sealed class CardFaceTests : IDisposable
 
         Assert.DoesNotContain(texts(), text => text.Value == "" && text.ActiveAndEnabled);
         Assert.True(((RectTransform)rules.Transform).Size.Y > narrow);
+    }
+
+    [Fact]
+    public void Flavor_StandsBelowTheRules_WhereThereIsRoom()
+    {
+        var card = make("cards/Card", 0, 0.4f);
+        card.Rules = "Draw a card.";
+        card.Flavor = "It was the last one.";
+        Assert.Contains(texts(), text => text.Value.StartsWith("Draw a card.", StringComparison.Ordinal) && text.Value.Contains("It was the last one.", StringComparison.Ordinal));
+
+        card.Rules = string.Join(' ', Enumerable.Repeat("Draw a card.", 30));
+
+        Assert.True(find(card.Rules).ActiveAndEnabled);
     }
 
     private Text find(string value) => texts().First(text => text.Value == value);

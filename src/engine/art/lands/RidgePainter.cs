@@ -1,9 +1,9 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace vrk.engine.art;
+namespace vrk.engine.art.lands;
 
-/// <summary>Four ridges, each nearer one darker and rougher, with mist between them and light on their slopes.</summary>
+/// <summary>Four ridges of mountains or dunes, each nearer one darker and rougher, with mist between them and light on their slopes.</summary>
 internal static class RidgePainter
 {
     public const int Count = 4;
@@ -19,7 +19,7 @@ internal static class RidgePainter
         var crest = crestOf(stage, ref random, near, top, relief);
         var tones = stage.TonesAt(stage.Width * float.Lerp(0.2f, 0.8f, near));
         var haze = Vector3.Lerp(tones.Main, tones.Light, 0.3f);
-        var body = Vector3.Lerp(Vector3.Lerp(tones.Main * 0.85f, haze, 0.25f), tones.Deep * 0.5f, MathF.Sqrt(near));
+        var body = LandPainter.BodyAt(tones, near);
         var mist = Vector3.Lerp(body, haze, 0.5f * (1 - near * 0.8f));
         using var paint = new SKPaint { IsAntialias = true };
         using var fill = SKShader.CreateLinearGradient(
@@ -43,12 +43,16 @@ internal static class RidgePainter
         var noise = new Noise((uint)random.Next());
         var roughness = float.Lerp(0.38f, 0.6f, near);
         var length = float.Lerp(2.2f, 3.4f, near) * random.Range(0.8f, 1.25f);
+        var isDune = stage.Land == Land.Dunes;
         var crest = new SKPoint[steps + 1];
 
         for (var i = 0; i <= steps; i++)
         {
             var x = stage.Width * i / steps;
-            crest[i] = new SKPoint(x, top - (noise.Layers(x * length, 5, roughness) - 0.45f) * relief * 2);
+
+            // Wind leaves sharp crests on smooth dunes.
+            var height = isDune ? 0.9f - MathF.Abs(noise.Layers(x * length * 0.7f, 2, 0.25f) - 0.5f) * 2.4f : noise.Layers(x * length, 5, roughness);
+            crest[i] = new SKPoint(x, top - (height - 0.45f) * relief * 2);
         }
 
         return crest;

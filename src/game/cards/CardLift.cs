@@ -1,0 +1,86 @@
+using vrk.engine.drawing;
+
+namespace vantrel.cards;
+
+/// <summary>Lifts a card off its neighbours while the player is on it. Light runs over a legendary one as it rises.</summary>
+public sealed class CardLift : Component
+{
+    private const float height = 8;
+    private const float riseTime = 0.1f;
+    private const float shineTime = 0.7f;
+
+    /// <summary>The card's face.</summary>
+    [Authored]
+    private Still still = null!;
+
+    /// <summary>The shadow below it.</summary>
+    [Authored]
+    private SceneObject shadow = null!;
+
+    [Authored]
+    private Material shine = null!;
+
+    private float raised;
+    private float shone = 1;
+    private bool isUp;
+
+    public bool IsUp
+    {
+        get => isUp;
+        set
+        {
+            if (value && !isUp && Shines)
+            {
+                shone = 0;
+                still.Material = shine;
+            }
+
+            isUp = value;
+        }
+    }
+
+    public bool Shines { get; set; }
+
+    /// <summary>Puts the card back at once, before its place shows another one.</summary>
+    public void Drop()
+    {
+        isUp = false;
+        place(0);
+        endShine();
+    }
+
+    protected override void OnFrame()
+    {
+        var wanted = isUp ? 1 : 0;
+
+        if (raised != wanted)
+        {
+            place(Math.Clamp(raised + (isUp ? 1 : -1) * Time.UnscaledDelta / riseTime, 0, 1));
+        }
+
+        if (shone < 1)
+        {
+            shone += Time.UnscaledDelta / shineTime;
+            still.EffectAmount = shone;
+
+            if (shone >= 1)
+            {
+                endShine();
+            }
+        }
+    }
+
+    private void place(float part)
+    {
+        raised = part;
+        var eased = part * (2 - part);
+        Transform.LocalPosition = Transform.LocalPosition with { Y = eased * height };
+        shadow.SetActive(part > 0);
+    }
+
+    private void endShine()
+    {
+        shone = 1;
+        still.Material = null;
+    }
+}
