@@ -20,6 +20,7 @@ public sealed class EngineSuite : ISuite
         cardsFrame(figures);
         cardFace(figures);
         cardArt(figures);
+        placeArt(figures);
     }
 
     private static void emptyHooks(Figures figures)
@@ -181,6 +182,22 @@ public sealed class EngineSuite : ISuite
 
         Array.Sort(times);
         figures.Add("card-art", times[runs / 2], "ms", 30);
+    }
+
+    /// <summary>Drawing the slowest place as large as the window. It is done once, by a worker, before its screen opens.</summary>
+    private static void placeArt(Figures figures)
+    {
+        var slowest = TimeSpan.Zero;
+
+        foreach (var place in new[] { "city", "sea", "arena", "forge", "isles", "woods", "road" })
+        {
+            var start = Stopwatch.GetTimestamp();
+            ArtPainter.Image(new ArtRecipe(1, ArtKind.Place, ArtColors.Primal, Shows: place), 1920, 1080).Dispose();
+            var time = Stopwatch.GetElapsedTime(start);
+            slowest = time > slowest ? time : slowest;
+        }
+
+        figures.Add("place-art", slowest.TotalSeconds, "s", 0.5);
     }
 
     private static SKImage drawFace(SKImageInfo info)

@@ -17,7 +17,7 @@ public sealed class SamePictureTests : IDisposable
     /// <summary>What is seen in a picture drawn without a window is what players see.</summary>
     [Theory]
     [InlineData("gallery")]
-    [InlineData("home")]
+    [InlineData("test/Landing")]
     public void Window_ShowsTheSameAsAGameWithoutOne(string scene)
     {
         var headless = new HeadlessHost(folder, Repository.Content);
@@ -27,7 +27,7 @@ public sealed class SamePictureTests : IDisposable
         using var shown = shoot(host, scene);
 
         // The graphics card rounds edges in its own way.
-        ImageCheck.AreAlike("window-" + scene, drawn, shown, outliers: 500);
+        ImageCheck.AreAlike("window-" + scene.Replace('/', '-'), drawn, shown, outliers: 500);
     }
 
     private static SKImage shoot(IHost host, string scene)

@@ -17,7 +17,7 @@ public sealed class TextsTests : IDisposable
         var known = new JsonObject();
 
         var german = await ask("de_DE");
-        Assert.Equal("Heute", textOf(german, "home", "home.today.title"));
+        Assert.Equal("Sammlung", textOf(german, "home", "home.tab.collection"));
         Assert.Equal("Brennofenhund", textOf(german, "cards", "card.1.10.name"));
 
         foreach (var (name, release) in german)
@@ -28,7 +28,7 @@ public sealed class TextsTests : IDisposable
         Assert.Empty(await ask("de_DE"));
         known["home"] = "old";
         Assert.Equal(["home"], (await ask("de_DE")).Select(release => release.Key));
-        Assert.Equal("Oggi", textOf(await ask("it_IT"), "home", "home.today.title"));
+        Assert.Equal("Collezione", textOf(await ask("it_IT"), "home", "home.tab.collection"));
         Assert.Empty(await ask("ja_JP"));
 
         async Task<JsonObject> ask(string locale)

@@ -6,6 +6,7 @@ namespace vrk.engine.art;
 internal sealed class Sky
 {
     private const float cloudScale = 2.2f;
+    private const float rayCount = 3;
 
     private readonly ArtStage stage;
     private readonly Noise noise;
@@ -70,7 +71,9 @@ internal sealed class Sky
             return glow;
         }
 
-        var ray = noise.Layers(MathF.Atan2(toSun.Y, toSun.X) * 3 + 40, 2, 0.6f) - 0.5f;
+        // Taken from a circle, which has no ends that could fail to meet.
+        var around = toSun / (distance + 0.001f) * rayCount;
+        var ray = noise.Layers(around.X + 40, around.Y, 2, 0.6f) - 0.5f;
 
         return glow * (1 + rays * ray * Math.Min(1, distance * 4));
     }

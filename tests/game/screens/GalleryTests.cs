@@ -57,7 +57,7 @@ public sealed class GalleryTests : IDisposable
     /// <summary>A screen on which nothing happens costs nothing.</summary>
     [Theory]
     [InlineData("gallery")]
-    [InlineData("home")]
+    [InlineData("test/Landing")]
     [InlineData("test/Binding")]
     public void UnchangedScreen_IsNotDrawnAgain(string scene)
     {

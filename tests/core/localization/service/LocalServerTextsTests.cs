@@ -24,14 +24,14 @@ public sealed class LocalServerTextsTests : IDisposable
         local.Game.RunFrame();
 
         load();
-        Assert.Equal("Today", L.LT("home.today.title"));
+        Assert.Equal("Collection", L.LT("home.tab.collection"));
         Assert.NotEqual("card.1.10.name", L.LT("card.1.10.name"));
         var version = provider.Version;
 
         TextLocalization.CurrentLocale = TextLocalization.Locale.tr_TR;
         provider.Clear();
         load();
-        Assert.Equal("Bugün", L.LT("HOME.TODAY.TITLE"));
+        Assert.Equal("Koleksiyon", L.LT("HOME.TAB.COLLECTION"));
         Assert.NotEqual(version, provider.Version);
 
         void load()
