@@ -42,7 +42,7 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
-        game.Engine.Scenes.Load("home");
+        game.Engine.Scenes.Load("test/Landing");
 
         for (var frame = 0; frame < 30; frame++)
         {
