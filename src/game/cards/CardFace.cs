@@ -160,7 +160,23 @@ public sealed class CardFace : Component
         set => change(ref rarity, value);
     }
 
-    protected override void OnEnabled()
+    /// <summary>Shows another card. Set one by one, its values would have the rules measured again and again.</summary>
+    internal void Show(PrintedCard card)
+    {
+        (title, typeLine, rules, flavor) = (card.Title, card.TypeLine, card.Rules, card.Flavor);
+        (cost, strength, health, armor) = (card.Cost, card.Strength, card.Health, card.Armor);
+        (image, influence, frameColors) = (card.Image, card.Influence, card.Colors);
+        (kind, rarity) = (card.Kind, card.Rarity);
+
+        if (ActiveAndEnabled)
+        {
+            showAll();
+        }
+    }
+
+    protected override void OnEnabled() => showAll();
+
+    private void showAll()
     {
         show(titleText, title);
         show(typeText, typeLine);

@@ -72,23 +72,6 @@ internal sealed class PrintedCard
             string.Join(' ', Influence), string.Join(' ', Colors), Kind.ToString(), Rarity.ToString(),
         ]);
 
-    public void ShowOn(CardFace face)
-    {
-        face.Title = Title;
-        face.TypeLine = TypeLine;
-        face.Rules = Rules;
-        face.Flavor = Flavor;
-        face.Cost = Cost;
-        face.Strength = Strength;
-        face.Health = Health;
-        face.Armor = Armor;
-        face.Image = Image;
-        face.Influence = Influence;
-        face.FrameColors = Colors;
-        face.Kind = Kind;
-        face.Rarity = Rarity;
-    }
-
     /// <summary>Items that say no more are drawn like those that the game knows.</summary>
     private static VisualCardTypes kindOf(CardTypeData type) =>
         type.CardType == CardTypes.Item ? VisualCardTypes.Attachment : type.GetVisualType();

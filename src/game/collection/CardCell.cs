@@ -55,7 +55,7 @@ public sealed class CardCell : MonoListItem
         if (Data is CardEntry entry)
         {
             var printed = new PrintedCard(entry.Card);
-            printed.ShowOn(face);
+            face.Show(printed);
             still.Key = printed.Key;
 
             if (lift.Exists())
