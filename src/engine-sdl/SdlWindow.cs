@@ -1,4 +1,4 @@
-using SkiaSharp;
+using vrk.engine.drawing;
 
 namespace vrk.engine.sdl;
 
@@ -107,7 +107,8 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         SDL_SetWindowFullscreen(Handle, true);
     }
 
-    public void SetPointer(SKImage? picture, Vector2 hotSpot) => pointer.Set(picture, hotSpot);
+    public void SetPointer(Picture? picture, Vector2 hotSpot) =>
+        pointer.Set(picture.Exists() ? picture.Pixels : null, hotSpot);
 
     public void Dispose()
     {

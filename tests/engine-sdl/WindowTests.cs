@@ -1,3 +1,4 @@
+using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.sound;
 
@@ -35,6 +36,17 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal((host.Screen.Size.X, host.Screen.Size.Y), (picture.Width, picture.Height));
         Assert.Equal("#ffe3ae4c", pixels.GetPixelColor(picture.Width / 2, picture.Height / 2).ToString());
         Assert.False(host.Screen.IsStale);
+    }
+
+    [Fact]
+    public void LoadedPicture_CanBeThePointer()
+    {
+        var picture = Picture.Read(Picture.Of([new Color32(255, 0, 0), new Color32(0, 0, 255, 128)], width: 1).ToPng());
+        host.Window.SetPointer(picture, new Vector2(0, 1));
+        Assert.True(SDL_GetCursor() != SDL_GetDefaultCursor());
+
+        host.Window.SetPointer(null, default);
+        Assert.True(SDL_GetCursor() == SDL_GetDefaultCursor());
     }
 
     /// <summary>The letter counts that is printed on the key; for signs that differ by country, its place.</summary>

@@ -16,7 +16,14 @@ internal sealed class Effect : IDisposable
     {
         Program = program;
         TakesContent = takesContent;
-        Parameters = [.. program.Uniforms.Select(name => (Name: name, Length: lengthOf(program, name))).Where(parameter => parameter.Length > 0)];
+        Parameters =
+        [
+            .. program.Uniforms
+                .Where(static name => name is not ("size" or "time"))
+                .Select(name => (Name: name, Length: lengthOf(program, name)))
+                .Where(static parameter => parameter.Length > 0),
+        ];
+        Pictures = [.. program.Children.Where(static name => name != "content")];
         HasSize = program.Uniforms.Contains("size");
         HasTime = program.Uniforms.Contains("time");
     }
@@ -25,8 +32,11 @@ internal sealed class Effect : IDisposable
 
     public bool TakesContent { get; }
 
-    /// <summary>What the shader declares, with how many numbers each takes. All must be given: what is not is chance.</summary>
+    /// <summary>What materials give the shader, with how many numbers each takes. All must be given: what is not is chance.</summary>
     public (string Name, int Length)[] Parameters { get; }
+
+    /// <summary>The pictures that the shader reads from, beside the drawn piece.</summary>
+    public string[] Pictures { get; }
 
     public bool HasSize { get; }
 
@@ -35,6 +45,9 @@ internal sealed class Effect : IDisposable
 
     /// <summary>The effect of that name; null, and one log entry, if there is none or its shader has a fault.</summary>
     public static Effect? Get(string name) => known.Value.Get(name);
+
+    /// <summary>Whether materials can give it a value of that name.</summary>
+    public bool Takes(string name) => Array.Exists(Parameters, parameter => parameter.Name == name) || Pictures.Contains(name);
 
     public void Dispose() => Program.Dispose();
 

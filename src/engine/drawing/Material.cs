@@ -7,10 +7,10 @@ namespace vrk.engine.drawing;
 /// An effect with the values of its parameters. Several pieces can share one: a change shows on all of them. A piece
 /// that needs values of its own takes its <see cref="Visual.OwnMaterial"/>.
 /// </summary>
-public sealed class Material : Asset
+public sealed class Material : Asset, IFaultFinder
 {
-    private readonly Dictionary<string, float[]> numbers = [];
-    private readonly Dictionary<string, SKImage> pictures = [];
+    private readonly Dictionary<string, (Vector4 Value, int Length)> numbers = [];
+    private readonly Dictionary<string, Picture> pictures = [];
     private readonly List<Visual> users = [];
     private SKColorFilter? filter;
     private string effect = "";
@@ -31,7 +31,7 @@ public sealed class Material : Asset
     [Authored]
     public float Amount
     {
-        get => numbers.TryGetValue("amount", out var value) ? value[0] : 0;
+        get => GetNumber("amount");
         set => Set("amount", value);
     }
 
@@ -39,24 +39,83 @@ public sealed class Material : Asset
     [Authored]
     public Color Color
     {
-        get => numbers.TryGetValue("color", out var value) ? new Color(value[0], value[1], value[2], value[3]) : Color.Clear;
+        get => GetColor("color");
         set => Set("color", value);
+    }
+
+    /// <summary>The other parameters of the shader that a file gives.</summary>
+    [Authored]
+    private EffectValue[] values
+    {
+        set
+        {
+            foreach (var given in value)
+            {
+                given.GiveTo(this);
+            }
+        }
     }
 
     /// <summary>The piece that has this material to itself.</summary>
     internal Visual? Owner { get; private init; }
 
-    public void Set(string name, float value) => set(name, [value]);
+    /// <summary>Whether the effect has a parameter of that name, so that a value for it would show.</summary>
+    public bool Has(string name) => effect.Length > 0 && drawing.Effect.Get(effect)?.Takes(name) == true;
 
-    public void Set(string name, Vector2 value) => set(name, [value.X, value.Y]);
+    /// <summary>The value of a parameter; 0 if it has none.</summary>
+    public float GetNumber(string name) => get(name).X;
 
-    public void Set(string name, Color value) => set(name, [value.R, value.G, value.B, value.A]);
+    public Vector2 GetPoint(string name) => get(name).AsVector2();
 
-    /// <summary>Gives the shader a picture to read from. It stays the caller's.</summary>
-    public void Set(string name, SKImage picture)
+    public Color GetColor(string name) => get(name) is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+
+    public Picture? GetPicture(string name) => pictures.GetValueOrDefault(name);
+
+    public void Set(string name, float value) => set(name, new Vector4(value, 0, 0, 0), 1);
+
+    public void Set(string name, Vector2 value) => set(name, new Vector4(value, 0, 0), 2);
+
+    public void Set(string name, Color value) => set(name, new Vector4(value.R, value.G, value.B, value.A), 4);
+
+    /// <summary>Gives the shader a picture to read from, which is stretched over the drawn piece and repeats beyond it.</summary>
+    public void Set(string name, Picture? picture)
     {
-        pictures[name] = picture;
+        var old = GetPicture(name);
+
+        if (old == picture)
+        {
+            return;
+        }
+
+        foreach (var user in users)
+        {
+            old?.Leave(user);
+            picture?.Join(user);
+        }
+
+        if (picture is null)
+        {
+            pictures.Remove(name);
+        }
+        else
+        {
+            pictures[name] = picture;
+        }
+
         changed();
+    }
+
+    IEnumerable<string> IFaultFinder.FindFaults()
+    {
+        if (effect.Length == 0 || drawing.Effect.Get(effect) is not { } program)
+        {
+            yield break;
+        }
+
+        foreach (var name in numbers.Keys.Concat(pictures.Keys).Where(name => !program.Takes(name)))
+        {
+            yield return $"The effect \"{effect}\" has no parameter \"{name}\"." + Nearest.Hint(name, program.Parameters.Select(known => known.Name).Concat(program.Pictures));
+        }
     }
 
     internal Material CopyFor(Visual owner)
@@ -76,9 +135,25 @@ public sealed class Material : Asset
         return copy;
     }
 
-    internal void Join(Visual user) => users.Add(user);
+    internal void Join(Visual user)
+    {
+        users.Add(user);
 
-    internal void Leave(Visual user) => users.Remove(user);
+        foreach (var picture in pictures.Values)
+        {
+            picture.Join(user);
+        }
+    }
+
+    internal void Leave(Visual user)
+    {
+        users.Remove(user);
+
+        foreach (var picture in pictures.Values)
+        {
+            picture.Leave(user);
+        }
+    }
 
     internal void Paint(Painter painter, Visual visual, Vector2 size)
     {
@@ -106,11 +181,13 @@ public sealed class Material : Asset
     private static SKRect reach(Visual visual, Vector2 size) =>
         new(-visual.Bleed, -visual.Bleed, size.X + visual.Bleed, size.Y + visual.Bleed);
 
-    private void set(string name, float[] value)
+    private Vector4 get(string name) => numbers.GetValueOrDefault(name).Value;
+
+    private void set(string name, Vector4 value, int length)
     {
-        if (!numbers.TryGetValue(name, out var old) || !old.AsSpan().SequenceEqual(value))
+        if (!numbers.TryGetValue(name, out var old) || old != (value, length))
         {
-            numbers[name] = value;
+            numbers[name] = (value, length);
             changed();
         }
     }
@@ -151,11 +228,12 @@ public sealed class Material : Asset
         using var uniforms = fill(program, size);
         using var children = new SKRuntimeEffectChildren(program.Program) { ["content"] = contentShader };
 
-        foreach (var (name, picture) in pictures)
+        foreach (var name in program.Pictures)
         {
-            if (program.Program.Children.Contains(name))
+            if (GetPicture(name)?.Pixels is { } pixels)
             {
-                children[name] = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
+                var toPiece = SKMatrix.CreateScale(size.X / pixels.Width, size.Y / pixels.Height);
+                children[name] = pixels.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toPiece);
             }
         }
 
@@ -169,16 +247,21 @@ public sealed class Material : Asset
     {
         var uniforms = new SKRuntimeEffectUniforms(program.Program);
 
+        Span<float> value = stackalloc float[4];
+
         foreach (var (name, length) in program.Parameters)
         {
-            if (numbers.TryGetValue(name, out var value) && value.Length != length)
+            var given = numbers.GetValueOrDefault(name);
+
+            if (given.Length != length && given.Length > 0)
             {
-                Log.Error($"The effect \"{effect}\" takes {length} and not {value.Length} numbers for \"{name}\".");
+                Log.Error($"The effect \"{effect}\" takes {length} and not {given.Length} numbers for \"{name}\".");
                 numbers.Remove(name);
-                value = null;
+                given = default;
             }
 
-            uniforms[name] = length == 1 ? value?[0] ?? 0 : value ?? new float[length];
+            given.Value.CopyTo(value);
+            uniforms[name] = length == 1 ? value[0] : value[..length];
         }
 
         if (program.HasSize)

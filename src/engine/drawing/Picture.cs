@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using vrk.engine.content;
 
@@ -12,6 +13,7 @@ public sealed class Picture : Asset
 
     public Vector2 Size => Pixels is null ? Vector2.Zero : new Vector2(Pixels.Width, Pixels.Height);
 
+    /// <summary>Null once the picture was unloaded.</summary>
     internal SKImage? Pixels { get; private set; }
 
     /// <summary>Decodes a picture file, on any thread.</summary>
@@ -19,11 +21,31 @@ public sealed class Picture : Asset
     public static Picture Read(byte[] file) =>
         new(Decode(SKCodec.Create(new SKMemoryStream(file))) ?? throw new InvalidDataException("The file holds no whole picture."));
 
+    /// <summary>A picture of these colours, row by row from the upper left corner.</summary>
+    public static Picture Of(ReadOnlySpan<Color32> pixels, int width)
+    {
+        if (pixels.Length % width != 0)
+        {
+            throw new ArgumentException($"{pixels.Length} pixels don't fill rows of {width}.", nameof(pixels));
+        }
+
+        var info = new SKImageInfo(width, pixels.Length / width, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return new Picture(SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels)));
+    }
+
     /// <summary>An empty picture for a camera to draw on.</summary>
     public static Picture Empty(int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         return new Picture(surface.Snapshot());
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    /// <exception cref="InvalidOperationException">It was unloaded.</exception>
+    public byte[] ToPng()
+    {
+        using var file = (Pixels ?? throw new InvalidOperationException($"{Path} was unloaded.")).Encode(SKEncodedImageFormat.Png, quality: 100);
+        return file.ToArray();
     }
 
     /// <summary>Null if there is not a whole picture to decode. Disposes the codec.</summary>

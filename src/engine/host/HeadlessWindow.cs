@@ -1,4 +1,4 @@
-using SkiaSharp;
+using vrk.engine.drawing;
 
 namespace vrk.engine.host;
 
@@ -17,7 +17,7 @@ public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 
     public bool IsPointerVisible { get; set; } = true;
 
-    public SKImage? Pointer { get; private set; }
+    public Picture? Pointer { get; private set; }
 
     public Vector2 PointerHotSpot { get; private set; }
 
@@ -28,5 +28,5 @@ public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
         Mode = mode;
     }
 
-    public void SetPointer(SKImage? picture, Vector2 hotSpot) => (Pointer, PointerHotSpot) = (picture, hotSpot);
+    public void SetPointer(Picture? picture, Vector2 hotSpot) => (Pointer, PointerHotSpot) = (picture, hotSpot);
 }

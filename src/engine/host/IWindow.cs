@@ -1,4 +1,4 @@
-using SkiaSharp;
+using vrk.engine.drawing;
 
 namespace vrk.engine.host;
 
@@ -31,5 +31,5 @@ public interface IWindow
     /// </summary>
     /// <param name="picture">The picture, which must stay usable while it is shown.</param>
     /// <param name="hotSpot">The pixel that points, from the picture's upper left corner.</param>
-    void SetPointer(SKImage? picture, Vector2 hotSpot);
+    void SetPointer(Picture? picture, Vector2 hotSpot);
 }

@@ -81,7 +81,7 @@ public sealed class ResourcesTests : ContentFixture
     [Fact]
     public void Material_IsSharedByCopies()
     {
-        Write("grey", "<Material effect='grey'/>");
+        Write("grey", "<Material amount='1'/>");
         var panel = Template("<Template><Panel material='grey'/></Template>").GetComponent<Panel>()!;
 
         Assert.Same(resources.Load<Material>("grey"), panel.Copy().Material);
