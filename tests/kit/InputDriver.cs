@@ -1,5 +1,5 @@
-using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.engine.ui;
 
 namespace vrk.testing;
 
@@ -124,33 +124,8 @@ public sealed class InputDriver(HeadlessGame game)
     }
 
     /// <summary>The middle of what the component's object shows, on the screen.</summary>
-    public Vector2 PointOf(Component target)
-    {
-        var place = target.Transform;
-        var middle = place is RectTransform rect ? rect.TransformPoint(new Vector3(rect.Rect.Center, 0)) : place.Position;
-
-        if (target.Object.GetComponentInParents<Canvas>() is not { Space: CanvasSpace.Screen })
-        {
-            middle = findCamera().WorldToScreen(middle);
-        }
-
-        return new Vector2(middle.X, middle.Y);
-    }
-
-    private Camera findCamera()
-    {
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            var camera = root.GetComponentInChildren<Camera>();
-
-            if (camera.Exists())
-            {
-                return camera;
-            }
-        }
-
-        throw new InvalidOperationException("There is no camera, so only what is on a screen canvas can be pointed at.");
-    }
+    public Vector2 PointOf(Component target) =>
+        ScreenPoints.PointOf(target.Transform, target.Transform is RectTransform rect ? rect.Rect.Center : default);
 
     private void act(Action what)
     {

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace vrk.engine.drawing;
 
 /// <summary>
@@ -16,6 +18,26 @@ public sealed class Camera : Drawn
     private Rect viewport = new(0, 0, 1, 1);
     private Color? background;
     private Picture? target;
+
+    /// <summary>All that are switched on, in the order in which they draw.</summary>
+    public static ImmutableArray<Camera> All => Engine.Current.Drawing.Cameras;
+
+    /// <summary>The one that shows the world: of those that draw on the screen the first, since the others draw over it.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in All)
+            {
+                if (!camera.Target.Exists())
+                {
+                    return camera;
+                }
+            }
+
+            return null;
+        }
+    }
 
     [Authored]
     public bool Orthographic
@@ -58,7 +80,13 @@ public sealed class Camera : Drawn
     public float Depth
     {
         get => depth;
-        set => Change(ref depth, value);
+        set
+        {
+            if (Change(ref depth, value) && ActiveAndEnabled)
+            {
+                Object.Game.Drawing.Rearranged(null);
+            }
+        }
     }
 
     /// <summary>One bit for each layer that the camera shows.</summary>

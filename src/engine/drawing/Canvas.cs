@@ -12,7 +12,7 @@ public enum CanvasSpace
 /// <summary>
 /// The root of a tree of flat pieces that are drawn in tree order. One on the screen fills it and is as high as its
 /// reference height, whatever the window's size: its contents grow and shrink with the window. Where the window is narrower than
-/// screens are made for, they shrink further and have more height instead.
+/// screens are made for, they shrink further and have more height instead. One that is switched off hides its tree.
 /// </summary>
 public sealed class Canvas : Drawn
 {
@@ -50,6 +50,24 @@ public sealed class Canvas : Drawn
 
     /// <summary>Pixels per unit.</summary>
     public float Scale => Space == CanvasSpace.Screen ? Transform.LocalScale.X : 1;
+
+    /// <summary>Whether a thing lies in a canvas that is switched off.</summary>
+    internal static bool Hides(Transform thing)
+    {
+        for (var node = thing; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.Look is { IsHidden: true })
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    protected internal override void OnCreated() => (Object.Look ??= new Look()).Canvas = this;
+
+    protected internal override void OnDestroyed() => Object.Look!.Canvas = null;
 
     internal override void Switched(bool on)
     {

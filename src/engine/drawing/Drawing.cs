@@ -10,8 +10,6 @@ namespace vrk.engine.drawing;
 public sealed class Drawing : IDisposable
 {
     private readonly Engine game;
-    private readonly List<Camera> cameras = [];
-    private readonly List<Camera> turns = [];
     private readonly List<Drawn> screen = [];
     private readonly List<(Drawn Piece, float Distance)> world = [];
     private readonly Painter painter = new();
@@ -23,6 +21,7 @@ public sealed class Drawing : IDisposable
     private int version = 1;
     private int drawnVersion;
     private bool collected;
+    private ImmutableArray<Camera> cameras = [];
 
     internal Drawing(Engine game)
     {
@@ -63,6 +62,16 @@ public sealed class Drawing : IDisposable
     {
         get => Stills.DrawsAtOnce;
         set => Stills.DrawsAtOnce = value;
+    }
+
+    /// <summary>All that are switched on, in the order in which they draw. The array stays as it is while they come and go.</summary>
+    public ImmutableArray<Camera> Cameras
+    {
+        get
+        {
+            collect();
+            return cameras;
+        }
     }
 
     public KeyedTexts Texts { get; } = new();
@@ -107,7 +116,7 @@ public sealed class Drawing : IDisposable
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 
-        foreach (var camera in takeTurns())
+        foreach (var camera in Cameras)
         {
             if (camera.Target is null && isOn(camera))
             {
@@ -136,14 +145,6 @@ public sealed class Drawing : IDisposable
     {
         painter.Dispose();
         Stills.Dispose();
-    }
-
-    /// <summary>The cameras in the order in which they draw.</summary>
-    internal List<Camera> Cameras()
-    {
-        collect();
-        StableSort.Sort(cameras, static (camera, other) => camera.Depth.CompareTo(other.Depth));
-        return cameras;
     }
 
     /// <summary>The canvases over all that cameras show, in the order in which they are drawn.</summary>
@@ -219,14 +220,6 @@ public sealed class Drawing : IDisposable
 
     private static bool isOn(Camera camera) => camera.ActiveAndEnabled && TreePainter.IsShown(camera.Transform);
 
-    /// <summary>A list of its own, since those who hear that a camera is about to draw may add and remove some.</summary>
-    private List<Camera> takeTurns()
-    {
-        turns.Clear();
-        turns.AddRange(Cameras());
-        return turns;
-    }
-
     private void append(Drawn piece)
     {
         piece.Previous = last;
@@ -274,15 +267,15 @@ public sealed class Drawing : IDisposable
         }
 
         collected = true;
-        cameras.Clear();
         screen.Clear();
         world.Clear();
+        var found = new List<Camera>();
 
         for (var piece = first; piece is not null; piece = piece.Next)
         {
             if (piece is Camera camera)
             {
-                cameras.Add(camera);
+                found.Add(camera);
             }
             else if (!isPartOfAnother(piece))
             {
@@ -296,12 +289,15 @@ public sealed class Drawing : IDisposable
                 }
             }
         }
+
+        StableSort.Sort(found, static (camera, other) => camera.Depth.CompareTo(other.Depth));
+        cameras = [.. found];
     }
 
     /// <summary>Cameras that draw on pictures come first, so that the screen shows those as they are now.</summary>
     private void paintPictures()
     {
-        foreach (var camera in takeTurns())
+        foreach (var camera in Cameras)
         {
             if (camera.Target is { Pixels: not null } picture && isOn(camera))
             {

@@ -28,7 +28,7 @@ public abstract class Drawn : Component
     }
 
     /// <summary>The rectangle that the thing covers, in the object's own space.</summary>
-    public virtual Rect Area => Transform is RectTransform rect ? rect.Rect : new Rect(-0.5f, -0.5f, 1, 1);
+    public virtual Rect Area => AreaOf(Transform);
 
     /// <summary>From here up, stills are out of date when this piece looks different.</summary>
     private protected virtual Transform? ChangedPlace => Transform;
@@ -41,6 +41,9 @@ public abstract class Drawn : Component
             owner.Game.Drawing.Changed(ChangedPlace);
         }
     }
+
+    /// <summary>What something on this object covers unless it says otherwise.</summary>
+    internal static Rect AreaOf(Transform place) => place is RectTransform rect ? rect.Rect : new Rect(-0.5f, -0.5f, 1, 1);
 
     internal override void Switched(bool on)
     {

@@ -7,7 +7,11 @@ internal sealed class Look
 {
     public readonly List<Visual> Visuals = [];
 
-    public Canvas? Canvas { get; private set; }
+    /// <summary>Also while it is switched off.</summary>
+    public Canvas? Canvas { get; set; }
+
+    /// <summary>Whether the object and all below it are out of sight and reach, since its canvas is switched off.</summary>
+    public bool IsHidden => Canvas.Exists() && !Canvas.Enabled;
 
     public Still? Still { get; private set; }
 
@@ -32,9 +36,6 @@ internal sealed class Look
                 break;
             case Visual visual:
                 Visuals.Remove(visual);
-                break;
-            case Canvas canvas:
-                Canvas = on ? canvas : null;
                 break;
             case Group group:
                 Group = on ? group : null;

@@ -84,6 +84,11 @@ internal static class TreePainter
             return node.Shown = paintChildren(painter, node, parentToPixels * node.LocalMatrix);
         }
 
+        if (look.IsHidden)
+        {
+            return node.Shown = false;
+        }
+
         if (look.IsOnTop && !painter.IsOnTop)
         {
             painter.OnTop.Add((node, parentToPixels, painter.Opacity));

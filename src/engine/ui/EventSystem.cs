@@ -1,3 +1,5 @@
+using vrk.engine.drawing;
+
 namespace vrk.engine.ui;
 
 /// <summary>
@@ -28,9 +30,9 @@ public sealed class EventSystem : Component
 
     public InputModule? Module { get; private set; }
 
-    /// <summary>The selected object; null if there is none or if it is inactive or destroyed.</summary>
+    /// <summary>The selected object; null if there is none or if it is inactive, destroyed or in a canvas that is switched off.</summary>
     public SceneObject? Selected =>
-        selected.Exists() && selected.ActiveInHierarchy && !selected.MarkedForDestruction ? selected : null;
+        selected.Exists() && selected.ActiveInHierarchy && !selected.MarkedForDestruction && !Canvas.Hides(selected.Transform) ? selected : null;
 
     /// <summary>Whether a change of the selection is under way. Until it is over, there can't be another.</summary>
     public bool IsSelecting { get; private set; }

@@ -41,27 +41,13 @@ internal static class Neighbours
     /// <summary>The rectangle on the screen, turned so that the direction runs to the right.</summary>
     private static Rect placeOf(Selectable control, MoveDirection direction)
     {
-        var area = control.Transform is RectTransform rect ? rect.Rect : default;
-        var camera = ScreenPoints.CameraOf(control.Object);
-        var low = new Vector2(float.PositiveInfinity);
-        var high = new Vector2(float.NegativeInfinity);
-
-        for (var corner = 0; corner < 4; corner++)
+        var area = ScreenPoints.AreaOf(control.Transform);
+        return direction switch
         {
-            var local = new Vector3((corner & 1) == 0 ? area.XMin : area.XMax, (corner & 2) == 0 ? area.YMin : area.YMax, 0);
-            var world = control.Transform.TransformPoint(local);
-            var point = camera.Exists() ? camera.WorldToScreen(world) : world;
-            var turned = direction switch
-            {
-                MoveDirection.Left => new Vector2(-point.X, point.Y),
-                MoveDirection.Up => new Vector2(point.Y, point.X),
-                MoveDirection.Down => new Vector2(-point.Y, point.X),
-                _ => new Vector2(point.X, point.Y),
-            };
-            low = Vector2.Min(low, turned);
-            high = Vector2.Max(high, turned);
-        }
-
-        return Rect.FromMinMax(low, high);
+            MoveDirection.Left => area with { X = -area.XMax },
+            MoveDirection.Up => new Rect(area.Y, area.X, area.Height, area.Width),
+            MoveDirection.Down => new Rect(-area.YMax, area.X, area.Height, area.Width),
+            _ => area,
+        };
     }
 }

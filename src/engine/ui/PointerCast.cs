@@ -33,9 +33,9 @@ internal sealed class PointerCast(Drawing drawing)
             visitRoot(canvases[i]);
         }
 
-        var cameras = drawing.Cameras();
+        var cameras = drawing.Cameras;
 
-        for (var i = cameras.Count - 1; i >= 0; i--)
+        for (var i = cameras.Length - 1; i >= 0; i--)
         {
             if (!cameras[i].Target.Exists() && TreePainter.IsShown(cameras[i].Transform) && cameras[i].PixelRect.Contains(point))
             {
@@ -128,7 +128,7 @@ internal sealed class PointerCast(Drawing drawing)
     /// <param name="isMet">Whether the groups above let pointers meet it.</param>
     private void visit(Transform node, bool isMet)
     {
-        if (node.Object is not { ActiveInHierarchy: true, Life: Life.Alive } owner)
+        if (node.Object is not { ActiveInHierarchy: true, Life: Life.Alive } owner || owner.Look is { IsHidden: true })
         {
             return;
         }
@@ -142,7 +142,7 @@ internal sealed class PointerCast(Drawing drawing)
         isMet = isMetAt(owner, isMet);
 
         var wasCutOff = isCutOff;
-        isCutOff |= owner.Look is { } look && look.Clip.Exists() && !isIn(node, areaOf(node), out _);
+        isCutOff |= owner.Look is { } look && look.Clip.Exists() && !isIn(node, Drawn.AreaOf(node), out _);
 
         if (!isCutOff || (drawing.OnTops > 0 && !isOnTop))
         {
@@ -177,7 +177,7 @@ internal sealed class PointerCast(Drawing drawing)
             }
         }
 
-        return look.Controls > 0 && isIn(node, areaOf(node), out distance);
+        return look.Controls > 0 && isIn(node, Drawn.AreaOf(node), out distance);
     }
 
     private void add(SceneObject thing, Vector3 place, float distance)
@@ -211,8 +211,6 @@ internal sealed class PointerCast(Drawing drawing)
 
     private bool isIn(Transform node, in Rect area, out float distance) =>
         ScreenPoints.TryFind(node, ray, camera.Exists(), out var local, out distance) && area.Contains(local);
-
-    private static Rect areaOf(Transform node) => node is RectTransform rect ? rect.Rect : new Rect(-0.5f, -0.5f, 1, 1);
 
     private static bool isMetAt(SceneObject owner, bool isMetAbove) =>
         owner.Look is { } look && look.Group.Exists()

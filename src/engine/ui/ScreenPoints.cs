@@ -2,7 +2,7 @@ using vrk.engine.drawing;
 
 namespace vrk.engine.ui;
 
-/// <summary>Finds points of the screen on flat things, wherever they lie or lean.</summary>
+/// <summary>Finds points of the screen on flat things, wherever they lie or lean, and the other way round.</summary>
 public static class ScreenPoints
 {
     /// <summary>The line of sight through a point of the screen.</summary>
@@ -25,7 +25,7 @@ public static class ScreenPoints
         TryFind(rect, point, camera, out var local) && rect.Rect.Contains(local);
 
     /// <summary>The last camera that draws the object; null for what lies on the screen itself.</summary>
-    internal static Camera? CameraOf(SceneObject thing)
+    public static Camera? CameraOf(SceneObject thing)
     {
         var canvas = thing.GetComponentInParents<Canvas>();
 
@@ -36,7 +36,7 @@ public static class ScreenPoints
 
         Camera? last = null;
 
-        foreach (var camera in thing.Game.Drawing.Cameras())
+        foreach (var camera in thing.Game.Drawing.Cameras)
         {
             last = !camera.Target.Exists() && (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
         }
@@ -44,12 +44,23 @@ public static class ScreenPoints
         return last;
     }
 
-    /// <summary>Where a point of an object's plane shows on the screen.</summary>
-    internal static Vector2 PointOf(Transform thing, Vector2 local)
+    /// <summary>Where a point of an object's plane shows on the screen, in pixels from the lower left corner.</summary>
+    public static Vector2 PointOf(Transform thing, Vector2 local) => pointOf(thing, local, CameraOf(thing.Object));
+
+    /// <summary>The part of the screen that an object takes up, in pixels: around all of it where it leans.</summary>
+    public static Rect AreaOf(Transform thing)
     {
-        var world = thing.TransformPoint(new Vector3(local, 0));
-        var camera = CameraOf(thing.Object);
-        return (camera.Exists() ? camera.WorldToScreen(world) : world).AsVector2();
+        var (area, camera) = (Drawn.AreaOf(thing), CameraOf(thing.Object));
+        var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var local = new Vector2((corner & 1) == 0 ? area.XMin : area.XMax, (corner & 2) == 0 ? area.YMin : area.YMax);
+            var point = pointOf(thing, local, camera);
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+
+        return Rect.FromMinMax(low, high);
     }
 
     internal static bool TryFind(Transform thing, in Ray ray, bool isInSpace, out Vector2 local, out float distance)
@@ -67,6 +78,12 @@ public static class ScreenPoints
         var found = origin + (direction * distance);
         local = new Vector2(found.X, found.Y);
         return float.IsFinite(distance) && distance >= 0;
+    }
+
+    private static Vector2 pointOf(Transform thing, Vector2 local, Camera? camera)
+    {
+        var world = thing.TransformPoint(new Vector3(local, 0));
+        return (camera.Exists() ? camera.WorldToScreen(world) : world).AsVector2();
     }
 
     /// <summary>The screen is seen as from infinitely far, so that depth doesn't matter: two equations are enough.</summary>

@@ -73,7 +73,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     /// <summary>Whether keys and gamepads can come to it.</summary>
     internal bool IsReachable =>
-        ActiveAndEnabled && Navigation.Mode != NavigationMode.None && IsInteractable() && !Object.MarkedForDestruction
+        ActiveAndEnabled && Navigation.Mode != NavigationMode.None && IsInteractable() && !Object.MarkedForDestruction && !Canvas.Hides(Transform)
         && (Object.Game.Ui.Modals is not [.., var modal] || Transform.IsWithin(modal.Transform));
 
     /// <summary>Whether the control is on or open, for its styles.</summary>

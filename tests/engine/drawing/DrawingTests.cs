@@ -56,6 +56,22 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 50));
     }
 
+    /// <summary>Cameras that draw on pictures or over the rest are not what the player sees the world through.</summary>
+    [Fact]
+    public void MainCamera_IsTheFirstThatDrawsOnTheScreen()
+    {
+        Assert.Null(Camera.Main);
+        var (over, main, small) = (game.Add<Camera>(), game.Add<Camera>(), game.Add<Camera>());
+        (over.Depth, small.Depth, small.Target) = (1, -1, Picture.Empty(1, 1));
+        Assert.Same(main, Camera.Main);
+        Assert.Equal([small, main, over], Camera.All);
+
+        over.Depth = -2;
+        Assert.Same(over, Camera.Main);
+        over.Enabled = false;
+        Assert.Same(main, Camera.Main);
+    }
+
     /// <summary>Things that turn to each camera are placed, and sometimes made, just before it draws.</summary>
     [Fact]
     public void CameraShows_WhatIsMadeForItJustBefore()

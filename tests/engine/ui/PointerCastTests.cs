@@ -59,6 +59,7 @@ public sealed class PointerCastTests : IDisposable
         Assert.Equal((camera, 48f), (hit.Camera, MathF.Round(hit.WorldPoint.X)));
         Assert.True(ScreenPoints.TryFind(card.Transform, new Vector2(448, 300), camera, out var local));
         Assert.Equal(96, local.X, 0.1);
+        Assert.Equal(new Rect(350, 250, 100, 100), ScreenPoints.AreaOf(card.Transform));
         add("curtain", 0, 0, 800, 600);
         Assert.Equal("curtain card table", hitsAt(448, 300));
     }
