@@ -163,7 +163,7 @@ public static class Icons
 
     /// <summary>
     /// Adds each colour's sigil on a disc of the colour, "fire-pip" and so on, for texts and for what a card asks for, and on
-    /// a large stone, "fire-stone".
+    /// a large stone, "fire-stone". Texts that the game puts together call the disc "TextIcons/FireIcon".
     /// </summary>
     private static Dictionary<string, IconShape> withPips(Dictionary<string, IconShape> icons)
     {
@@ -177,6 +177,7 @@ public static class Icons
                 var (main, deep, _) = ArtColors.Of(color);
                 var sigil = icons[color.ToString()];
                 icons[$"{color}-pip"] = engrave([IconLayer.Fill(disc, -0.4f) with { Own = deep }, IconLayer.Fill(inner, -0.1f) with { Own = main }], sigil, 0.66f);
+                icons[$"TextIcons/{color}Icon"] = icons[$"{color}-pip"];
                 icons[$"{color}-stone"] = engrave(icons["stone"].Layers.Select(layer => layer with { Own = layer.Own ?? main }), sigil, 0.5f);
             }
         }

@@ -14,9 +14,9 @@ public sealed class IconTests
         surface.Canvas.Clear(new SKColor(0xFF1B202D));
         var count = 0;
 
-        foreach (var name in Icons.Names)
+        foreach (var icon in Icons.Names.Select(Icons.Get).Distinct())
         {
-            Icons.Get(name).Draw(surface.Canvas, SKRect.Create(8 + count % 10 * 47, 8 + count / 10 * 62, 40, 40), paint);
+            icon.Draw(surface.Canvas, SKRect.Create(8 + count % 10 * 47, 8 + count / 10 * 62, 40, 40), paint);
             count++;
         }
 
@@ -24,6 +24,9 @@ public sealed class IconTests
         ImageCheck.Matches("icons", image);
         Assert.Equal(new SKColor(0xFFE3AE4C), paint.Color);
     }
+
+    [Fact]
+    public void GamesOwnNames_ShowTheColoursSigns() => Assert.Same(Icons.Get("fire-pip"), Icons.Get("TextIcons/FireIcon"));
 
     [Fact]
     public void UnknownName_GivesAStandIn_AndIsReportedOnce()
