@@ -1,5 +1,6 @@
 using System.Runtime.ExceptionServices;
 using vantrel.bundles;
+using vantrel.preferences;
 using vrk.engine.sdl;
 
 namespace vantrel.client;
@@ -19,6 +20,8 @@ internal static class PlayCommand
             throw new UsageException($"\"{extra}\" belongs to no option.");
         }
 
+        var scene = options.Text("scene") is { } wanted ? SceneNames.Find(wanted) : null;
+        TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
@@ -36,9 +39,9 @@ internal static class PlayCommand
 
         using var host = new SdlHost(settings);
         using var game = new Engine(host);
-        ConsoleLog.Attach(game);
+        ConsoleLog.Attach(game, scene);
         ForgottenTasks.Attach(game);
-        var beginning = begin(game, server, options, forGame);
+        var beginning = begin(game, server, scene, language, options.Text("token"), forGame);
         var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
         var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
 
@@ -68,12 +71,19 @@ internal static class PlayCommand
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>
-    private static async Task begin(Engine game, GameServer server, OptionReader options, Dictionary<string, string> forGame)
+    private static async Task begin(Engine game, GameServer server, string? scene, TextLocalization.Locale? language, string? token, Dictionary<string, string> forGame)
     {
         try
         {
-            var scene = options.Text("scene");
-            game.Resources.Sources = scene is null ? [new ShippedContent(Folders.Content, Folders.Host)] : game.Resources.Sources;
+            if (scene is null)
+            {
+                game.Resources.Sources = [new ShippedContent(Folders.Content, Folders.Host)];
+            }
+            else
+            {
+                game.Resources.KnownTexts = SceneTexts.Keys;
+            }
+
             var load = game.Scenes.Load(scene ?? firstScene, held: true);
 
             foreach (var (key, value) in await server.Introduce())
@@ -81,14 +91,18 @@ internal static class PlayCommand
                 forGame.Add(key, value);
             }
 
-            if (options.Text("token") is { } token)
+            if (token is not null)
             {
                 forGame.Add("token", token);
             }
 
             if (scene is not null)
             {
-                SceneTexts.Load(options.Text("language"));
+                SceneTexts.Load(language);
+            }
+            else if (language is { } chosen)
+            {
+                Prefs.Instance.SavedLocale.Set(chosen);
             }
 
             load.Confirm();

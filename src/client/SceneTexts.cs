@@ -7,34 +7,36 @@ namespace vantrel.client;
 /// <summary>Gives a scene that is opened on its own the texts that it would have from start-up and the server.</summary>
 internal static class SceneTexts
 {
-    private const string english = "en_US";
+    private static TextFolder texts => new(Folders.Content);
 
-    /// <param name="language">Like "fr" or "pt_BR"; null for English.</param>
-    public static void Load(string? language)
+    /// <summary>Every key that a scene may name.</summary>
+    public static IReadOnlySet<string> Keys => texts.Keys;
+
+    /// <param name="wanted">Like "fr" or "pt_BR".</param>
+    /// <exception cref="UsageException">The game does not speak it.</exception>
+    public static TextLocalization.Locale FindLanguage(string wanted)
     {
-        var texts = Path.Combine(Engine.Current.Host.ContentFolder, "texts");
-        string[] known = [.. Directory.EnumerateDirectories(texts).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)];
-        var name = language is null ? english
-            : Array.Find(known, name => name.StartsWith(language, StringComparison.OrdinalIgnoreCase))
-            ?? throw new UsageException($"There are no texts in \"{language}\"." + Nearest.Hint(language, known));
+        var known = texts.Languages;
+        return Enum.Parse<TextLocalization.Locale>(
+            Array.Find(known, name => name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase))
+            ?? throw new UsageException($"There are no texts in \"{wanted}\"." + Nearest.Hint(wanted, known)));
+    }
 
+    /// <param name="language">Null for English.</param>
+    public static void Load(TextLocalization.Locale? language)
+    {
+        var locale = language ?? TextLocalization.Locale.en_US;
         var lookup = new LocalizationLookup();
 
-        foreach (var file in filesOf(english).Concat(filesOf(name)))
+        foreach (var file in texts.FilesOf(TextFolder.English).Concat(texts.FilesOf(locale.ToString())))
         {
             lookup.SetPairs(new ConfigFile(file));
         }
 
         L.Localizer = lookup;
-        TextLocalization.CurrentLocale = Enum.Parse<TextLocalization.Locale>(name);
+        TextLocalization.CurrentLocale = locale;
 
         // Scenes that load their texts themselves look here.
-        Prefs.Instance.SavedLocale.SetWithoutSave(TextLocalization.CurrentLocale);
-
-        IEnumerable<string> filesOf(string language) =>
-        [
-            .. Directory.EnumerateFiles(Path.Combine(texts, "..", "Localization"), $"Strings-{language}-*.txt"),
-            .. Directory.EnumerateFiles(Path.Combine(texts, language)).Where(static file => Path.GetFileName(file) != "cards.txt"),
-        ];
+        Prefs.Instance.SavedLocale.SetWithoutSave(locale);
     }
 }

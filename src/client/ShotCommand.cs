@@ -10,10 +10,19 @@ internal static class ShotCommand
         var options = new OptionReader("frames", "size", "input", "language");
         options.Read(arguments);
 
-        if (options.Plain is not [var scene, var picture])
+        if (options.Plain.Count == 0)
+        {
+            Console.WriteLine("A shot needs a scene and a file for the picture. There are these scenes:\n  " + string.Join("\n  ", SceneNames.All));
+            return 2;
+        }
+
+        if (options.Plain is not [var wanted, var picture])
         {
             throw new UsageException("A shot needs the name of a scene and a file for the picture.");
         }
+
+        var scene = SceneNames.Find(wanted);
+        TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
 
         var size = options.Size("size") ?? new PixelSize(1920, 1080);
         var steps = InputSteps.Read(options.Text("input") ?? "", size.Height);
@@ -25,9 +34,10 @@ internal static class ShotCommand
             host.Screen.Size = new Vector2(size.Width, size.Height);
 
             using var game = new Engine(host);
-            ConsoleLog.Attach(game);
+            ConsoleLog.Attach(game, scene);
             game.Drawing.DrawsStillsAtOnce = true;
-            SceneTexts.Load(options.Text("language"));
+            SceneTexts.Load(language);
+            game.Resources.KnownTexts = SceneTexts.Keys;
             var load = game.Scenes.Load(scene);
             run((int)(options.Number("frames") ?? 30));
 

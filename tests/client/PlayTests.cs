@@ -26,7 +26,8 @@ public sealed class PlayTests : IDisposable
 
     /// <summary>Whoever started it learns that it did not do what it was told, and why.</summary>
     [Theory]
-    [InlineData("--scene hom --for 60", 1, "There is no scene \"hom\".")]
+    [InlineData("--scene Optoins --for 60", 2, "There is no scene \"Optoins\". Did you mean \"Options\"?")]
+    [InlineData("--language fx --for 60", 2, "There are no texts in \"fx\".")]
     [InlineData("--until cards --for 1 --gateway 127.0.0.1:1", 1, "")]
     [InlineData("--data /dev/null/data", 2, "The player's files can't be kept in /dev/null/data.")]
     public async Task WhatCannotBeDone_EndsTheProgramWithAnError(string options, int expected, string message)

@@ -1,4 +1,5 @@
 using vantrel.tools;
+using vrk.core.localization;
 using vrk.engine.content;
 
 const string usage = """
@@ -9,7 +10,8 @@ const string usage = """
 switch (args)
 {
     case [] or ["check"] or ["check", _]:
-        var faults = ContentCheck.Run(args is [_, var folder] ? folder : "content");
+        var folder = args is [_, var given] ? given : "content";
+        var faults = ContentCheck.Run(folder, new TextFolder(folder).Keys);
         faults.ForEach(fault => Console.WriteLine(fault));
         return faults.Count == 0 ? 0 : 1;
 

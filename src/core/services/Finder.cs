@@ -23,7 +23,7 @@ public static class Finder
 
     public static T FindOrThrow<T>()
         where T : class =>
-        FastFindOneCache.Find(out T? found) ? found : throw new InvalidOperationException($"Could not find {typeof(T).Name}");
+        FastFindOneCache.Find(out T? found) ? found : throw new MissingServiceException(typeof(T).Name);
 
     /// <summary>The same as <see cref="TryFind{T}(out T)"/>.</summary>
     public static bool Find<T>([NotNullWhen(true)] out T? found)

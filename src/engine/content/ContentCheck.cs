@@ -7,7 +7,9 @@ namespace vrk.engine.content;
 /// </summary>
 public static class ContentCheck
 {
-    public static List<ContentFault> Run(string contentFolder)
+    /// <param name="contentFolder">All of its files are read.</param>
+    /// <param name="knownTexts">The keys that files may name; null for any.</param>
+    public static List<ContentFault> Run(string contentFolder, IReadOnlySet<string>? knownTexts = null)
     {
         var faults = new List<ContentFault>();
         var dataFolder = Directory.CreateTempSubdirectory("content-check-").FullName;
@@ -17,6 +19,7 @@ public static class ContentCheck
             using var game = new Engine(new HeadlessHost(dataFolder, contentFolder));
             var file = "";
             game.Resources.FaultFound = faults.Add;
+            game.Resources.KnownTexts = knownTexts;
             game.Journal.Written += entry =>
             {
                 if (entry.Level is LogLevel.Error or LogLevel.Exception or LogLevel.Assert)

@@ -17,6 +17,9 @@ internal sealed class ContentFiles(IContentSource first)
     /// <summary>Gets each fault once, in place of the log.</summary>
     public Action<ContentFault>? FaultFound { get; set; }
 
+    /// <summary>The keys of all texts; null while files may name any.</summary>
+    public IReadOnlySet<string>? KnownTexts { get; set; }
+
     /// <summary>The paths of all files. Some may come more than once.</summary>
     public IEnumerable<string> Paths => Bundles.Select(static bundle => bundle.Source).Concat(Sources).SelectMany(static source => source.Paths);
 

@@ -1,3 +1,5 @@
+using vrk.engine.drawing;
+
 namespace vrk.engine.content;
 
 /// <summary>Turns a file into its plan. Every fault is reported and leaves out only the part that it concerns.</summary>
@@ -11,18 +13,18 @@ internal sealed class FileReader
     private readonly ValueReader values;
     private readonly ChangeReader changes;
 
-    private FileReader(Plans plans, FilePlan plan)
+    private FileReader(Plans plans, FilePlan plan, IReadOnlySet<string>? texts)
     {
         this.plans = plans;
         this.plan = plan;
-        values = new ValueReader(plan);
+        values = new ValueReader(plan, texts);
         changes = new ChangeReader(plan, values);
     }
 
-    public static FilePlan Read(string name, Element root, Plans plans, Action<ContentFault> report)
+    public static FilePlan Read(string name, Element root, Plans plans, ContentFiles files)
     {
-        var plan = new FilePlan(name, report) { IsScene = root.Name == "Scene" };
-        var reader = new FileReader(plans, plan);
+        var plan = new FilePlan(name, files.Report) { IsScene = root.Name == "Scene" };
+        var reader = new FileReader(plans, plan, files.KnownTexts);
 
         if (plan.IsScene)
         {
@@ -65,6 +67,29 @@ internal sealed class FileReader
                 plan.Report(child.Line, $"A scene holds Object and Use elements, not {child.Name}.");
             }
         }
+
+        if (!plan.Roots.Exists(hasCamera) && plan.Roots.Select(lostPiece).FirstOrDefault(static line => line > 0) is > 0 and var lost)
+        {
+            plan.Report(lost, "This is never seen: it needs a <Canvas/> on an object around it or, to stand in the world, a camera.");
+        }
+    }
+
+    private static bool hasCamera(ObjectPlan node) =>
+        node.AllComponents().Any(static component => ((ComponentPlan)component.Node).Type == typeof(Camera))
+        || node.Children.Exists(hasCamera)
+        || (node.Template?.Root is { } inner && hasCamera(inner));
+
+    /// <summary>
+    /// The line of the first thing to be drawn, at or below an object, that is on no canvas; 0 if there is none. What has a position
+    /// stands in the world, where another scene may have the camera.
+    /// </summary>
+    private static int lostPiece(ObjectPlan node)
+    {
+        Type[] kinds = [.. node.AllComponents().Select(static component => ((ComponentPlan)component.Node).Type)];
+
+        return node.Settings.Position is not null || kinds.Contains(typeof(Canvas)) ? 0
+            : Array.Exists(kinds, typeof(Visual).IsAssignableFrom) || (node.Template?.Root is { } inner && lostPiece(inner) > 0) ? node.Line
+            : node.Children.Select(lostPiece).FirstOrDefault(static line => line > 0);
     }
 
     private void readData(Element root)

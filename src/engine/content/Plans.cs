@@ -95,7 +95,7 @@ internal sealed class Plans(ContentFiles files)
             }
 
             shared.Insert(root, path);
-            return FileReader.Read(name, root, this, files.Report);
+            return FileReader.Read(name, root, this, files);
         }
         catch (Exception failure)
         {

@@ -41,6 +41,15 @@ public sealed class Resources : ISceneSource
         }
     }
 
+    /// <summary>
+    /// The keys of all texts. Given before anything is loaded, they make it a fault to ask for another one. The game itself gets its
+    /// texts later, so it gives none.
+    /// </summary>
+    public IReadOnlySet<string>? KnownTexts
+    {
+        set => files.KnownTexts = value;
+    }
+
     /// <summary>Gets each fault of the content once, in place of the log.</summary>
     internal Action<ContentFault>? FaultFound
     {

@@ -1,7 +1,11 @@
+using System.Text.RegularExpressions;
+
 namespace vrk.engine.content;
 
 /// <summary>Reads the members of components and records.</summary>
-internal sealed class ValueReader(FilePlan plan)
+/// <param name="plan">Of the file.</param>
+/// <param name="knownTexts">The keys of all texts; null where any will do.</param>
+internal sealed partial class ValueReader(FilePlan plan, IReadOnlySet<string>? knownTexts)
 {
     private readonly List<Action> links = [];
 
@@ -132,6 +136,12 @@ internal sealed class ValueReader(FilePlan plan)
         {
             var problem = PlainValues.Read(name, type, text, out var value);
             report(line, problem);
+
+            if (value is string && knownTexts?.Contains(text) == false && key().IsMatch(text))
+            {
+                plan.Report(line, $"There is no text \"{text}\"." + Nearest.Hint(text, knownTexts));
+            }
+
             return problem is null ? new FixedValue(value) : null;
         }
 
@@ -186,6 +196,10 @@ internal sealed class ValueReader(FilePlan plan)
         });
         return call;
     }
+
+    /// <summary>What nobody writes but as the key of a text.</summary>
+    [GeneratedRegex(@"^[a-z]\w*(\.\w+)+$")]
+    private static partial Regex key();
 
     private static Type? itemTypeOf(Type type) =>
         type.IsArray ? type.GetElementType()

@@ -24,7 +24,8 @@ public sealed class TestTexts : Component
         }
 
         sent = locale;
-        var texts = new ConfigFile(Engine.Current.Resources.Load<RawFile>($"texts/{locale}/{file}.txt"));
+        var translated = load(locale.ToString());
+        var texts = new ConfigFile(translated.Exists() ? translated : load("en_US"));
         var release = new LocalizationRelease
         {
             Md5 = locale.ToString(),
@@ -32,4 +33,6 @@ public sealed class TestTexts : Component
         };
         SessionProvider.Find().DispatchOfflineMessage(new AllLocalizationReleases { Releases = new() { [file] = release } }, sanitize: false);
     }
+
+    private RawFile? load(string language) => Engine.Current.Resources.TryLoad<RawFile>($"texts/{language}/{file}.txt");
 }

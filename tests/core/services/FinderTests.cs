@@ -32,7 +32,7 @@ public sealed class FinderTests : IDisposable
         Assert.False(Finder.TryFind(out Clockwork? none));
         Assert.Null(none);
         Assert.Equal(
-            "Could not find Clockwork", Assert.Throws<InvalidOperationException>(() => Finder.FindOrThrow<Clockwork>()).Message);
+            "Could not find Clockwork", Assert.Throws<MissingServiceException>(() => Finder.FindOrThrow<Clockwork>()).Message);
     }
 
     [Theory]

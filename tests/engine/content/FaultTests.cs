@@ -56,6 +56,37 @@ public sealed class FaultTests : ContentFixture
         Assert.Equal(messages.Select(message => "T.xml:3: " + message), Faults);
     }
 
+    /// <summary>What is drawn needs a canvas around it, or a camera that looks at it.</summary>
+    [Theory]
+    [InlineData("<Object>\n<Panel/></Object>", 2)]
+    [InlineData("<Object><Canvas/></Object>\n<Object>\n<Use template='ui/Sign'/></Object>", 4)]
+    [InlineData("<Object><Canvas/><Use template='ui/Sign'/></Object>", 0)]
+    [InlineData("<Use template='ui/Screen'><Object><Panel/></Object></Use>", 0)]
+    [InlineData("<Object><Camera/></Object><Use template='ui/Sign'/>", 0)]
+    [InlineData("<Object position='0 0 5'><Panel/></Object>", 0)]
+    public void PieceThatNobodyCouldSee_IsAFault(string objects, int line)
+    {
+        Write("ui/Sign", "<Template><Object><Panel/></Object></Template>");
+        Write("ui/Screen", "<Template><Canvas/></Template>");
+        Write("scenes/Home", $"<Scene>\n{objects}</Scene>");
+
+        Game.ExpectsErrors = true;
+        Game.Engine.Scenes.Load("Home");
+        Game.RunFrame();
+
+        Assert.Equal(line > 0 ? [$"scenes/Home.xml:{line}"] : [], Faults.Select(static fault => fault.Split(": ")[0]));
+    }
+
+    [Fact]
+    public void MistypedKeyOfAText_IsAFault()
+    {
+        Game.Engine.Resources.KnownTexts = new HashSet<string> { "home.play" };
+        Write("T", "<Template>\n<Row title='home.play'/>\n<Row title='home.paly'/><Row title='Play now. Or later'/></Template>");
+
+        Assert.Equal("home.play", Game.Engine.Resources.Load<Row>("T")!.Title);
+        Assert.Equal(["T.xml:3: There is no text \"home.paly\". Did you mean \"home.play\"?"], Faults);
+    }
+
     [Fact]
     public void AllFaultsAreFound_AndTheRestIsBuilt()
     {

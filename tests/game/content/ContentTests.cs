@@ -1,3 +1,4 @@
+using vrk.core.localization;
 using vrk.engine.content;
 using vrk.testing;
 
@@ -9,7 +10,7 @@ public sealed class ContentTests
     [Fact]
     public void Content_HasNoFaults()
     {
-        var faults = ContentCheck.Run(Repository.Content);
+        var faults = ContentCheck.Run(Repository.Content, new TextFolder(Repository.Content).Keys);
 
         Assert.True(faults.Count == 0, string.Join('\n', faults.Select(fault => "content/" + fault)));
     }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using vrk.core.localization;
 using vrk.testing;
 
 namespace vantrel.tests.content;
@@ -6,61 +7,55 @@ namespace vantrel.tests.content;
 /// <summary>The files of texts in all languages.</summary>
 public sealed partial class TextFilesTests
 {
-    private static readonly Dictionary<string, string> english = read("en_US");
+    private static readonly TextFolder folder = new(Repository.Content);
 
-    public static TheoryData<string> Languages => [.. Directory.EnumerateDirectories(Path.Combine(Repository.Content, "texts")).Select(folder => Path.GetFileName(folder)).Where(name => name != "en_US")];
+    public static TheoryData<string> Languages => [.. folder.Languages.Where(static name => name != TextFolder.English)];
 
     /// <summary>
-    /// Every text is there, with the same places for values and the same marks. A language may have more conditions, such as for its
-    /// plurals.
+    /// A topic that was translated has every text, with the same places for values and the same marks. A language may have more
+    /// conditions, such as for its plurals.
     /// </summary>
     [Theory]
     [MemberData(nameof(Languages))]
-    public void Language_SaysEverything(string language)
+    public void TranslatedTopic_SaysEverything(string language)
     {
-        var texts = read(language);
-        Assert.Empty(english.Keys.Except(texts.Keys));
-        Assert.All(english, text =>
+        var english = topicsOf(TextFolder.English);
+        var translated = topicsOf(language);
+        Assert.Empty(translated.Keys.Except(english.Keys));
+
+        foreach (var (topic, texts) in translated)
         {
-            var own = partsOf(text.Value).ToArray();
-            Assert.Equal(own, partsOf(texts[text.Key]).Where(part => own.Contains(part) || !part.StartsWith("[if:", StringComparison.Ordinal)));
-        });
+            Assert.Empty(english[topic].Keys.Except(texts.Keys));
+            Assert.All(english[topic], text =>
+            {
+                var own = partsOf(text.Value).ToArray();
+                Assert.Equal(own, partsOf(texts[text.Key]).Where(part => own.Contains(part) || !part.StartsWith("[if:", StringComparison.Ordinal)));
+            });
+        }
     }
 
-    [Fact]
-    public void KeysInScenes_HaveTexts()
+    /// <summary>Whatever the topic, a key stands for one text.</summary>
+    private static Dictionary<string, Dictionary<string, string>> topicsOf(string language)
     {
-        var used = Directory.EnumerateFiles(Repository.Content, "*.xml", SearchOption.AllDirectories)
-            .SelectMany(file => key().Matches(parameters().Replace(File.ReadAllText(file), "")).Select(match => match.Groups[1].Value));
-        Assert.Empty(used.Except(english.Keys, StringComparer.OrdinalIgnoreCase));
+        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        return folder.FilesOf(language).ToDictionary(file => Path.GetFileName(file).Replace(language, ""), file => read(file, known));
     }
 
-    private static Dictionary<string, string> read(string language)
+    private static Dictionary<string, string> read(string file, HashSet<string> known)
     {
         var texts = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        string[] files =
-        [
-            .. Directory.EnumerateFiles(Path.Combine(Repository.Content, "texts", language)).Where(file => Path.GetFileName(file) != "cards.txt"),
-            Path.Combine(Repository.Content, "Localization", $"Strings-{language}-before_session.txt"),
-        ];
 
-        foreach (var line in files.SelectMany(File.ReadAllLines).Where(line => !line.StartsWith('#') && line.Length > 0))
+        foreach (var line in File.ReadAllLines(file).Where(static line => !line.StartsWith('#') && line.Length > 0))
         {
             var (key, text) = line.Split(" = ", 2) is [var left, { Length: > 0 } right] ? (left, right) : throw new FormatException(line);
-            Assert.True(texts.TryAdd(key, text), $"{key} is there twice.");
+            Assert.True(known.Add(key), $"{key} is there twice.");
+            texts.Add(key, text);
         }
 
         return texts;
     }
 
     private static string[] partsOf(string text) => [.. part().Matches(text).Select(match => match.Value).Order().Distinct()];
-
-    [GeneratedRegex(@"(?:text|title|note|hint|reward|count|key|rules|typeLine)=""([a-z]\w*(?:\.\w+)+)""")]
-    private static partial Regex key();
-
-    /// <summary>There such words are members of components.</summary>
-    [GeneratedRegex("<Parameters[^>]*>")]
-    private static partial Regex parameters();
 
     [GeneratedRegex(@"\{\d[^}]*\}|</?b>|<img=[^>]*>|\[var[^\]]*\]|\[if:[^,]*,")]
     private static partial Regex part();
