@@ -200,8 +200,9 @@ public sealed class Camera : Drawn
         return new Ray(from, Vector3.Normalize(to - from));
     }
 
-    internal bool Shows(Drawn piece, float distance) =>
-        (layers & (1 << piece.Object.Layer)) != 0 && distance >= near && distance <= far;
+    internal bool Shows(int layer) => (layers & (1 << layer)) != 0;
+
+    internal bool Shows(Drawn piece, float distance) => Shows(piece.Object.Layer) && distance >= near && distance <= far;
 
     /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>
     internal Matrix4 ToPixels()

@@ -18,6 +18,7 @@ public sealed class Drawing : IDisposable
     private Drawn? first;
     private Drawn? last;
 
+    private readonly List<Light> lights = [];
     private int version = 1;
     private int drawnVersion;
     private bool collected;
@@ -112,7 +113,7 @@ public sealed class Drawing : IDisposable
         paintPictures();
         drawnVersion = version;
         painter.Begin(target);
-        painter.DrawsShadows = QualityLevel > 0;
+        lightUp(null);
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 
@@ -269,6 +270,7 @@ public sealed class Drawing : IDisposable
         collected = true;
         screen.Clear();
         world.Clear();
+        lights.Clear();
         var found = new List<Camera>();
 
         for (var piece = first; piece is not null; piece = piece.Next)
@@ -276,6 +278,10 @@ public sealed class Drawing : IDisposable
             if (piece is Camera camera)
             {
                 found.Add(camera);
+            }
+            else if (piece is Light light)
+            {
+                lights.Add(light);
             }
             else if (!isPartOfAnother(piece))
             {
@@ -324,6 +330,8 @@ public sealed class Drawing : IDisposable
             target.Clear(background.ToSkia());
         }
 
+        lightUp(camera);
+
         foreach (var (piece, distance) in PiecesFrom(camera))
         {
             if (camera.Shows(piece, distance))
@@ -332,7 +340,26 @@ public sealed class Drawing : IDisposable
             }
         }
 
+        lightUp(null);
         target.Restore();
+    }
+
+    /// <summary>Draws in the light that a camera shows; null for what no light falls on.</summary>
+    private void lightUp(Camera? camera)
+    {
+        var (color, shadows) = (Color.White, QualityLevel > 0 ? 1f : 0);
+
+        foreach (var light in lights)
+        {
+            if (camera is not null && camera.Shows(light.Object.Layer))
+            {
+                color *= light.Shine;
+                shadows *= light.ShadowStrength;
+            }
+        }
+
+        painter.LightUp(color);
+        painter.ShadowStrength = shadows;
     }
 
     private static int compareOrder(Drawn piece, Drawn other) =>

@@ -212,9 +212,7 @@ public sealed class Material : Asset, IFaultFinder
             filter = program.Program.ToColorFilter(uniforms);
         }
 
-        painter.Filter = filter;
-        visual.Paint(painter, size);
-        painter.Filter = null;
+        painter.Paint(visual, size, filter);
     }
 
     private void paintContent(Effect program, Painter painter, Visual visual, Vector2 size)

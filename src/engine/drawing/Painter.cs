@@ -10,6 +10,8 @@ public sealed class Painter : IDisposable
 {
     private readonly SKPaint fill = new() { IsAntialias = true };
     private readonly SKPathBuilder wedge = new();
+    private Color light = Color.White;
+    private SKColorFilter? lightFilter;
 
     /// <summary>Where to draw. Its matrix is that of the piece.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -23,11 +25,11 @@ public sealed class Painter : IDisposable
     /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
     public bool KeepsReadable { get; internal set; }
 
-    /// <summary>Whether panels get their soft shadows, which are the dearest thing on most screens.</summary>
-    public bool DrawsShadows { get; internal set; } = true;
+    /// <summary>How dark the soft shadows of panels are, up to 1. At 0 they are left out: they are the dearest thing on most screens.</summary>
+    public float ShadowStrength { get; internal set; } = 1;
 
-    /// <summary>The effect that the colours of the present piece go through.</summary>
-    internal SKColorFilter? Filter { get; set; }
+    /// <summary>What the colours of the present piece go through: its effect and the light on it.</summary>
+    internal SKColorFilter? Filter { get; private set; }
 
     /// <summary>A paint to fill with, reset for each call: smooth edges, this colour faded by the groups above.</summary>
     public SKPaint Fill(Color color)
@@ -82,6 +84,7 @@ public sealed class Painter : IDisposable
     {
         fill.Dispose();
         wedge.Dispose();
+        lightFilter?.Dispose();
     }
 
     /// <summary>Trees that wait until the rest of their canvas is drawn, with their places and opacities.</summary>
@@ -92,6 +95,21 @@ public sealed class Painter : IDisposable
 
     /// <summary>Whether a piece showed something in place of what is still to come, and will be drawn again then.</summary>
     internal bool IsWaiting { get; set; }
+
+    /// <summary>Has all that is drawn from now on seen in a light of this colour; white changes nothing.</summary>
+    internal void LightUp(Color color)
+    {
+        if (light != color)
+        {
+            light = color;
+            lightFilter?.Dispose();
+            lightFilter = color == Color.White ? null
+                : MathF.Max(color.R, MathF.Max(color.G, color.B)) <= 1 ? SKColorFilter.CreateBlendMode((SKColor)color.ToSkia(), SKBlendMode.Modulate)
+                : SKColorFilter.CreateColorMatrix([color.R, 0, 0, 0, 0, 0, color.G, 0, 0, 0, 0, 0, color.B, 0, 0, 0, 0, 0, 1, 0]);
+        }
+
+        Filter = lightFilter;
+    }
 
     internal void Begin(SKCanvas canvas)
     {
@@ -121,9 +139,9 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a piece into a picture of its own, for an effect that reads from it.</summary>
     internal SKPicture Record(SKRect bounds, Visual visual, Vector2 size)
     {
-        var (outer, opacity) = (Canvas, Opacity);
+        var (outer, opacity, filter) = (Canvas, Opacity, Filter);
         using var recorder = new SKPictureRecorder();
-        (Canvas, Opacity) = (recorder.BeginRecording(bounds), 1);
+        (Canvas, Opacity, Filter) = (recorder.BeginRecording(bounds), 1, null);
 
         try
         {
@@ -132,8 +150,18 @@ public sealed class Painter : IDisposable
         }
         finally
         {
-            (Canvas, Opacity) = (outer, opacity);
+            (Canvas, Opacity, Filter) = (outer, opacity, filter);
         }
+    }
+
+    /// <summary>Draws a piece whose colours go through an effect.</summary>
+    internal void Paint(Visual visual, Vector2 size, SKColorFilter effect)
+    {
+        var light = Filter;
+        using var both = light is null ? null : SKColorFilter.CreateCompose(light, effect);
+        Filter = both ?? effect;
+        visual.Paint(this, size);
+        Filter = light;
     }
 
     internal void Paint(Visual visual, in Matrix4 toPixels)

@@ -90,9 +90,9 @@ public sealed class Panel : Visual
             return;
         }
 
-        if (colors.Shadow.A > 0 && painter.DrawsShadows)
+        if (colors.Shadow.A * painter.ShadowStrength > 0)
         {
-            var paint = painter.Fill(colors.Shadow);
+            var paint = painter.Fill(colors.Shadow with { A = colors.Shadow.A * painter.ShadowStrength });
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowBlur / 2);
             paint.MaskFilter = blur;
             painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);

@@ -38,7 +38,7 @@ public static class ScreenPoints
 
         foreach (var camera in thing.Game.Drawing.Cameras)
         {
-            last = !camera.Target.Exists() && (camera.Layers & (1 << thing.Layer)) != 0 ? camera : last;
+            last = !camera.Target.Exists() && camera.Shows(thing.Layer) ? camera : last;
         }
 
         return last;
