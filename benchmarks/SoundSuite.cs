@@ -23,7 +23,7 @@ public sealed class SoundSuite : ISuite
         // Half of the voices at another pitch, which is more work.
         for (var i = 0; i < 32; i++)
         {
-            controller.Add(new SoundItem { Name = $"{i}", Loop = SoundLoop.Clip, PitchRange = i % 2, Clips = [new Noise()] });
+            controller.Add(new SoundItem { Name = $"{i}", Loops = true, PitchRange = i % 2, Clips = [new Noise()] });
             controller.Play($"{i}");
         }
 

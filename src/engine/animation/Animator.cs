@@ -59,13 +59,10 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
     /// <summary>Plays a state from its beginning, or from another place in its clip.</summary>
     /// <param name="state">Its name, also with that of the layer in front: "Base Layer.Idle". The first layer that has it counts.</param>
     /// <param name="at">From 0 to 1.</param>
-    public void Play(string state, float at = 0) => play(HashOf(state), at, 0, state);
+    public void Play(string state, float at = 0) => play(HashOf(state), at, state);
 
     /// <inheritdoc cref="Play(string, float)"/>
-    public void Play(int stateHash, float at = 0) => play(stateHash, at, 0, null);
-
-    /// <summary>Goes over to the beginning of a state within some seconds.</summary>
-    public void CrossFade(string state, float seconds) => play(HashOf(state), 0, seconds, state);
+    public void Play(int stateHash, float at = 0) => play(stateHash, at, null);
 
     /// <summary>
     /// Lets time pass by hand, at once and also while the animator is disabled: members are written and calls made before
@@ -115,7 +112,7 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
         return values is not null;
     }
 
-    private void play(int hash, float at, float fade, string? name)
+    private void play(int hash, float at, string? name)
     {
         if (!ready())
         {
@@ -126,7 +123,7 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
         {
             if (layer.Find(hash) is { } state)
             {
-                layer.Play(state, at, fade);
+                layer.Play(state, at);
                 return;
             }
         }

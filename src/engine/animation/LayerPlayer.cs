@@ -62,9 +62,9 @@ internal sealed class LayerPlayer
     public PlannedState? Find(int nameHash) => Array.Find(states, state => state.NameHash == nameHash || state.PathHash == nameHash);
 
     /// <summary>Starts a state for code that asks for it.</summary>
-    public void Play(PlannedState next, float at, float fade)
+    public void Play(PlannedState next, float at)
     {
-        enter(next, fade);
+        enter(next, 0);
         goTo(clip.Exists() ? at * clip.Length : 0);
         (lasts, holds) = (false, true);
     }

@@ -362,6 +362,5 @@ public sealed class Drawing : IDisposable
         painter.ShadowStrength = shadows;
     }
 
-    private static int compareOrder(Drawn piece, Drawn other) =>
-        piece.SortingLayer != other.SortingLayer ? piece.SortingLayer.CompareTo(other.SortingLayer) : piece.Order.CompareTo(other.Order);
+    private static int compareOrder(Drawn piece, Drawn other) => piece.Order.CompareTo(other.Order);
 }

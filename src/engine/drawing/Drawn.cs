@@ -1,8 +1,8 @@
 namespace vrk.engine.drawing;
 
 /// <summary>
-/// Something that shows on the screen. Outside of canvases, things are drawn by sorting layer, then order, then distance
-/// from the camera, the farthest first. Inside a canvas the tree decides: later over earlier, children over parents.
+/// Something that shows on the screen. Outside of canvases, things are drawn by order, then by distance from the
+/// camera, the farthest first. Inside a canvas the tree decides: later over earlier, children over parents.
 /// </summary>
 public abstract class Drawn : Component
 {
@@ -10,15 +10,7 @@ public abstract class Drawn : Component
     internal Drawn? Next;
     internal Drawn? Previous;
 
-    private int sortingLayer;
     private int order;
-
-    [Authored]
-    public int SortingLayer
-    {
-        get => sortingLayer;
-        set => Change(ref sortingLayer, value);
-    }
 
     [Authored]
     public int Order

@@ -9,6 +9,8 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
     private volatile ClipMemory? memory;
     private Vector2[]? frames;
     private double position;
+
+    /// <summary>Goes on counting when the clip loops.</summary>
     private long framesRead;
 
     public SoundClip Clip => clip;
@@ -22,9 +24,6 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
         set => memory = value;
     }
 
-    /// <summary>How much of the clip was read. Goes on counting when it loops.</summary>
-    public long FramesRead => Volatile.Read(ref framesRead);
-
     /// <summary>Nothing more will come.</summary>
     public bool IsOver =>
         clip.IsBroken || (Feed?.IsOver ?? (!loops && frames is not null && position >= frames.Length));
@@ -36,7 +35,7 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
         if (Feed is not null)
         {
             var read = Feed.Read(scratch);
-            count(read);
+            framesRead += read;
             return scratch[..read];
         }
 
@@ -55,7 +54,7 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
         }
 
         position += scratch.Length;
-        count(scratch.Length);
+        framesRead += scratch.Length;
         return frames.AsSpan(first, scratch.Length);
     }
 
@@ -63,8 +62,8 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
     /// <returns>False at the end.</returns>
     public bool Skip(int frames)
     {
-        count(frames);
-        return loops || FramesRead < clip.Frames;
+        framesRead += frames;
+        return loops || framesRead < clip.Frames;
     }
 
     private ReadOnlySpan<Vector2> resample(Vector2[] from, Span<Vector2> to)
@@ -86,9 +85,7 @@ internal sealed class ClipReader(SoundClip clip, bool loops, float pitch)
             to[done] = Interpolation.At(from, position, loops);
         }
 
-        count((int)(done * pitch));
+        framesRead += (int)(done * pitch);
         return to[..done];
     }
-
-    private void count(int frames) => Volatile.Write(ref framesRead, framesRead + frames);
 }

@@ -68,17 +68,8 @@ public sealed class PlayingSound
         }
     }
 
-    /// <summary>What the caller gave to the play call, for the clips that follow.</summary>
-    internal object? Context { get; init; }
-
     /// <summary>Whether it was bound to an object that is gone.</summary>
     internal bool HasLostObject => isBound && !under.Exists();
-
-    /// <summary>Whether the clip is over, or will be when the next one of a playlist has faded in.</summary>
-    internal bool NeedsNextClip =>
-        Item.Loop == SoundLoop.Playlist
-        && IsPlaying
-        && (voice.HasEnded || voice.Reader.FramesRead + (Item.FadeOut * ISoundSource.FrameRate) >= voice.Reader.Clip.Frames);
 
     internal bool HasFadedAway => voice.HasEnded;
 
@@ -106,17 +97,11 @@ public sealed class PlayingSound
 
     public override string ToString() => Item.Name + (IsPlaying ? "" : " (ended)");
 
-    /// <summary>Begins with a clip, or goes on with the next one.</summary>
-    internal Voice Start(SoundClip clip, float volume, float pitch, float delay)
+    internal Voice Start(SoundClip clip, float volume, float pitch)
     {
-        if (voice is not null)
-        {
-            mixer.Send(new Order(voice, OrderKind.Stop, Item.FadeOut));
-        }
-
         clipVolume = volume;
         levels = wantedLevels();
-        voice = new Voice(new ClipReader(clip, Item.Loop == SoundLoop.Clip, pitch), delay, levels, Item.FadeIn);
+        voice = new Voice(new ClipReader(clip, Item.Loops, pitch), Item.Delay, levels, Item.FadeIn);
         mixer.Send(new Order(voice, OrderKind.Start));
         return voice;
     }

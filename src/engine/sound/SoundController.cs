@@ -97,8 +97,8 @@ public sealed class SoundController : Component
         }
 
         item.LastPlayed = now;
-        var sound = new PlayingSound(mixer, item, place, under) { Context = context };
-        start(sound, clip, item.Delay);
+        var sound = new PlayingSound(mixer, item, place, under);
+        start(sound, clip);
         playing.Add(sound);
         return sound;
     }
@@ -215,25 +215,15 @@ public sealed class SoundController : Component
             return;
         }
 
-        if (sound.NeedsNextClip)
-        {
-            var next = pick(sound.Item, sound.Context);
-
-            if (next.Exists())
-            {
-                start(sound, next, 0);
-            }
-        }
-
         sound.UpdateLevels(Object.Game.Clock.UnscaledDelta);
     }
 
-    private void start(PlayingSound sound, SoundClip clip, float delay)
+    private void start(PlayingSound sound, SoundClip clip)
     {
         var item = sound.Item;
         var volume = 1 - (item.VolumeRange * Random.NextSingle());
         var pitch = item.PitchRange == 0 ? 1 : Pitch.Ratio(item.PitchRange * ((2 * Random.NextSingle()) - 1));
-        unprepared.Add(sound.Start(clip, volume, pitch, delay));
+        unprepared.Add(sound.Start(clip, volume, pitch));
         prepareClips();
     }
 

@@ -21,8 +21,9 @@ public sealed class SoundItem
     [Authored]
     public ClipOrder Order;
 
+    /// <summary>Whether the clip begins again without a break until it is stopped.</summary>
     [Authored]
-    public SoundLoop Loop;
+    public bool Loops;
 
     /// <summary>From 0 to 1.</summary>
     [Authored]

@@ -317,7 +317,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(15, puppet.Value);
 
         animator.SetFloat("Part", 6);
-        animator.CrossFade("Bar", 1);
+        animator.Play("Bar");
         animator.SetFloat("Part", 0.5f);
         animator.Update(1);
         Assert.Equal(4, puppet.Value);

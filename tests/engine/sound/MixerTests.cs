@@ -36,7 +36,7 @@ public sealed class MixerTests
     public void ALongLoopingClip_HasNoGaps()
     {
         using var sound = new SoundFixture();
-        sound.Add("long", new LevelClip(0.5f, 13)).Loop = SoundLoop.Clip;
+        sound.Add("long", new LevelClip(0.5f, 13)).Loops = true;
         sound.Controller.Play("long");
         sound.Hear(0.2);
 
@@ -51,7 +51,7 @@ public sealed class MixerTests
         using var sound = new SoundFixture();
         sound.Controller.LoadsAtOnce = false;
         sound.Hear(0.1);
-        sound.Add("a", new LevelClip(0.5f, seconds)).Loop = SoundLoop.Clip;
+        sound.Add("a", new LevelClip(0.5f, seconds)).Loops = true;
         sound.Controller.Play("a");
 
         Assert.True(SpinWait.SpinUntil(() => sound.HearLevel(0.03).X > 0.49f, TimeSpan.FromSeconds(20)));

@@ -229,21 +229,6 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void APlaylist_GoesOnWithTheNextClip()
-    {
-        var item = sound.Add("music", new LevelClip(0.5f, 0.5f), new LevelClip(0.25f, 0.5f));
-        (item.Loop, item.Order, item.FadeIn, item.FadeOut) = (SoundLoop.Playlist, ClipOrder.InOrder, 0.1f, 0.1f);
-        var playing = controller.Play("music")!;
-
-        Assert.Equal(0.5f, sound.HearLevel(0.3).X, 0.001f);
-        Assert.Equal(0.25f, sound.HearLevel(0.4).X, 0.001f);
-        Assert.Equal(0.5f, sound.HearLevel(0.4).X, 0.001f);
-        Assert.InRange(sound.LargestStep, 0.001f, click);
-        playing.Stop();
-        Assert.Equal(0, sound.HearLevel(0.4).X);
-    }
-
-    [Fact]
     public void AResolver_FindsClipsForItsCaller()
     {
         sound.Game.ExpectsErrors = true;
