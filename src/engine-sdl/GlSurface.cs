@@ -15,6 +15,7 @@ internal sealed unsafe class GlSurface : PictureSurface
     private readonly delegate* unmanaged<uint> getResetStatus;
     private readonly GRContext skia;
     private GRBackendRenderTarget? target;
+    private SKSurface? surface;
     private bool failed;
 
     /// <summary>Throws where the system has no usable graphics card, nor a stand-in for one.</summary>
@@ -64,6 +65,23 @@ internal sealed unsafe class GlSurface : PictureSurface
 
     public override bool IsLost => failed || skia.IsAbandoned || (getResetStatus != null && getResetStatus() != 0);
 
+    public override SKCanvas Begin(PixelSize size)
+    {
+        if (surface is null || surface.Canvas.DeviceClipBounds.Size != new SKSizeI(size.Width, size.Height))
+        {
+            surface?.Dispose();
+            surface = make(size);
+        }
+
+        return surface.Canvas;
+    }
+
+    public override SKImage Copy()
+    {
+        using var drawn = surface!.Snapshot();
+        return drawn.ToRasterImage(ensurePixelData: true);
+    }
+
     public override void Present()
     {
         skia.Flush();
@@ -77,13 +95,13 @@ internal sealed unsafe class GlSurface : PictureSurface
             skia.AbandonContext();
         }
 
-        base.Dispose();
+        surface?.Dispose();
         target?.Dispose();
         skia.Dispose();
         SDL_GL_DestroyContext(context);
     }
 
-    protected override SKSurface Make(PixelSize size)
+    private SKSurface make(PixelSize size)
     {
         int samples, stencil;
         SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);

@@ -17,28 +17,11 @@ internal abstract class PictureSurface : IDisposable
     /// <summary>Whether it stopped working, so that another has to take its place.</summary>
     public abstract bool IsLost { get; }
 
-    protected SKSurface? Surface { get; private set; }
+    public abstract SKCanvas Begin(PixelSize size);
 
-    public SKCanvas Begin(PixelSize size)
-    {
-        if (Surface is null || Surface.Canvas.DeviceClipBounds.Size != new SKSizeI(size.Width, size.Height))
-        {
-            Surface?.Dispose();
-            Surface = Make(size);
-        }
-
-        return Surface.Canvas;
-    }
-
-    public SKImage Copy()
-    {
-        using var drawn = Surface!.Snapshot();
-        return drawn.ToRasterImage(ensurePixelData: true);
-    }
+    public abstract SKImage Copy();
 
     public abstract void Present();
 
-    public virtual void Dispose() => Surface?.Dispose();
-
-    protected abstract SKSurface Make(PixelSize size);
+    public abstract void Dispose();
 }

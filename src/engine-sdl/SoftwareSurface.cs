@@ -1,17 +1,34 @@
 using SkiaSharp;
+using vrk.engine.drawing;
 
 namespace vrk.engine.sdl;
 
-/// <summary>Draws on the processor and copies the picture into the window.</summary>
+/// <summary>Draws on the processors and copies the picture into the window.</summary>
 internal sealed unsafe class SoftwareSurface(SDL_Window* window) : PictureSurface
 {
+    private StripSurface? surface;
+
     public override string Device => "Processor";
 
     public override bool IsLost => false;
 
+    public override SKCanvas Begin(PixelSize size)
+    {
+        if (surface is null || surface.Size != new SKSizeI(size.Width, size.Height))
+        {
+            surface?.Dispose();
+            surface = new StripSurface(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        }
+
+        return surface.Begin();
+    }
+
+    public override SKImage Copy() => surface!.Copy();
+
     public override void Present()
     {
-        using var pixels = Surface!.PeekPixels();
+        surface!.End();
+        using var pixels = surface.Pixels;
         var picture = SDL_CreateSurfaceFrom(
             pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
 
@@ -28,6 +45,5 @@ internal sealed unsafe class SoftwareSurface(SDL_Window* window) : PictureSurfac
         SDL_DestroySurface(picture);
     }
 
-    protected override SKSurface Make(PixelSize size) =>
-        SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+    public override void Dispose() => surface?.Dispose();
 }

@@ -202,8 +202,6 @@ public sealed class Camera : Drawn
 
     internal bool Shows(int layer) => (layers & (1 << layer)) != 0;
 
-    internal bool Shows(Drawn piece, float distance) => Shows(piece.Object.Layer) && distance >= near && distance <= far;
-
     /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>
     internal Matrix4 ToPixels()
     {

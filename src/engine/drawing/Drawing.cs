@@ -11,7 +11,8 @@ public sealed class Drawing : IDisposable
 {
     private readonly Engine game;
     private readonly List<Drawn> screen = [];
-    private readonly List<(Drawn Piece, float Distance)> world = [];
+    private readonly List<Drawn> world = [];
+    private readonly DepthOrder depths = new();
     private readonly Painter painter = new();
 
     /// <summary>All pieces in the order in which they came, each of which knows its neighbours: they come and go in thousands.</summary>
@@ -152,25 +153,15 @@ public sealed class Drawing : IDisposable
     internal List<Drawn> ScreenCanvases()
     {
         collect();
-        StableSort.Sort(screen, static (canvas, other) => compareOrder(canvas, other));
+        StableSort.Sort(screen, static (canvas, other) => canvas.Order.CompareTo(other.Order));
         return screen;
     }
 
-    /// <summary>What stands in the world, in the order in which this camera draws it, with the distance from it.</summary>
-    internal List<(Drawn Piece, float Distance)> PiecesFrom(Camera camera)
+    /// <summary>What this camera shows of all that stands in the world, in the order in which it is drawn.</summary>
+    internal List<Drawn> PiecesFrom(Camera camera)
     {
         collect();
-        var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
-
-        for (var i = 0; i < world.Count; i++)
-        {
-            var piece = world[i].Piece;
-            world[i] = (piece, Vector3.Dot(piece.Transform.Position - eye, forward));
-        }
-
-        StableSort.Sort(world, static (item, other) =>
-            compareOrder(item.Piece, other.Piece) is var order and not 0 ? order : other.Distance.CompareTo(item.Distance));
-        return world;
+        return depths.Find(world, camera);
     }
 
     /// <summary>Something at this place looks different now, so every still that holds it is out of date.</summary>
@@ -291,7 +282,7 @@ public sealed class Drawing : IDisposable
                 }
                 else
                 {
-                    world.Add((piece, 0));
+                    world.Add(piece);
                 }
             }
         }
@@ -332,12 +323,9 @@ public sealed class Drawing : IDisposable
 
         lightUp(camera);
 
-        foreach (var (piece, distance) in PiecesFrom(camera))
+        foreach (var piece in PiecesFrom(camera))
         {
-            if (camera.Shows(piece, distance))
-            {
-                TreePainter.PaintRoot(painter, piece, toPixels);
-            }
+            TreePainter.PaintRoot(painter, piece, toPixels);
         }
 
         lightUp(null);
@@ -361,6 +349,4 @@ public sealed class Drawing : IDisposable
         painter.LightUp(color);
         painter.ShadowStrength = shadows;
     }
-
-    private static int compareOrder(Drawn piece, Drawn other) => piece.Order.CompareTo(other.Order);
 }

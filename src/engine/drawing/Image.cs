@@ -60,6 +60,12 @@ public sealed class Image : Visual
         else
         {
             var target = keepsAspect ? bounds.AspectFit(new SKSize(pixels.Width, pixels.Height)) : bounds;
+
+            if (painter.Leans)
+            {
+                pixels = picture.PixelsAt(painter.PixelsPerUnit * target.Width / pixels.Width);
+            }
+
             painter.Canvas.DrawImage(pixels, target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         }
     }

@@ -21,6 +21,8 @@ internal sealed class Look
 
     public bool IsOnTop { get; private set; }
 
+    public bool IsFrontOnly { get; private set; }
+
     /// <summary>How many controls are on the object, whose whole rectangle pointers meet.</summary>
     public int Controls { get; private set; }
 
@@ -45,6 +47,9 @@ internal sealed class Look
                 break;
             case OnTop:
                 IsOnTop = on;
+                break;
+            case FrontOnly:
+                IsFrontOnly = on;
                 break;
             case IControl:
                 Controls += on ? 1 : -1;

@@ -19,8 +19,14 @@ public sealed class Painter : IDisposable
     /// <summary>Of the groups above the piece.</summary>
     public float Opacity { get; internal set; } = 1;
 
-    /// <summary>How many pixels one unit of the piece's space covers, about.</summary>
+    /// <summary>How many pixels one unit of the piece's space covers, in the direction in which it covers most.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Whether parts of the piece are farther away than others, and smaller for it.</summary>
+    public bool Leans { get; private set; }
+
+    /// <summary>From the piece's own space to the pixels of the canvas without a matrix, for pieces that are not flat.</summary>
+    internal Matrix4 ToPixels { get; private set; }
 
     /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
     public bool KeepsReadable { get; internal set; }
@@ -124,15 +130,15 @@ public sealed class Painter : IDisposable
     /// <returns>False if the area is out of sight.</returns>
     internal bool Place(in Matrix4 toPixels, in Rect area, float bleed = 0)
     {
-        var matrix = Flat(toPixels, area);
-
-        if (matrix.Persp2 <= 0)
+        if (!PiecePlace.TryFind(toPixels, area, out var place))
         {
             return false;
         }
 
+        var matrix = place.Matrix;
         Canvas.SetMatrix(in matrix);
-        PixelsPerUnit = scaleOf(matrix);
+        PixelsPerUnit = place.PixelsPerUnit;
+        Leans = matrix.Persp0 != 0 || matrix.Persp1 != 0;
         return !Canvas.QuickReject(new SKRect(-bleed, -bleed, area.Width + bleed, area.Height + bleed));
     }
 
@@ -142,6 +148,7 @@ public sealed class Painter : IDisposable
         var (outer, opacity, filter) = (Canvas, Opacity, Filter);
         using var recorder = new SKPictureRecorder();
         (Canvas, Opacity, Filter) = (recorder.BeginRecording(bounds), 1, null);
+        ToPixels = Matrix4.Translate(new Vector3(-visual.Area.X, visual.Area.YMax, 0)) * Matrix4.Scale(new Vector3(1, -1, 1));
 
         try
         {
@@ -168,11 +175,12 @@ public sealed class Painter : IDisposable
     {
         var area = visual.Area;
 
-        if (visual.Fill <= 0 || !Place(toPixels, area, visual.Bleed))
+        if (visual.Fill <= 0 || (!Place(toPixels, area, visual.Bleed) && visual.IsFlat))
         {
             return;
         }
 
+        ToPixels = toPixels;
         var size = new Vector2(area.Width, area.Height);
 
         if (visual.Fill < 1)
@@ -198,20 +206,6 @@ public sealed class Painter : IDisposable
         {
             visual.Paint(this, size);
         }
-    }
-
-    /// <summary>
-    /// The part of a matrix that applies to points of a flat piece, for which z is 0, with the piece's own corner as the
-    /// origin and y turned round.
-    /// </summary>
-    internal static SKMatrix Flat(in Matrix4 m, in Rect area)
-    {
-        var (x, y) = (area.X, area.Y + area.Height);
-
-        return new SKMatrix(
-            m[0, 0], -m[0, 1], (m[0, 0] * x) + (m[0, 1] * y) + m[0, 3],
-            m[1, 0], -m[1, 1], (m[1, 0] * x) + (m[1, 1] * y) + m[1, 3],
-            m[3, 0], -m[3, 1], (m[3, 0] * x) + (m[3, 1] * y) + m[3, 3]);
     }
 
     private void clipToFill(Visual visual, Vector2 size)
@@ -264,7 +258,4 @@ public sealed class Painter : IDisposable
         using var round = new SKRoundRect(part, corner);
         Canvas.ClipRoundRect(round, antialias: true);
     }
-
-    private static float scaleOf(in SKMatrix matrix) =>
-        MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / matrix.Persp2;
 }

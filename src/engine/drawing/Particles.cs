@@ -4,7 +4,10 @@ using vrk.engine.art;
 
 namespace vrk.engine.drawing;
 
-/// <summary>Draws the particles of the emitter on the same object: soft dots, or an icon turned with each.</summary>
+/// <summary>
+/// Draws the particles of the emitter on the same object, where the camera sees them in space: soft dots, or an icon turned with
+/// each. They face the camera however the emitter lies.
+/// </summary>
 public sealed class Particles : Visual
 {
     private static readonly SKImage dot = makeDot(64);
@@ -22,6 +25,8 @@ public sealed class Particles : Visual
 
     /// <summary>Particles fly out of the object's rectangle.</summary>
     public override float Bleed => 2000;
+
+    internal override bool IsFlat => false;
 
     protected internal override void OnCreated() => emitter = GetComponent<ParticleEmitter>();
 
@@ -44,29 +49,48 @@ public sealed class Particles : Visual
             return;
         }
 
-        var area = Area;
-        var toLocal = emitter.InWorld ? Transform.WorldToLocal : Matrix4.Identity;
+        var toPixels = painter.ToPixels;
+        var fromParticles = emitter.InWorld ? toPixels * Transform.WorldToLocal : toPixels;
+        var pixelsPerUnit = pixelsAtDistanceOne(toPixels);
         var icon = Symbol.Length > 0 ? Icons.Get(Symbol) : null;
+        painter.Canvas.ResetMatrix();
 
         foreach (ref readonly var particle in emitter.Particles)
         {
-            var place = toLocal.TransformPoint(particle.Position);
+            var place = fromParticles.Project(particle.Position);
+
+            if (place.W <= 0)
+            {
+                continue;
+            }
+
             var paint = painter.Fill(particle.Color * Tint);
             paint.BlendMode = Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-            var (x, y, half) = (place.X - area.X, area.YMax - place.Y, particle.Size / 2);
+            var (x, y, half) = (place.X / place.W, place.Y / place.W, particle.Size * pixelsPerUnit / place.W / 2);
+            var bounds = new SKRect(x - half, y - half, x + half, y + half);
 
             if (icon is null)
             {
-                painter.Canvas.DrawImage(dot, new SKRect(x - half, y - half, x + half, y + half), new SKSamplingOptions(SKFilterMode.Linear), paint);
+                painter.Canvas.DrawImage(dot, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
             }
             else
             {
+                // As the emitter's own x axis shows there.
+                var turn = MathF.Atan2(toPixels[1, 0] - (y * toPixels[3, 0]), toPixels[0, 0] - (x * toPixels[3, 0]));
                 painter.Canvas.Save();
-                painter.Canvas.RotateDegrees(-particle.Rotation, x, y);
-                icon.Draw(painter.Canvas, new SKRect(x - half, y - half, x + half, y + half), paint);
+                painter.Canvas.RotateDegrees((turn * 180 / MathF.PI) - particle.Rotation, x, y);
+                icon.Draw(painter.Canvas, bounds, paint);
                 painter.Canvas.Restore();
             }
         }
+    }
+
+    /// <summary>How many pixels a unit covers across the line of sight, at the distance 1.</summary>
+    private static float pixelsAtDistanceOne(in Matrix4 toPixels)
+    {
+        var right = new Vector3(toPixels[0, 0], toPixels[0, 1], toPixels[0, 2]);
+        var away = new Vector3(toPixels[3, 0], toPixels[3, 1], toPixels[3, 2]);
+        return away == Vector3.Zero ? right.Length() : (right - (away * Vector3.Dot(right, away) / away.LengthSquared())).Length();
     }
 
     /// <summary>A round spot that fades to its edge. It has no colours of its own, so the paint's colour shows.</summary>

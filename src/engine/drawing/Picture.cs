@@ -9,6 +9,8 @@ public sealed class Picture : Asset
 {
     private readonly List<Visual> users = [];
 
+    private SmallerCopies? copies;
+
     private Picture(SKImage pixels) => Pixels = pixels;
 
     public Vector2 Size => Pixels is null ? Vector2.Zero : new Vector2(Pixels.Width, Pixels.Height);
@@ -71,10 +73,13 @@ public sealed class Picture : Asset
         }
     }
 
+    /// <summary>The pixels for a piece that leans, and on which they show this much smaller.</summary>
+    internal SKImage PixelsAt(float scale) => (copies ??= new SmallerCopies(Pixels!)).At(scale);
+
     /// <summary>Takes over new pixels and has what shows them drawn again.</summary>
     internal void Replace(SKImage pixels)
     {
-        Pixels?.Dispose();
+        dispose();
         Pixels = pixels;
 
         foreach (var user in users)
@@ -89,7 +94,14 @@ public sealed class Picture : Asset
 
     protected internal override void OnUnloaded()
     {
-        Pixels?.Dispose();
+        dispose();
         Pixels = null;
+    }
+
+    private void dispose()
+    {
+        Pixels?.Dispose();
+        copies?.Dispose();
+        copies = null;
     }
 }

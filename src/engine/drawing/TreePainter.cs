@@ -14,7 +14,7 @@ internal static class TreePainter
     /// <summary>Draws a canvas with its tree, a still, or a piece that stands by itself in the world.</summary>
     public static void PaintRoot(Painter painter, Drawn piece, in Matrix4 toPixels)
     {
-        if (!IsShown(piece.Transform))
+        if (!IsShown(piece.Transform) || isTurnedAway(piece.Transform, toPixels))
         {
             return;
         }
@@ -113,6 +113,11 @@ internal static class TreePainter
 
     private static void paintSeen(Painter painter, Transform node, Look look, in Matrix4 toPixels)
     {
+        if (look.IsFrontOnly && isSeenFromBehind(toPixels))
+        {
+            return;
+        }
+
         if (look.Still is { } still)
         {
             still.Paint(painter, toPixels);
@@ -174,6 +179,26 @@ internal static class TreePainter
 
         return saved;
     }
+
+    /// <summary>Whether this or anything above is to be seen from the front only, but isn't.</summary>
+    private static bool isTurnedAway(Transform? node, in Matrix4 worldToPixels)
+    {
+        for (; node is not null; node = node.Parent)
+        {
+            if (node.Object.Look is { IsFrontOnly: true } && isSeenFromBehind(worldToPixels * node.LocalToWorld))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether x, y and the line of sight turn the other way round than from the front. Rows of pixels run downwards.</summary>
+    private static bool isSeenFromBehind(in Matrix4 m) =>
+        (m[0, 0] * ((m[1, 1] * m[3, 3]) - (m[1, 3] * m[3, 1])))
+        - (m[0, 1] * ((m[1, 0] * m[3, 3]) - (m[1, 3] * m[3, 0])))
+        + (m[0, 3] * ((m[1, 0] * m[3, 1]) - (m[1, 1] * m[3, 0]))) > 0;
 
     private static float opacityAbove(Transform? node)
     {

@@ -84,6 +84,9 @@ public abstract class Visual : Drawn
     /// <summary>How far the piece reaches over its area on every side, with a shadow or a glow.</summary>
     public virtual float Bleed => 0;
 
+    /// <summary>Whether all of it lies in the plane in which z is 0.</summary>
+    internal virtual bool IsFlat => true;
+
     /// <summary>How round the piece's corners are.</summary>
     internal virtual float Corner => 0;
 

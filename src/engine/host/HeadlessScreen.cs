@@ -1,11 +1,12 @@
 using SkiaSharp;
+using vrk.engine.drawing;
 
 namespace vrk.engine.host;
 
 /// <summary>Draws on the processor. While nobody looks, which is how it starts, nothing is drawn at all.</summary>
 public sealed class HeadlessScreen : IScreen, IDisposable
 {
-    private SKSurface? surface;
+    private StripSurface? surface;
 
     public Vector2 Size { get; set; } = new(1920, 1080);
 
@@ -18,7 +19,7 @@ public sealed class HeadlessScreen : IScreen, IDisposable
     /// <summary>How many pictures were presented.</summary>
     public int Pictures { get; private set; }
 
-    public bool IsStale => IsWatched && (surface is null || surface.Canvas.DeviceClipBounds.Size != size);
+    public bool IsStale => IsWatched && (surface is null || surface.Size != size);
 
     private SKSizeI size => new((int)Size.X, (int)Size.Y);
 
@@ -32,15 +33,19 @@ public sealed class HeadlessScreen : IScreen, IDisposable
         if (IsStale)
         {
             surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+            surface = new StripSurface(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         }
 
-        return surface!.Canvas;
+        return surface!.Begin();
     }
 
-    public SKImage Copy() => surface!.Snapshot();
+    public SKImage Copy() => surface!.Copy();
 
-    public void Present() => Pictures++;
+    public void Present()
+    {
+        surface!.End();
+        Pictures++;
+    }
 
     public void Dispose() => surface?.Dispose();
 }

@@ -74,10 +74,13 @@ public readonly struct Matrix4 : IEquatable<Matrix4>
     /// <summary>Transforms a point by any matrix, and divides by the distance that a perspective gives it.</summary>
     public Vector3 ProjectPoint(Vector3 point)
     {
-        var projected = Vector4.Transform(point, transposed);
+        var projected = Project(point);
 
         return projected.AsVector3() / projected.W;
     }
+
+    /// <summary>Transforms a point by any matrix. Its w is the distance by which the rest is still to be divided.</summary>
+    public Vector4 Project(Vector3 point) => Vector4.Transform(point, transposed);
 
     /// <summary>Rotates and scales, but does not move.</summary>
     public Vector3 TransformDirection(Vector3 direction) => Vector3.TransformNormal(direction, transposed);

@@ -57,10 +57,7 @@ internal sealed class PointerCast(Drawing drawing)
 
         for (var i = pieces.Count - 1; i >= 0; i--)
         {
-            if (through.Shows(pieces[i].Piece, pieces[i].Distance))
-            {
-                visitRoot(pieces[i].Piece);
-            }
+            visitRoot(pieces[i]);
         }
 
         if (through.PointerLayers == 0)
@@ -81,7 +78,7 @@ internal sealed class PointerCast(Drawing drawing)
 
     private void visitRoot(Drawn piece)
     {
-        if (!TreePainter.IsShown(piece.Transform))
+        if (!TreePainter.IsShown(piece.Transform) || isAnyTurnedAway(piece.Transform))
         {
             return;
         }
@@ -139,6 +136,11 @@ internal sealed class PointerCast(Drawing drawing)
             return;
         }
 
+        if (isTurnedAway(owner))
+        {
+            return;
+        }
+
         isMet = isMetAt(owner, isMet);
 
         var wasCutOff = isCutOff;
@@ -156,6 +158,15 @@ internal sealed class PointerCast(Drawing drawing)
 
         isCutOff = wasCutOff;
     }
+
+    private bool isAnyTurnedAway(Transform node) =>
+        isTurnedAway(node.Object) || (node.Parent.Exists() && isAnyTurnedAway(node.Parent));
+
+    /// <summary>Whether it is to be seen from the front only, but isn't.</summary>
+    private bool isTurnedAway(SceneObject thing) =>
+        thing.Look is { IsFrontOnly: true }
+        && thing.Transform.LocalToWorld is var pose
+        && Vector3.Dot(Vector3.Cross(pose.Column(0).AsVector3(), pose.Column(1).AsVector3()), ray.Direction) < 0;
 
     private void meet(Transform node, bool isMet)
     {

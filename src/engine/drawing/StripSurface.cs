@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>
+/// A picture in memory for machines without a graphics card. What is drawn on it is noted down first; then all processors
+/// draw it together, one strip each at a time.
+/// </summary>
+public sealed class StripSurface : IDisposable
+{
+    /// <summary>More than there are processors, since some strips hold more than others.</summary>
+    private const int stripHeight = 32;
+
+    private readonly SKPictureRecorder recorder = new();
+    private readonly SKBitmap pixels;
+    private readonly SKSurface[] strips;
+    private bool isOpen;
+
+    public StripSurface(SKImageInfo info)
+    {
+        pixels = new SKBitmap(info);
+        strips = new SKSurface[(info.Height + stripHeight - 1) / stripHeight];
+
+        for (var i = 0; i < strips.Length; i++)
+        {
+            var top = i * stripHeight;
+            var part = info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top));
+            strips[i] = SKSurface.Create(part, pixels.GetPixels() + (top * pixels.RowBytes), pixels.RowBytes);
+            strips[i].Canvas.Translate(0, -top);
+        }
+    }
+
+    public SKSizeI Size => pixels.Info.Size;
+
+    /// <summary>The pixels, row by row. They are the last picture's until <see cref="End"/>.</summary>
+    public SKPixmap Pixels => pixels.PeekPixels();
+
+    /// <summary>The canvas of the next picture.</summary>
+    public SKCanvas Begin()
+    {
+        isOpen = true;
+        return recorder.BeginRecording(pixels.Info.Rect, useRTree: true);
+    }
+
+    /// <summary>Draws all that was asked for since <see cref="Begin"/>.</summary>
+    public void End()
+    {
+        if (isOpen)
+        {
+            isOpen = false;
+            using var contents = recorder.EndRecording();
+            Parallel.For(0, strips.Length, strip => strips[strip].Canvas.DrawPicture(contents));
+        }
+    }
+
+    /// <summary>The finished picture, which the caller disposes.</summary>
+    public SKImage Copy()
+    {
+        End();
+        using var finished = Pixels;
+        return SKImage.FromPixelCopy(finished);
+    }
+
+    public void Dispose()
+    {
+        foreach (var strip in strips)
+        {
+            strip.Dispose();
+        }
+
+        recorder.Dispose();
+        pixels.Dispose();
+    }
+}
