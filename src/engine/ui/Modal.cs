@@ -2,7 +2,8 @@ namespace vrk.engine.ui;
 
 /// <summary>
 /// Keeps the keys within its object while that is active, as with a dialog: the selection goes there, can't leave, and
-/// returns to where it was. Against pointers the object needs a piece that covers what is behind.
+/// returns to where it was. Against pointers the object needs a piece that covers what is behind. A double click that opens or
+/// closes it does nothing more.
 /// </summary>
 public sealed class Modal : Component
 {
@@ -16,6 +17,7 @@ public sealed class Modal : Component
     {
         var events = EventSystem.Current;
         Object.Game.Ui.Modals.Add(this);
+        Object.Game.Ui.ModalsChanged = Time.Unscaled;
 
         if (events.Exists())
         {
@@ -28,6 +30,7 @@ public sealed class Modal : Component
     {
         var events = EventSystem.Current;
         Object.Game.Ui.Modals.Remove(this);
+        Object.Game.Ui.ModalsChanged = Time.Unscaled;
 
         if (events.Exists() && before.Exists())
         {

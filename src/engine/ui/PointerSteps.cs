@@ -7,7 +7,7 @@ namespace vrk.engine.ui;
 public static class PointerSteps
 {
     /// <summary>Two presses within this time are a double click. In seconds.</summary>
-    private const double doubleClickTime = 0.3;
+    internal const double DoubleClickTime = 0.3;
 
     /// <summary>Tells objects that the pointer came or left, up to the highest parents. Null leaves all.</summary>
     public static void Hover(this PointerEvent pointer, SceneObject? target)
@@ -56,7 +56,7 @@ public static class PointerSteps
 
         var pressed = UiEvents.Down.SendUp(target, pointer);
         pressed = pressed.Exists() ? pressed : UiEvents.Click.FindHandler(target);
-        var isRepeated = pressed.Exists() && pressed == pointer.LastPressed && Time.Unscaled - pointer.ClickTime < doubleClickTime;
+        var isRepeated = pressed.Exists() && pressed == pointer.LastPressed && Time.Unscaled - pointer.ClickTime < DoubleClickTime;
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
         pointer.ClickTime = Time.Unscaled;
         pointer.Pressed = pressed;

@@ -8,6 +8,7 @@ public sealed class StandardInput : InputModule
 {
     private readonly List<PointerHit> hits = [];
     private readonly KeySelection keys = new();
+    private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
     private MousePointers? mouse;
     private TouchPointers? touches;
 
@@ -56,11 +57,26 @@ public sealed class StandardInput : InputModule
         var events = EventSystem;
         events.ShowsFocus = false;
 
+        if (isMeantForWhatWasThere(pointer.Position))
+        {
+            return;
+        }
+
         if (UiEvents.Select.FindHandler(pointer.Hit.Object) != events.Selected)
         {
             events.Select(null, pointer);
         }
 
         pointer.Press();
+    }
+
+    /// <summary>Whether this is the second press of a double click, and the first one had a dialog open or close in between.</summary>
+    private bool isMeantForWhatWasThere(Vector2 place)
+    {
+        var (time, before) = lastPress;
+        lastPress = (Time.Unscaled, place);
+        return Time.Unscaled - time < PointerSteps.DoubleClickTime
+            && Object.Game.Ui.ModalsChanged >= time
+            && Vector2.Distance(place, before) < EventSystem.DragThreshold;
     }
 }

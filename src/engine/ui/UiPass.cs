@@ -15,6 +15,9 @@ internal sealed class UiPass(Engine game)
     /// <summary>What keeps the keys to itself; the last one counts.</summary>
     public List<Modal> Modals { get; } = [];
 
+    /// <summary>When one of these opened or closed last, in unscaled time.</summary>
+    public double ModalsChanged { get; set; } = double.NegativeInfinity;
+
     /// <summary>Counts how often events were sent.</summary>
     public int Turn { get; private set; }
 

@@ -85,6 +85,19 @@ public sealed class CardBrowser : Component
         search.Edit();
     }
 
+    /// <summary>From the search the player goes on to the first card found; without one, the search goes on.</summary>
+    public void EndSearch()
+    {
+        if (found.Count > 0)
+        {
+            grid.GoToFirst();
+        }
+        else
+        {
+            search.Edit();
+        }
+    }
+
     public void Enlarge(object card)
     {
         enlargedCard.Data = card;

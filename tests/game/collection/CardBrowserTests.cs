@@ -75,6 +75,26 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Equal(1428, browser.Count);
     }
 
+    /// <summary>Enter leads from the search to the first card found, and from there into the list or to the card itself.</summary>
+    [Fact]
+    public void EnterInTheSearch_LeadsToTheFirstCardFound()
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type("no such");
+        game.Input.Press(Key.Return);
+        game.Input.Press(Key.Control, Key.A);
+        game.Input.Type("site");
+        game.Input.Press(Key.Return);
+        var first = all<CardCell>().Single(static cell => cell.Selected);
+        Assert.Equal((0, 1428), (first.Index, browser.Count));
+        Assert.False(find<Modal>().ActiveAndEnabled);
+
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.Return);
+        Assert.True(find<Modal>().ActiveAndEnabled);
+        Assert.Equal(1, grid.Current);
+    }
+
     /// <summary>However far the player goes, the same few objects show the cards.</summary>
     [Fact]
     public void Scrolling_UsesTheSameObjects()
@@ -130,6 +150,32 @@ public sealed class CardBrowserTests : IDisposable
 
         game.Input.Press(Key.Escape);
         Assert.False(enlarged.ActiveAndEnabled);
+    }
+
+    /// <summary>Whoever clicks twice wants to see the card, and whoever clicks twice on that wants it gone.</summary>
+    [Fact]
+    public void DoubleClick_DoesNoMoreThanAClick()
+    {
+        var place = game.Input.PointOf(all<CardCell>().First(cell => cell.ActiveAndEnabled));
+        doubleClick();
+        Assert.True(find<Modal>().ActiveAndEnabled);
+
+        game.RunFrames(20);
+        doubleClick();
+        Assert.False(find<Modal>().ActiveAndEnabled);
+
+        void doubleClick()
+        {
+            game.Host.Devices.MoveMouse(place);
+
+            for (var i = 0; i < 2; i++)
+            {
+                game.Host.Devices.Press(PointerButton.Left);
+                game.RunFrames(2);
+                game.Host.Devices.Release(PointerButton.Left);
+                game.RunFrames(2);
+            }
+        }
     }
 
     /// <summary>Dragging takes the cards along and opens none.</summary>

@@ -60,6 +60,18 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         area.VerticalPosition = 1;
     }
 
+    /// <summary>The player comes to the first item and walks on by keys.</summary>
+    public void GoToFirst()
+    {
+        ScrollToTop();
+        Select();
+
+        if (EventSystem.Current is var events && events.Exists())
+        {
+            events.ShowsFocus = true;
+        }
+    }
+
     /// <summary>Chooses the item that is so many further on, if there is one, and brings it into sight.</summary>
     public void ChooseNext(int step)
     {
