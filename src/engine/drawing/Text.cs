@@ -172,8 +172,8 @@ public sealed class Text : Visual, IMeasured
         set => Change(ref shift, value);
     }
 
-    /// <summary>Where the letters stand.</summary>
-    internal TextLayout Lay() => layoutFor(Area.Size, leastOnScreen());
+    /// <summary>Where the letters stand, from the upper left corner. The text keeps it until it changes.</summary>
+    public TextLayout Lay() => layoutFor(Area.Size, leastOnScreen());
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
