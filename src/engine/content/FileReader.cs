@@ -68,7 +68,7 @@ internal sealed class FileReader
             }
         }
 
-        if (!plan.Roots.Exists(hasCamera) && plan.Roots.Select(lostPiece).FirstOrDefault(static line => line > 0) is > 0 and var lost)
+        if (plan.Roots.Select(lostPiece).FirstOrDefault(static line => line > 0) is > 0 and var lost && !plan.Roots.Exists(hasCamera))
         {
             plan.Report(lost, "This is never seen: it needs a <Canvas/> on an object around it or, to stand in the world, a camera.");
         }
