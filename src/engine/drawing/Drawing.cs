@@ -80,6 +80,9 @@ public sealed class Drawing : IDisposable
 
     internal StillStore Stills { get; }
 
+    /// <summary>The frame whose picture is on the screen.</summary>
+    internal int PaintedIn { get; private set; }
+
     internal PictureWork PictureWork { get; } = new();
 
     /// <summary>How many trees are drawn over the rest of their canvas.</summary>
@@ -113,6 +116,7 @@ public sealed class Drawing : IDisposable
     {
         paintPictures();
         drawnVersion = version;
+        PaintedIn = game.Clock.Frame;
         painter.Begin(target);
         lightUp(null);
         target.ResetMatrix();
@@ -140,7 +144,6 @@ public sealed class Drawing : IDisposable
         IsComplete = !painter.IsWaiting;
 
         target.ResetMatrix();
-        Stills.Trim();
     }
 
     public void Dispose()

@@ -20,10 +20,11 @@ internal enum PictureState
     Gone,
 }
 
-/// <summary>A picture in a <see cref="PictureStore{TKey}"/>. Its pixels may go at the end of any frame in which nobody used it.</summary>
-internal sealed class KeptPicture(string file)
+/// <summary>A picture in a <see cref="PictureStore{TKey}"/>. Its pixels may go when others need the memory and nobody shows it.</summary>
+internal sealed class KeptPicture(string? file)
 {
-    public string File => file;
+    /// <summary>Null for one that is not kept on the disk.</summary>
+    public string? File => file;
 
     /// <summary>Those who are drawn again when the state changes.</summary>
     public HashSet<Visual> Askers { get; } = [];

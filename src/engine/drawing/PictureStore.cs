@@ -37,12 +37,14 @@ internal sealed class PictureStore<TKey> : IDisposable
     public IReadOnlyDictionary<TKey, KeptPicture> All => pictures;
 
     /// <summary>The picture for a key, which may have to be fetched yet.</summary>
-    public KeptPicture Get(TKey key, Func<TKey, string> nameFile)
+    /// <param name="key">Whatever the picture follows from.</param>
+    /// <param name="nameFile">Names its file; null for a picture that is only kept in memory.</param>
+    public KeptPicture Get(TKey key, Func<TKey, string?> nameFile)
     {
         if (!pictures.TryGetValue(key, out var picture))
         {
             purge();
-            pictures.Add(key, picture = new KeptPicture(Path.Combine(folder, nameFile(key))));
+            pictures.Add(key, picture = new KeptPicture(nameFile(key) is { } name ? Path.Combine(folder, name) : null));
         }
 
         picture.UsedIn = game.Clock.Frame;
@@ -50,11 +52,17 @@ internal sealed class PictureStore<TKey> : IDisposable
     }
 
     /// <summary>Has a picture read, or drawn if there is no file.</summary>
-    /// <param name="picture">New or missing.</param>
+    /// <param name="picture">New or missing, or one that looks different now: it shows its old pixels until then.</param>
     /// <param name="draw">On any thread. Null to find out first whether that is necessary.</param>
     /// <param name="source">What it is drawn from, if that has to be disposed.</param>
     public void Fetch(KeptPicture picture, Func<SKImage>? draw, IDisposable? source = null)
     {
+        if (draw is null && picture.File is null)
+        {
+            picture.State = PictureState.Missing;
+            return;
+        }
+
         picture.State = PictureState.Coming;
         var job = new Job(this, picture, draw, source);
 
@@ -68,6 +76,18 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
     }
 
+    /// <summary>Gives a picture up at once.</summary>
+    public void Drop(TKey key)
+    {
+        if (pictures.Remove(key, out var picture))
+        {
+            bytes -= picture.Bytes;
+            picture.Pixels?.Dispose();
+            picture.Pixels = null;
+            picture.State = PictureState.Gone;
+        }
+    }
+
     public void Dispose()
     {
         foreach (var picture in pictures.Values)
@@ -78,8 +98,13 @@ internal sealed class PictureStore<TKey> : IDisposable
         pictures.Clear();
     }
 
-    private static SKImage? readOrDraw(string file, Func<SKImage>? draw)
+    private static SKImage? readOrDraw(string? file, Func<SKImage>? draw)
     {
+        if (file is null)
+        {
+            return draw?.Invoke();
+        }
+
         var kept = File.Exists(file) ? Picture.Decode(SKCodec.Create(file)) : null;
 
         if (kept is not null || draw is null)
@@ -144,6 +169,14 @@ internal sealed class PictureStore<TKey> : IDisposable
 
     private void take(KeptPicture picture, SKImage? pixels)
     {
+        if (picture.State == PictureState.Gone)
+        {
+            pixels?.Dispose();
+            return;
+        }
+
+        bytes -= picture.Bytes;
+        picture.Pixels?.Dispose();
         picture.Pixels = pixels;
         bytes += picture.Bytes;
         change(picture, pixels is null ? PictureState.Missing : PictureState.Ready);
@@ -156,16 +189,12 @@ internal sealed class PictureStore<TKey> : IDisposable
         {
             var (key, oldest) = pictures.Where(static entry => entry.Value.Pixels is not null).MinBy(static entry => entry.Value.UsedIn);
 
-            if (oldest is null || oldest.UsedIn >= game.Clock.Frame - 1)
+            if (oldest is null || oldest.UsedIn >= Math.Min(game.Clock.Frame - 1, game.Drawing.PaintedIn))
             {
                 return;
             }
 
-            bytes -= oldest.Bytes;
-            oldest.Pixels!.Dispose();
-            oldest.Pixels = null;
-            oldest.State = PictureState.Gone;
-            pictures.Remove(key);
+            Drop(key);
         }
     }
 
@@ -181,8 +210,7 @@ internal sealed class PictureStore<TKey> : IDisposable
         {
             if (picture.State is PictureState.New or PictureState.Missing or PictureState.Failed && picture.UsedIn < game.Clock.Frame - patience)
             {
-                picture.State = PictureState.Gone;
-                pictures.Remove(key);
+                Drop(key);
             }
         }
 

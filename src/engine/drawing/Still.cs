@@ -12,18 +12,15 @@ public sealed class Still : Visual
     /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing.</summary>
     private const float tolerance = 0.01f;
 
+    /// <summary>Counts how often the contents have changed.</summary>
     private int version = 1;
-    private int pictureVersion;
     private int askedVersion;
-    private float pictureScale;
     private float askedScale;
     private float lastScale;
-    private SKImage? own;
     private FadeIn fade = new();
-
     private string? key;
 
-    /// <summary>What the key asks for, and what there is to show of it.</summary>
+    /// <summary>The picture to show, which may have to be drawn yet, and the one that shows until then.</summary>
     private KeptPicture? wanted;
     private KeptPicture? shown;
 
@@ -50,7 +47,7 @@ public sealed class Still : Visual
         {
             if (key != value)
             {
-                Forget();
+                forget();
                 key = value;
                 fade = new FadeIn();
                 Changed();
@@ -59,35 +56,21 @@ public sealed class Still : Visual
     }
 
     /// <summary>Whether the picture shows the contents as they are now.</summary>
-    public bool IsReady => picture is not null && (key is null ? pictureVersion == version : shown == wanted);
+    public bool IsReady => wanted is { State: PictureState.Ready } && shown == wanted && (key is not null || askedVersion == version);
 
     public override float Bleed => Reach;
 
     /// <summary>What the whole picture looks like is not part of it.</summary>
     private protected override Transform? ChangedPlace => Transform.Parent;
 
-    internal int DrawnIn { get; private set; }
-
-    internal long Bytes => own is null ? 0 : (long)own.Width * own.Height * 4;
-
-    private SKImage? picture => key is null ? own : shown?.Pixels;
+    private SKImage? picture => shown?.Pixels;
 
     /// <summary>
     /// Draws the picture ahead of need. One with a key has to be told again in each frame until it is ready, and as long as its
     /// memory is to be kept.
     /// </summary>
     /// <param name="pixelsPerUnit">How large it will be shown.</param>
-    public void Prepare(float pixelsPerUnit)
-    {
-        if (key is not null)
-        {
-            follow(key, pixelsPerUnit, isInSight: false);
-        }
-        else if (!IsReady && askedVersion != version)
-        {
-            ask(pixelsPerUnit);
-        }
-    }
+    public void Prepare(float pixelsPerUnit) => follow(pixelsPerUnit, isInSight: false);
 
     /// <summary>Whether it has any picture for the key.</summary>
     internal bool Shows(string wantedKey) => key == wantedKey && picture is not null;
@@ -98,7 +81,7 @@ public sealed class Still : Visual
     {
         if (picture is null && StandIn is null && painter.Place(toPixels, Area, Bleed))
         {
-            update(painter.PixelsPerUnit);
+            follow(painter.PixelsPerUnit, isInSight: true);
 
             if (picture is null)
             {
@@ -112,9 +95,7 @@ public sealed class Still : Visual
 
     protected internal override void Paint(Painter painter, Vector2 size)
     {
-        var scale = painter.PixelsPerUnit;
-        update(scale);
-
+        follow(painter.PixelsPerUnit, isInSight: true);
         painter.IsWaiting |= key is not null && shown != wanted;
 
         if (picture is not { } pixels)
@@ -153,33 +134,18 @@ public sealed class Still : Visual
         else
         {
             Object.Game.Drawing.Stills.Remove(this);
-            Forget();
+            forget();
         }
     }
 
-    /// <summary>Gives the memory of the picture back.</summary>
-    internal void Forget()
+    /// <summary>How large its picture is when this many pixels cover one of its units.</summary>
+    internal SKSizeI SizeAt(float across, float down)
     {
-        own?.Dispose();
-        own = null;
-        wanted = shown = null;
-        pictureVersion = askedVersion = 0;
-        pictureScale = askedScale = 0;
-    }
+        var area = Area;
+        return new SKSizeI(lengthOf(area.Width, across), lengthOf(area.Height, down));
 
-    internal void Take(SKImage drawn, int drawnVersion, float scale)
-    {
-        if (drawnVersion < pictureVersion || !ActiveAndEnabled || key is not null)
-        {
-            drawn.Dispose();
-            return;
-        }
-
-        own?.Dispose();
-        own = drawn;
-        pictureVersion = drawnVersion;
-        pictureScale = scale;
-        Changed();
+        // What is whole but for the last digit is not rounded up.
+        int lengthOf(float units, float scale) => Math.Max(1, (int)MathF.Ceiling(((units + (2 * Bleed)) * scale) - 0.01f));
     }
 
     /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>
@@ -202,8 +168,7 @@ public sealed class Still : Visual
         var place = canvas.TotalMatrix;
         var paint = painter.Picture(ShownTint);
 
-        if (place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 }
-            && MathF.Abs(place.ScaleX - pictureScale) * size.X < 0.5f && MathF.Abs(place.ScaleY - pictureScale) * size.Y < 0.5f)
+        if (place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && SizeAt(place.ScaleX, place.ScaleY) == picture.Info.Size)
         {
             // Pixel by pixel, or its letters would lose their edges.
             var corner = place.MapPoint(-Bleed, -Bleed);
@@ -213,35 +178,13 @@ public sealed class Still : Visual
             return;
         }
 
-        var exact = MathF.Abs(painter.PixelsPerUnit - pictureScale) <= pictureScale * tolerance;
-        var sampling = exact ? new SKSamplingOptions(SKFilterMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        var isTooLarge = painter.PixelsPerUnit * (size.X + (2 * Bleed)) < picture.Width * (1 - tolerance);
+        var sampling = isTooLarge ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
         canvas.DrawImage(picture, new SKRect(-Bleed, -Bleed, size.X + Bleed, size.Y + Bleed), sampling, paint);
     }
 
-    /// <summary>Has the picture drawn if there is none for the contents as they are, or at this size.</summary>
-    private void update(float scale)
-    {
-        if (key is not null)
-        {
-            follow(key, scale, isInSight: true);
-            return;
-        }
-
-        DrawnIn = Object.Game.Clock.Frame;
-        var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
-        lastScale = scale;
-
-        var outdated = pictureVersion != version && askedVersion != version;
-        var wrongSize = MathF.Abs(scale - pictureScale) > scale * tolerance && MathF.Abs(scale - askedScale) > scale * tolerance;
-
-        if (outdated || (wrongSize && (settled || picture is null)))
-        {
-            ask(scale);
-        }
-    }
-
-    /// <summary>Keeps in line with the picture that all stills with the key share.</summary>
-    private void follow(string key, float scale, bool isInSight)
+    /// <summary>Finds the picture for the contents as they are, at this size, and has it drawn if there is none.</summary>
+    private void follow(float scale, bool isInSight)
     {
         var (stills, frame) = (Object.Game.Drawing.Stills, Object.Game.Clock.Frame);
         var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
@@ -252,10 +195,11 @@ public sealed class Still : Visual
         {
             askedScale = scale;
             askedVersion = 0;
-            wanted = stills.Find(key, StillStore.SizeOf(this, scale));
+            wanted = stills.Find(this, scale);
         }
 
-        if (wanted.State == PictureState.Missing && askedVersion != version)
+        // One without a key shows its old picture until it is drawn anew.
+        if (askedVersion != version && (key is null ? wanted.State != PictureState.Coming : wanted.State == PictureState.Missing))
         {
             var asked = version;
 
@@ -270,20 +214,20 @@ public sealed class Still : Visual
             }
         }
 
-        if (wanted.State == PictureState.Ready && shown != wanted)
-        {
-            shown = wanted;
-            pictureScale = askedScale;
-        }
-        else if (wanted.State == PictureState.Coming)
+        if (wanted.State == PictureState.Coming)
         {
             wanted.Askers.Add(this);
         }
 
-        if (shown?.Pixels is null && stills.FindShown(key) is { } other)
+        if (wanted.Pixels is not null)
+        {
+            shown = wanted;
+        }
+
+        if (picture is null && key is not null && stills.FindShown(key) is { } other)
         {
             // Better than a stand-in, though it is as large as elsewhere on the screen.
-            (shown, pictureScale) = (other.shown, other.pictureScale);
+            shown = other.shown;
         }
 
         wanted.UsedIn = frame;
@@ -294,10 +238,13 @@ public sealed class Still : Visual
         }
     }
 
-    private void ask(float scale)
+    private void forget()
     {
-        askedVersion = version;
-        askedScale = scale;
-        Object.Game.Drawing.Stills.Draw(this, version, scale);
+        if (wanted is not null && key is null)
+        {
+            Object.Game.Drawing.Stills.Drop(this);
+        }
+
+        wanted = shown = null;
     }
 }

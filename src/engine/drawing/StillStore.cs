@@ -13,7 +13,10 @@ internal sealed class StillStore(Engine game) : IDisposable
 
     private readonly List<Still> stills = [];
     private readonly Stack<Painter> painters = [];
-    private PictureStore<(string Key, SKSizeI Size)>? kept;
+
+    /// <summary>By key and size; those without a key belong to their still and are not kept on the disk.</summary>
+    private PictureStore<(object Owner, SKSizeI Size)>? kept;
+
     private int lastFrame;
     private int doneInFrame;
 
@@ -23,18 +26,15 @@ internal sealed class StillStore(Engine game) : IDisposable
     /// <summary>Draws pictures inside the call that needs them, so that every run gives the same frames.</summary>
     public bool DrawsAtOnce { get; set; }
 
-    /// <summary>How much memory pictures that are out of sight may keep.</summary>
-    public long MostBytes { get; set; } = 192L << 20;
-
     public void Add(Still still) => stills.Add(still);
 
     public void Remove(Still still) => stills.Remove(still);
 
-    /// <summary>The picture that stills with this key share.</summary>
-    public KeptPicture Find(string key, SKSizeI size)
+    /// <summary>The picture that a still shares with all of its key, or has to itself.</summary>
+    public KeptPicture Find(Still still, float scale)
     {
-        kept ??= new(game, "stills", mostBytes: 96L << 20, mostFileBytes: 256L << 20);
-        var picture = kept.Get((key, size), nameOf);
+        kept ??= new(game, "stills", mostBytes: 256L << 20, mostFileBytes: 256L << 20);
+        var picture = kept.Get(still.Key is { } key ? (key, still.SizeAt(scale, scale)) : (still, default), nameOf);
 
         if (picture.State == PictureState.New)
         {
@@ -43,6 +43,9 @@ internal sealed class StillStore(Engine game) : IDisposable
 
         return picture;
     }
+
+    /// <summary>Gives up the picture that a still has to itself.</summary>
+    public void Drop(Still still) => kept!.Drop((still, default));
 
     /// <summary>A still on the screen that shows a picture for the key, in whatever size.</summary>
     public Still? FindShown(string key)
@@ -58,7 +61,7 @@ internal sealed class StillStore(Engine game) : IDisposable
         return null;
     }
 
-    /// <summary>Has a picture that was never drawn before drawn from the contents of a still.</summary>
+    /// <summary>Has a picture drawn from the contents of a still.</summary>
     /// <returns>False if enough was done in this frame.</returns>
     public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight)
     {
@@ -67,9 +70,10 @@ internal sealed class StillStore(Engine game) : IDisposable
             return false;
         }
 
-        var size = SizeOf(still, scale);
+        var size = still.SizeAt(scale, scale);
         var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
 
+        // It will be asked for again when all is there. Nobody should see it change before then.
         if (isWaiting)
         {
             contents.Dispose();
@@ -82,67 +86,6 @@ internal sealed class StillStore(Engine game) : IDisposable
         return true;
     }
 
-    /// <summary>How large the picture of a still is in pixels.</summary>
-    public static SKSizeI SizeOf(Still still, float scale)
-    {
-        var area = still.Area;
-        return new SKSizeI(lengthOf(area.Width), lengthOf(area.Height));
-
-        // What is whole but for the last digit is not rounded up.
-        int lengthOf(float units) => Math.Max(1, (int)MathF.Ceiling(((units + (2 * still.Bleed)) * scale) - 0.01f));
-    }
-
-    public void Draw(Still still, int version, float scale)
-    {
-        var size = SizeOf(still, scale);
-        var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
-
-        // It will be asked for again when all is there. Nobody should see it change before then.
-        if (isWaiting)
-        {
-            contents.Dispose();
-            return;
-        }
-
-        if (DrawsAtOnce)
-        {
-            using (contents)
-            {
-                still.Take(draw(contents, size.Width, size.Height), version, scale);
-            }
-
-            return;
-        }
-
-        var context = still.Object.Game.Context;
-
-        Background.Run(() =>
-        {
-            using (contents)
-            {
-                var picture = draw(contents, size.Width, size.Height);
-                context.Post(_ => still.Take(picture, version, scale), null);
-            }
-        });
-    }
-
-    /// <summary>Gives up the pictures that have been out of sight for longest, if there are too many.</summary>
-    public void Trim()
-    {
-        var bytes = 0L;
-
-        foreach (var still in stills)
-        {
-            bytes += still.Bytes;
-        }
-
-        while (bytes > MostBytes && longestUnseen() is { } unseen)
-        {
-            bytes -= unseen.Bytes;
-            unseen.Forget();
-        }
-    }
-
     public void Dispose()
     {
         foreach (var painter in painters)
@@ -153,9 +96,14 @@ internal sealed class StillStore(Engine game) : IDisposable
         kept?.Dispose();
     }
 
-    private static string nameOf((string Key, SKSizeI Size) picture)
+    private static string? nameOf((object Owner, SKSizeI Size) picture)
     {
-        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(picture.Key)).AsSpan(0, 16));
+        if (picture.Owner is not string key)
+        {
+            return null;
+        }
+
+        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)).AsSpan(0, 16));
         return string.Create(CultureInfo.InvariantCulture, $"{name}-{picture.Size.Width}x{picture.Size.Height}.webp");
     }
 
@@ -198,20 +146,5 @@ internal sealed class StillStore(Engine game) : IDisposable
         doneInFrame = lastFrame == frame ? doneInFrame + 1 : 1;
         lastFrame = frame;
         return doneInFrame <= mostPerFrame;
-    }
-
-    private Still? longestUnseen()
-    {
-        Still? oldest = null;
-
-        foreach (var still in stills)
-        {
-            if (still.Bytes > 0 && still.DrawnIn < still.Object.Game.Clock.Frame && (oldest is null || still.DrawnIn < oldest.DrawnIn))
-            {
-                oldest = still;
-            }
-        }
-
-        return oldest;
     }
 }

@@ -84,7 +84,26 @@ public sealed class KeptStillTests
         Assert.False(large.IsReady);
     }
 
-    private static Still make(string key, string color)
+    /// <summary>Each picture is out of date when it comes, but nothing newer could have come before it.</summary>
+    [Fact]
+    public void ContentsThatNeverRest_ShowAsFastAsTheyAreDrawn()
+    {
+        using var game = new HeadlessGame();
+        var still = make(null, "#FF0000");
+        still.StandIn = Color.Black;
+        var panel = still.GetComponent<Panel>()!;
+        var seen = new HashSet<string>();
+        byte turn = 0;
+
+        game.WaitForThreads(() =>
+        {
+            panel.Top = new Color32(turn++, 0, 0);
+            seen.Add(shown(game.Engine));
+            return seen.Count > 5;
+        });
+    }
+
+    private static Still make(string? key, string color)
     {
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
         canvas.ReferenceHeight = 100;
