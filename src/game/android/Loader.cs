@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.bundles;
 using vantrel.bundles.commands;
 using vantrel.init;
 using vantrel.networking;
@@ -6,6 +7,7 @@ using vrk.core;
 using vrk.core.commands;
 using vrk.core.Z4bundles.bundlemanager;
 using vrk.engine.drawing;
+using vrk.z4bundles.bundles;
 
 namespace vantrel.android;
 
@@ -96,6 +98,9 @@ public sealed class Loader : Component
 
     private IEnumerator load()
     {
+        // What is about to be replaced must not stay open.
+        var unused = Finder.FindOrThrow<BundleManager>().LRUBundleCache;
+        unused.ChangeCapacity(0);
         command = new LoadZ4Bundles(InitialBundleCategoryName);
         CommandUtil.Execute(command);
 
@@ -107,6 +112,7 @@ public sealed class Loader : Component
 
         if (command.Status.Succeeded)
         {
+            unused.ChangeCapacity(VtrBundlesUtil.RecommendedLRUCacheSize);
             Engine.Current.Scenes.Load(nameof(VtrScenes.Main));
         }
         else

@@ -3,12 +3,14 @@ using vantrel.collection;
 using vantrel.login;
 using vantrel.login.commands;
 using vantrel.server;
+using vrk.core;
 using vrk.core.networking;
 using vrk.core.session;
 using vrk.core.util;
 using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.testing;
+using vrk.z4bundles.bundles;
 
 namespace vantrel.tests.login;
 
@@ -53,6 +55,7 @@ public sealed class StartTests : IDisposable
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => showsCards);
         Assert.Empty(server.Complaints);
+        Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
     }
 
     [Theory]

@@ -11,20 +11,21 @@ public sealed class LRUBundleCache(int capacity, Action<AssetBundleRequest> onRe
 {
     private readonly Dictionary<int, LinkedListNode<LRUCacheItem>> cacheMap = [];
     private readonly LinkedList<LRUCacheItem> lruList = new();
-    private int capacity = capacity;
+
+    public int Capacity { get; private set; } = capacity;
 
     /// <summary>Takes a bundle in as the latest one, or moves it there.</summary>
     public void Add(int key, AssetBundleRequest val)
     {
         Remove(key);
 
-        if (capacity < 1)
+        if (Capacity < 1)
         {
             onRemoveCallback(val);
             return;
         }
 
-        if (cacheMap.Count >= capacity)
+        if (cacheMap.Count >= Capacity)
         {
             RemoveFirst();
         }
@@ -51,9 +52,9 @@ public sealed class LRUBundleCache(int capacity, Action<AssetBundleRequest> onRe
 
     public void ChangeCapacity(int newCapacity)
     {
-        capacity = newCapacity;
+        Capacity = newCapacity;
 
-        while (cacheMap.Count > Math.Max(capacity, 0))
+        while (cacheMap.Count > Math.Max(Capacity, 0))
         {
             RemoveFirst();
         }
