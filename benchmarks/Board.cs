@@ -1,6 +1,5 @@
 using SkiaSharp;
 using vantrel.cards;
-using vantrel.enums;
 using vrk.engine.animation;
 using vrk.engine.art;
 using vrk.engine.drawing;

@@ -1,8 +1,8 @@
 using System.Collections;
-using vrk.core;
 using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.data.composition;
+using vrk.core.services;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

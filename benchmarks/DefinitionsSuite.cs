@@ -1,17 +1,15 @@
 using System.Diagnostics;
-using vantrel.archetypes;
-using vantrel.attributes;
 using vantrel.benchmarks.definitions;
-using vantrel.util;
-using vrk.core;
+using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.protobuf;
+using vrk.core.services;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
-using vrk.Protobuf.Collection;
+using vrk.protocol.collection;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

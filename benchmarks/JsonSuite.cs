@@ -3,10 +3,9 @@ using System.Text.Json.Serialization;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.JSON;
-using vrk.core.data.leaderboards;
-using vrk.core.data.message.game;
-using vrk.core.deck;
+using vrk.core.decks;
+using vrk.core.json;
+using vrk.core.leaderboards;
 using vrk.core.match;
 using vrk.core.match.messages;
 

@@ -3,8 +3,7 @@ using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
-using vrk.core.zarnServer;
-using vrk.core.zarnServer.raw;
+using vrk.core.zarnServer.socket;
 
 namespace vantrel.benchmarks;
 

@@ -1,10 +1,11 @@
 using System.Diagnostics;
+using System.Reflection;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.localization;
 using vrk.core.protobuf;
-using vrk.Protobuf;
-using vrk.Protobuf.Collection;
+using vrk.protocol;
+using vrk.protocol.collection;
 
 namespace vantrel.benchmarks;
 
@@ -170,7 +171,7 @@ public sealed class ProtobufSuite : ISuite
 
         var writer = new ProtoWriter();
         writer.WriteMessage(tag, list);
-        var head = new ProtoMessage { messageName = typeof(AllArchetypesFound).FullName, messageTag = tag };
+        var head = new ProtoMessage { messageName = typeof(AllArchetypesFound).GetCustomAttribute<MessageNameAttribute>()!.Name, messageTag = tag };
         return [.. new ProtobufSerializer().Serialize(head), .. writer.Written];
     }
 

@@ -2,10 +2,10 @@ using System.Diagnostics;
 using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
-using vantrel.test;
-using vrk.core;
+using vantrel.scenes;
 using vrk.core.archetypes;
 using vrk.core.commands;
+using vrk.core.services;
 using vrk.engine.ui;
 using vrk.testing;
 

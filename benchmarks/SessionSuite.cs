@@ -3,10 +3,9 @@ using System.Net.Security;
 using System.Net.Sockets;
 using vrk.core.match.messages;
 using vrk.core.networking;
-using vrk.core.networking.zarnServer.messages.incoming;
-using vrk.core.session;
 using vrk.core.zarnServer;
-using vrk.core.zarnServer.raw;
+using vrk.core.zarnServer.messages;
+using vrk.core.zarnServer.socket;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

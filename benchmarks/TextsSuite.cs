@@ -1,8 +1,9 @@
 using System.Diagnostics;
 using vantrel.benchmarks.database;
 using vrk.core.localization;
-using vrk.core.ui.text.parsing;
-using vrk.core.ui.text.parsing.nodes;
+using vrk.core.sqlite.localization;
+using vrk.core.ui.text;
+using vrk.core.ui.text.nodes;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

@@ -1,13 +1,13 @@
-using vantrel.attributes;
-using vantrel.data.audio;
-using vantrel.enums;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.protobuf;
-using vrk.Protobuf;
-using vrk.Protobuf.Collection;
+using vrk.protocol;
+using vrk.protocol.collection;
 
 namespace vantrel.benchmarks.definitions;
 
@@ -21,9 +21,9 @@ internal static class CardMessage
         return new ProtobufSerializer().Serialize(message);
     }
 
-    private static vrk.Protobuf.Archetype makeCard(int number)
+    private static vrk.protocol.Archetype makeCard(int number)
     {
-        var card = new vrk.Protobuf.Archetype { guid = idOf(number).ToProtoGuid() };
+        var card = new vrk.protocol.Archetype { guid = idOf(number).ToProtoGuid() };
         card.attributes.AddRange(attributesOf(number).Select(static attribute => attribute.FromIAttribute()));
         return card;
     }

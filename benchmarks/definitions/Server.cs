@@ -1,4 +1,4 @@
-using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vantrel.benchmarks.definitions;
 

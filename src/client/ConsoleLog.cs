@@ -1,4 +1,4 @@
-using vrk.core;
+using vrk.core.services;
 
 namespace vantrel.client;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server;
-using vrk.core.commands;
 using vrk.core.networking;
 
 namespace vantrel.client;

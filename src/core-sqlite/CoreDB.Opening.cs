@@ -1,5 +1,6 @@
-using vrk.core.client;
-using vrk.core.Korrin.VRK;
+using vrk.core.application;
+using vrk.core.services;
+using vrk.core.settings.prefs;
 using vrk.core.util;
 
 namespace vrk.core.sqlite;

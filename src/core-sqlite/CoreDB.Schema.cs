@@ -1,4 +1,4 @@
-using vrk.core.Korrin.VRK;
+using vrk.core.application;
 using vrk.core.util;
 
 namespace vrk.core.sqlite;

@@ -1,3 +1,5 @@
+using vrk.core.errors;
+
 namespace vrk.core.sqlite;
 
 /// <summary>What the library answers, in the codes that the rest of the program reports.</summary>

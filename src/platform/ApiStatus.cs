@@ -1,4 +1,4 @@
-namespace vrk.core.platform;
+namespace vrk.platform;
 
 /// <summary>How the account service answered: the HTTP status, which can also be another than these.</summary>
 public enum ApiStatus

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.platform.authentication;
 
-namespace vrk.core.platform;
+namespace vrk.platform;
 
 public static class PlatformExtensions
 {

@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>A card, a product or anything else that the server defines.</summary>
+[MessageName("vrk.Protobuf.Archetype")]
 public sealed class Archetype : Message
 {
     public UUID? guid;

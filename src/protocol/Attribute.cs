@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>An attribute of an archetype, an item or a scenario.</summary>
+[MessageName("vrk.Protobuf.Attribute")]
 public sealed class Attribute : Message
 {
     /// <summary>The attribute's key in the table of definitions.</summary>

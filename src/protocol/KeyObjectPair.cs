@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>An entry of a dictionary.</summary>
+[MessageName("vrk.Protobuf.KeyObjectPair")]
 public sealed class KeyObjectPair : Message
 {
     public string? key;

@@ -1,4 +1,4 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>
 /// A message in Protocol Buffers form. Fields that this version of the program doesn't know are kept, and written again after

@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>A value of any type. <see cref="objectType"/> tells which of the others counts.</summary>
+[MessageName("vrk.Protobuf.Object")]
 public sealed class Object : Message
 {
     public Type objectType;
@@ -14,6 +15,7 @@ public sealed class Object : Message
     private List<Object>? array;
     private List<KeyObjectPair>? dictionary;
 
+    [MessageName("vrk.Protobuf.Object+Type")]
     public enum Type
     {
         UNKNOWN = 0,

@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>What travels to the client: any other message, and the name of its class.</summary>
+[MessageName("vrk.Protobuf.ProtoMessage")]
 public sealed class ProtoMessage : Message
 {
     /// <summary>The full name of the payload's class.</summary>

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>
 /// Goes through the fields of a message. Bytes that are no message, or one that would fill the stack or the memory, end in an

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>Collects the fields of a message.</summary>
 public sealed class ProtoWriter

@@ -1,6 +1,9 @@
 using System.Collections;
+using System.Reflection;
+using vrk.protocol.collection;
+using vrk.protocol.progression;
 
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>
 /// Reads and writes messages whose type is known only while the program runs. Each type has a number, its key. Usable from
@@ -12,23 +15,26 @@ public sealed class ProtobufSerializer
     [
         typeof(Archetype),
         typeof(Attribute),
-        typeof(Collection.AllArchetypesFound),
-        typeof(Collection.ArchetypesFound),
-        typeof(Collection.ArchetypesUpdated),
-        typeof(Collection.Collection),
-        typeof(Collection.CollectionCount),
-        typeof(Collection.CollectionCountFound),
-        typeof(Collection.CollectionFound),
-        typeof(Collection.CollectionFoundPart),
-        typeof(Collection.Item),
+        typeof(AllArchetypesFound),
+        typeof(ArchetypesFound),
+        typeof(ArchetypesUpdated),
+        typeof(Collection),
+        typeof(CollectionCount),
+        typeof(CollectionCountFound),
+        typeof(CollectionFound),
+        typeof(CollectionFoundPart),
+        typeof(Item),
         typeof(KeyObjectPair),
         typeof(Object),
         typeof(Object.Type),
-        typeof(Progression.AllScenarios),
-        typeof(Progression.Scenario),
+        typeof(AllScenarios),
+        typeof(Scenario),
         typeof(ProtoMessage),
         typeof(UUID),
     ];
+
+    private static readonly string[] names =
+        Array.ConvertAll(knownTypes, static type => type.GetCustomAttribute<MessageNameAttribute>()!.Name);
 
     /// <summary>Writes a message, or a list or an array of them.</summary>
     public byte[] Serialize(object value)
@@ -65,9 +71,9 @@ public sealed class ProtobufSerializer
     /// <returns>-1 for any other type.</returns>
     public int GetKeyImpl(Type type) => Array.IndexOf(knownTypes, type);
 
-    /// <summary>Finds a class by its full name, under which messages travel.</summary>
+    /// <summary>Finds a class by the name under which its messages travel.</summary>
     /// <inheritdoc cref="GetKeyImpl(Type)"/>
-    public int GetKeyImpl(string typeName) => Array.FindIndex(knownTypes, type => type.FullName == typeName);
+    public int GetKeyImpl(string typeName) => Array.IndexOf(names, typeName);
 
     /// <summary>Writes what the value consists of. With an unknown key it does nothing.</summary>
     /// <exception cref="ArgumentException">The value is not of exactly the key's type.</exception>

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>
 /// Gives the short texts that messages repeat thousands of times, such as card types and keywords, as one object for all.

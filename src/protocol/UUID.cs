@@ -1,6 +1,7 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>A GUID. The first sixteen digits of its text are the number <see cref="hi"/>, the others <see cref="lo"/>.</summary>
+[MessageName("vrk.Protobuf.UUID")]
 public sealed class UUID : Message
 {
     public ulong lo;

@@ -1,4 +1,4 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>Fields as they arrived, one after the other.</summary>
 internal sealed class UnknownFields

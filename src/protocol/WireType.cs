@@ -1,4 +1,4 @@
-namespace vrk.Protobuf;
+namespace vrk.protocol;
 
 /// <summary>How a field's value is written, which tells its length to those who don't know the field.</summary>
 internal enum WireType

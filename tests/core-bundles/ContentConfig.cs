@@ -1,6 +1,6 @@
-using vrk.z4bundles.bundles;
+using vrk.core.errors;
 
-namespace vrk.core.Z4bundles.tests;
+namespace vrk.core.bundles.tests;
 
 /// <summary>Leads to a host, and notes what is reported.</summary>
 public sealed class ContentConfig(string url) : IAssetBundleConfig
@@ -22,9 +22,9 @@ public sealed class ContentConfig(string url) : IAssetBundleConfig
     /// <summary>Such as "ui_1: 3700050" and "ui_1: 2 Successful".</summary>
     public List<string> Reports { get; } = [];
 
-    public void HandleError(string Request, ErrorInfo error) => Reports.Add($"{Request}: {error.Code}");
+    public void HandleError(string request, ErrorInfo error) => Reports.Add($"{request}: {error.Code}");
 
-    public void HandleReattempt(string Request, int number, string status, ErrorInfo error) => Reports.Add($"{Request}: {number} {status}");
+    public void HandleReattempt(string request, int number, string status, ErrorInfo error) => Reports.Add($"{request}: {number} {status}");
 
     public bool Equals(IAssetBundleConfig? other) => other?.AssetURL == AssetURL && other.VersionURL == VersionURL;
 

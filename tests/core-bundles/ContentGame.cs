@@ -1,14 +1,12 @@
 using System.Globalization;
 using System.IO.Compression;
+using vrk.core.bundles.cache;
+using vrk.core.bundles.caching;
 using vrk.core.commands;
-using vrk.core.data.JSON;
-using vrk.core.Z4bundles.bundlemanager;
 using vrk.engine.storage;
 using vrk.testing;
-using vrk.z4bundles.bundles;
-using vrk.z4bundles.bundles.caching;
 
-namespace vrk.core.Z4bundles.tests;
+namespace vrk.core.bundles.tests;
 
 /// <summary>A game, with the services of the real one, whose content comes in bundles from a host of its own.</summary>
 public sealed class ContentGame : IDisposable

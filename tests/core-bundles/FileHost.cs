@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace vrk.core.Z4bundles.tests;
+namespace vrk.core.bundles.tests;
 
 /// <summary>A web server with a few files, which it can withhold in every way that a real one may.</summary>
 public sealed class FileHost : IDisposable

@@ -1,13 +1,9 @@
 using System.Text;
 using vantrel.server;
 using vrk.core.networking;
-using vrk.core.platform.auth;
-using vrk.core.platform.authentication;
-using vrk.core.platform.json;
-using vrk.core.platform.providers;
 using vrk.testing;
 
-namespace vrk.core.platform.tests;
+namespace vrk.platform.tests;
 
 /// <summary>The client of the account service against the local server.</summary>
 public sealed class AccountServiceTests : IDisposable

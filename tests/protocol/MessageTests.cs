@@ -1,6 +1,6 @@
-using vrk.Protobuf.Collection;
+using vrk.protocol.collection;
 
-namespace vrk.Protobuf.tests;
+namespace vrk.protocol.tests;
 
 public sealed class MessageTests
 {

@@ -1,10 +1,10 @@
 using System.Collections;
 using ProtoBuf;
 using ProtoBuf.Meta;
-using vrk.Protobuf.Collection;
-using vrk.Protobuf.Progression;
+using vrk.protocol.collection;
+using vrk.protocol.progression;
 
-namespace vrk.Protobuf.tests;
+namespace vrk.protocol.tests;
 
 /// <summary>Reads and writes the same classes through a library, which knows the messages from this table alone.</summary>
 internal static class OtherImplementation
@@ -24,7 +24,7 @@ internal static class OtherImplementation
         (typeof(AllArchetypesFound), ["archetypes", "checksum"]),
         (typeof(ArchetypesFound), ["archetypes", "checksum", "key"]),
         (typeof(ArchetypesUpdated), ["added", "removed", "checksum"]),
-        (typeof(Collection.Collection), ["owningAccountID", "items"]),
+        (typeof(collection.Collection), ["owningAccountID", "items"]),
         (typeof(CollectionCount), ["archetypeID", "tradable", "nontradable"]),
         (typeof(CollectionCountFound), ["collectionCountList"]),
         (typeof(CollectionFound), ["collection"]),

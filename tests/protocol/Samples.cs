@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-namespace vrk.Protobuf.tests;
+namespace vrk.protocol.tests;
 
 /// <summary>Makes messages in which every member has a value of its own.</summary>
 internal sealed class Samples

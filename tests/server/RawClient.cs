@@ -13,7 +13,7 @@ namespace vantrel.server.tests;
 /// Talks to the server byte by byte, so that the form of the traffic is checked without the game's client. Everything that
 /// waits fails after a while.
 /// </summary>
-internal sealed class RawClient : IDisposable
+public sealed class RawClient : IDisposable
 {
     public const uint Compressed = 1;
     public const uint Protobuf = 2;

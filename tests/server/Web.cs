@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace vantrel.server.tests;
 
 /// <summary>Asks the server's web services.</summary>
-internal static class Web
+public static class Web
 {
     public static async Task<(HttpStatusCode Status, string Body)> Post(LocalServer server, string path, params (string Name, string Value)[] form)
     {

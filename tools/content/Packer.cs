@@ -2,11 +2,9 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Text;
 using System.Text.RegularExpressions;
-using vrk.core;
-using vrk.core.data.JSON;
-using vrk.core.Z4bundles.bundlemanager;
+using vrk.core.bundles;
+using vrk.core.bundles.cache;
 using vrk.engine.storage;
-using vrk.z4bundles.bundles;
 
 namespace vantrel.tools;
 

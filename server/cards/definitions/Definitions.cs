@@ -1,4 +1,3 @@
-using vantrel.server.cards.rules;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.definitions;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using vantrel.server.cards.files;
 using vantrel.server.conversations.liveContent;
 using vantrel.server.sessions;
 

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.errors;
 using vrk.core.util;
 
 namespace vrk.core.sqlite.archetypes;

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.archetypes;
-using vrk.core.attributes;
 
 namespace vrk.core.sqlite.archetypes;
 

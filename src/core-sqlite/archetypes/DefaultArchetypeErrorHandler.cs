@@ -1,3 +1,5 @@
+using vrk.core.errors;
+
 namespace vrk.core.sqlite.archetypes;
 
 public sealed class DefaultArchetypeErrorHandler(ArchetypeDB db) : DefaultErrorHandler(db)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using vrk.core.errors;
 
 namespace vrk.core.sqlite.localization;
 

@@ -1,3 +1,5 @@
+using vrk.core.errors;
+
 namespace vrk.core.sqlite.localization;
 
 /// <summary>Also says what to show when there is no text.</summary>

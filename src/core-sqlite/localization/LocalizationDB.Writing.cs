@@ -1,6 +1,7 @@
-using vrk.core.sqlite;
+using vrk.core.errors;
+using vrk.core.localization;
 
-namespace vrk.core.localization;
+namespace vrk.core.sqlite.localization;
 
 /// <remarks>Every write raises the version, whether it succeeds or not.</remarks>
 public sealed partial class LocalizationDB

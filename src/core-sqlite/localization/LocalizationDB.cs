@@ -1,8 +1,7 @@
 using System.Globalization;
-using vrk.core.sqlite;
-using vrk.core.sqlite.localization;
+using vrk.core.localization;
 
-namespace vrk.core.localization;
+namespace vrk.core.sqlite.localization;
 
 /// <summary>
 /// The texts in the player's language, kept on this device with the checksums of their sources. The first look-up after a

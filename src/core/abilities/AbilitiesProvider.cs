@@ -1,7 +1,8 @@
 using vrk.core.attributes;
-using vrk.core.data.async;
-using vrk.core.data.providers;
+using vrk.core.data;
 using vrk.core.match;
+using vrk.core.serverData;
+using vrk.core.services;
 
 namespace vrk.core.abilities;
 

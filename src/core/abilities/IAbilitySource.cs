@@ -1,5 +1,5 @@
-using vrk.core.data.async;
 using vrk.core.match;
+using vrk.core.serverData;
 
 namespace vrk.core.abilities;
 

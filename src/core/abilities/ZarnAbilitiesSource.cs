@@ -1,7 +1,6 @@
-using vrk.core.abilities.messages;
 using vrk.core.attributes;
 using vrk.core.match;
-using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vrk.core.abilities;
 

@@ -1,5 +1,6 @@
-using vrk.core.data.async;
-using vrk.core.data.providers;
+using vrk.core.data;
+using vrk.core.serverData;
+using vrk.core.services;
 
 namespace vrk.core.account;
 

@@ -1,6 +1,6 @@
-using vrk.core.account.messages.incoming;
-using vrk.core.data.async;
-using vrk.core.session;
+using vrk.core.account.messages;
+using vrk.core.serverData;
+using vrk.core.zarnServer;
 
 namespace vrk.core.account;
 

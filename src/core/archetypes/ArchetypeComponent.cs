@@ -42,7 +42,7 @@ public class ArchetypeComponent : AttributeDataComponent
 
     /// <inheritdoc cref="UpdateAttributes(ReadOnlyAttributes)"/>
     /// <remarks>If the archetype came in this form too, its other attributes are emptied.</remarks>
-    public void UpdateAttributes(IReadOnlyCollection<Protobuf.Attribute> update)
+    public void UpdateAttributes(IReadOnlyCollection<protocol.Attribute> update)
     {
         if (attributes is ProtobufAttributes own)
         {

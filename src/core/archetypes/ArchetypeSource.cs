@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
-using vrk.core.errorInfo;
-using vrk.core.session;
+using vrk.core.errors;
+using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

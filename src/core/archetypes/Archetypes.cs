@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
-using vrk.core.data.async;
+using vrk.core.serverData;
+using vrk.core.services;
 
 namespace vrk.core.archetypes;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
-using vrk.core.data.async;
+using vrk.core.serverData;
 
 namespace vrk.core.archetypes;
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
+using vrk.core.errors;
 
 namespace vrk.core.archetypes;
 

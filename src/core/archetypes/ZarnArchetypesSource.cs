@@ -2,10 +2,9 @@ using System.Collections;
 using System.Globalization;
 using vrk.core.archetypes.commands;
 using vrk.core.commands;
-using vrk.core.errorInfo;
+using vrk.core.errors;
 using vrk.core.fileio;
-using vrk.core.session;
-using vrk.core.util;
+using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

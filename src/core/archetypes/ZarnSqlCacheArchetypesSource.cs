@@ -1,8 +1,8 @@
 using System.Collections;
 using vrk.core.archetypes.commands;
 using vrk.core.commands;
-using vrk.core.errorInfo;
-using vrk.core.session;
+using vrk.core.errors;
+using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

@@ -1,6 +1,6 @@
 using System.Text.Json;
-using vrk.core.data.JSON;
-using vrk.core.data.JSON.forms;
+using vrk.core.json;
+using vrk.core.json.forms;
 
 namespace vrk.core.attributes;
 

@@ -1,5 +1,5 @@
+using vrk.core.collection;
 using vrk.core.localization;
-using vrk.core.products;
 
 namespace vrk.core.attributes;
 

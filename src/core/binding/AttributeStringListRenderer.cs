@@ -1,4 +1,4 @@
-using vrk.core.layout.itemlist;
+using vrk.core.ui.lists;
 
 /// <summary>Shows the elements of a list in the <see cref="ItemList"/> on its object.</summary>
 public class AttributeStringListRenderer : AttributeRenderer

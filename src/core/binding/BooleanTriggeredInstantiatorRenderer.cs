@@ -1,5 +1,5 @@
+using vrk.core.binding.instantiation;
 using vrk.core.util;
-using vrk.core.util.instantiation;
 
 /// <summary>Has the instantiator on its object make a copy while the value is true.</summary>
 public class BooleanTriggeredInstantiatorRenderer : BooleanRenderer

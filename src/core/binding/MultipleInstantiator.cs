@@ -1,4 +1,4 @@
-using vrk.core.util.instantiation;
+using vrk.core.binding.instantiation;
 
 /// <summary>Copies several templates under its own object as soon as it is created.</summary>
 public class MultipleInstantiator : Component

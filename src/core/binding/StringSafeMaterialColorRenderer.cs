@@ -1,4 +1,4 @@
-using vrk.core.render;
+using vrk.core.rendering;
 
 /// <summary>Gives the piece on its object the colour that the text names.</summary>
 public class StringSafeMaterialColorRenderer : StringRenderer

@@ -1,6 +1,6 @@
 using System.Globalization;
-using vrk.core.assetResolver;
-using vrk.core.render;
+using vrk.core.loader;
+using vrk.core.rendering;
 using vrk.core.util;
 using vrk.engine.drawing;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using vrk.core.binding;
 using vrk.core.data;
 using vrk.core.data.composition;
-using vrk.core.data.composition.subscription;
 using vrk.core.util;
 
 /// <summary>

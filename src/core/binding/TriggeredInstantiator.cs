@@ -1,5 +1,5 @@
+using vrk.core.binding.instantiation;
 using vrk.core.util;
-using vrk.core.util.instantiation;
 
 /// <summary>Keeps one copy of a template under its own object, from when it is asked for until it is told to destroy it.</summary>
 public class TriggeredInstantiator : Component, ITriggeredInstantiator

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 /// <summary>Stands for a component of its copy, which is made at the latest when somebody asks for it.</summary>
 public class TypedInstantiator<T> : TriggeredInstantiator
     where T : Component

@@ -1,6 +1,7 @@
 using vrk.core.archetypes;
-using vrk.core.data.async;
-using vrk.core.data.providers;
+using vrk.core.data;
+using vrk.core.serverData;
+using vrk.core.services;
 
 namespace vrk.core.collection;
 

@@ -1,5 +1,5 @@
 using vrk.core.archetypes;
-using vrk.core.data.async;
+using vrk.core.serverData;
 
 namespace vrk.core.collection;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.collection;
 

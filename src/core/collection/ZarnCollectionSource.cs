@@ -1,9 +1,8 @@
 using System.Globalization;
 using vrk.core.archetypes;
-using vrk.core.collection.messages;
-using vrk.core.data.async;
-using vrk.core.networking.zarnServer.messages.outgoing;
-using vrk.core.session;
+using vrk.core.serverData;
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.messages;
 
 namespace vrk.core.collection;
 

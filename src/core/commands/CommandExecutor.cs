@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.services;
 
 namespace vrk.core.commands;
 

@@ -1,5 +1,6 @@
 using System.Collections;
-using vrk.core.match.sequence.commands;
+using vrk.core.match.commands;
+using vrk.core.services;
 
 namespace vrk.core.commands;
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using vrk.core.errorInfo;
+using vrk.core.errors;
 
 namespace vrk.core.commands;
 

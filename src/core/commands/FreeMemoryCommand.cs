@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.services;
 using vrk.engine.sound;
 
 namespace vrk.core.commands;

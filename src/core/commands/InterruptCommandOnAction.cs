@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.errors;
 
 namespace vrk.core.commands;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using vrk.core.errors;
 
 namespace vrk.core.commands;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.errors;
 using vrk.engine.animation;
 
 namespace vrk.core.commands;

@@ -1,4 +1,5 @@
-using vrk.core.session;
+using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.diagnostics;
 

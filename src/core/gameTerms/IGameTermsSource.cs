@@ -1,4 +1,4 @@
-using vrk.core.data.async;
+using vrk.core.serverData;
 
 namespace vrk.core.gameTerms;
 

@@ -1,5 +1,4 @@
-using vrk.core.gameTerms.messages;
-using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vrk.core.gameTerms;
 

@@ -1,5 +1,5 @@
+using vrk.core.application;
 using vrk.core.fileio;
-using vrk.core.Korrin.VRK;
 
 namespace vrk.core.loader;
 

@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.localization;
 

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.localization;
 

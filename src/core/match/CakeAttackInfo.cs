@@ -1,4 +1,4 @@
-using vrk.core.data.JSON;
+using vrk.core.json;
 using vrk.core.match;
 
 /// <summary>What an attack did to one entity.</summary>

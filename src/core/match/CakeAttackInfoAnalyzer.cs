@@ -1,5 +1,5 @@
 using System.Text.Json;
-using vrk.core.data.JSON;
+using vrk.core.json;
 using vrk.core.match;
 
 /// <summary>Reads attacks strictly: one without an entity, or with an unknown property, is an error.</summary>

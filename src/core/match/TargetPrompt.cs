@@ -1,4 +1,4 @@
-using vrk.core.data.JSON;
+using vrk.core.json;
 using vrk.core.localization;
 
 /// <summary>What the player is asked when they choose a target.</summary>

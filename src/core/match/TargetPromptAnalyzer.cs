@@ -1,5 +1,5 @@
 using System.Text.Json;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 /// <summary>Reads prompts that are given by their text's key alone.</summary>
 public sealed class TargetPromptAnalyzer() : VrkTypeAnalyzer(typeof(TargetPrompt))

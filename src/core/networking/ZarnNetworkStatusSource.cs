@@ -1,8 +1,7 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.networking.zarnServer.messages.incoming;
-using vrk.core.session;
 using vrk.core.zarnServer;
+using vrk.core.zarnServer.messages;
 
 namespace vrk.core.networking;
 

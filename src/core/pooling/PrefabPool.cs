@@ -1,5 +1,5 @@
+using vrk.core.binding.instantiation;
 using vrk.core.util;
-using vrk.core.util.instantiation;
 
 namespace vrk.core.pooling;
 

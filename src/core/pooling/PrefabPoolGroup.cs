@@ -1,6 +1,6 @@
 using System.Text;
+using vrk.core.binding.instantiation;
 using vrk.core.util;
-using vrk.core.util.instantiation;
 
 namespace vrk.core.pooling;
 

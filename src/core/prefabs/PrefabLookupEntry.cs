@@ -14,9 +14,9 @@ public class PrefabLookupEntry<MetaType> : PrefabLookupEntry
     [Authored]
     public MetaType Metadata;
 
-    public PrefabLookupEntry(MetaType Metadata, string resourcePath)
+    public PrefabLookupEntry(MetaType metadata, string resourcePath)
     {
-        this.Metadata = Metadata;
+        Metadata = metadata;
         ResourcePath = resourcePath;
     }
 }

@@ -1,5 +1,5 @@
-using vrk.core.assetResolver;
-using vrk.core.Korrin.VRK;
+using vrk.core.application;
+using vrk.core.loader;
 using vrk.core.util;
 using vrk.engine.drawing;
 

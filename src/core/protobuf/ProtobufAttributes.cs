@@ -1,5 +1,6 @@
 using vrk.core.attributes;
 using vrk.core.fileio;
+using vrk.protocol;
 
 namespace vrk.core.protobuf;
 
@@ -18,18 +19,18 @@ public sealed class ProtobufAttributes : MutableAttributes
         : this(read(cacheFilePath)) => this.cacheFilePath = cacheFilePath;
 
     /// <param name="cacheFilePath">The file that the attributes are written to, with its folder. None if this is empty.</param>
-    public ProtobufAttributes(string? cacheFilePath, IReadOnlyCollection<Protobuf.Attribute> attributes)
+    public ProtobufAttributes(string? cacheFilePath, IReadOnlyCollection<protocol.Attribute> attributes)
         : this(attributes)
     {
         this.cacheFilePath = cacheFilePath;
         write(attributes);
     }
 
-    public ProtobufAttributes(IReadOnlyCollection<Protobuf.Attribute> attributes)
+    public ProtobufAttributes(IReadOnlyCollection<protocol.Attribute> attributes)
         : base(attributes?.Count ?? throw new ArgumentNullException(nameof(attributes))) => adopt(attributes);
 
     /// <summary>Takes over the values of these attributes, empties the others and writes the file anew.</summary>
-    public void UpdateWith(IReadOnlyCollection<Protobuf.Attribute> attributes)
+    public void UpdateWith(IReadOnlyCollection<protocol.Attribute> attributes)
     {
         ArgumentNullException.ThrowIfNull(attributes);
         write(attributes);
@@ -51,12 +52,12 @@ public sealed class ProtobufAttributes : MutableAttributes
     /// <summary>Not supported: two sets would write one file.</summary>
     public override MutableAttributes Clone() => throw new NotImplementedException();
 
-    private static List<Protobuf.Attribute> read(string path) =>
+    private static List<protocol.Attribute> read(string path) =>
         VRKFileIO.File.Exists(path)
-            ? ProtobufProcessor.FromDisk<List<Protobuf.Attribute>>(path) ?? throw new IOException("Unable to load attributes from disk")
+            ? ProtobufProcessor.FromDisk<List<protocol.Attribute>>(path) ?? throw new IOException("Unable to load attributes from disk")
             : throw new InvalidOperationException($"No protobuf data found at {path}");
 
-    private void write(IReadOnlyCollection<Protobuf.Attribute> attributes)
+    private void write(IReadOnlyCollection<protocol.Attribute> attributes)
     {
         if (!string.IsNullOrEmpty(cacheFilePath))
         {
@@ -69,7 +70,7 @@ public sealed class ProtobufAttributes : MutableAttributes
         }
     }
 
-    private void adopt(IEnumerable<Protobuf.Attribute> attributes)
+    private void adopt(IEnumerable<protocol.Attribute> attributes)
     {
         foreach (var protoAttribute in attributes)
         {

@@ -3,8 +3,8 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
 using vrk.core.util;
-using vrk.Protobuf;
-using Value = vrk.Protobuf.Object;
+using vrk.protocol;
+using Value = vrk.protocol.Object;
 
 namespace vrk.core.protobuf;
 
@@ -69,7 +69,7 @@ public static class ProtobufExtensions
     /// Makes the attribute that the program's table of definitions describes. False for an unknown one, and for one whose values
     /// don't fit, which is logged.
     /// </summary>
-    public static bool TryToIAttribute(this Protobuf.Attribute protoAttribute, [NotNullWhen(true)] out BaseAttribute? attribute)
+    public static bool TryToIAttribute(this protocol.Attribute protoAttribute, [NotNullWhen(true)] out BaseAttribute? attribute)
     {
         attribute = null;
 
@@ -93,18 +93,18 @@ public static class ProtobufExtensions
     }
 
     /// <summary>As <see cref="TryToIAttribute"/>, but instead of failing it makes an attribute with the values as they came.</summary>
-    public static BaseAttribute ToIAttribute(this Protobuf.Attribute protoAttribute) =>
+    public static BaseAttribute ToIAttribute(this protocol.Attribute protoAttribute) =>
         protoAttribute.TryToIAttribute(out var attribute)
             ? attribute
             : new MutableAttribute<object>(
                 protoAttribute.name, protoAttribute.value, protoAttribute.originalValue, protoAttribute.modValue);
 
     /// <summary>Makes a set of those attributes that the program knows and whose values fit.</summary>
-    public static ReadOnlyAttributes ToAttributes(this IReadOnlyCollection<Protobuf.Attribute> attributes) =>
+    public static ReadOnlyAttributes ToAttributes(this IReadOnlyCollection<protocol.Attribute> attributes) =>
         new ProtobufAttributes(attributes).AsReadOnly;
 
     /// <summary>Takes over only the current value.</summary>
-    public static Protobuf.Attribute FromIAttribute(this BaseAttribute attribute) =>
+    public static protocol.Attribute FromIAttribute(this BaseAttribute attribute) =>
         new() { name = attribute.Name, value = FromObject(attribute.ObjectValue) };
 
     private static Array toArray(List<Value> values, Type targetType)

@@ -1,6 +1,6 @@
 using System.Reflection;
 using vrk.core.fileio;
-using vrk.Protobuf;
+using vrk.protocol;
 
 namespace vrk.core.protobuf;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.fastFind;
 
-namespace vrk.core;
+namespace vrk.core.services;
 
 /// <summary>
 /// The way to every service of the scene: <c>Finder.FindOrThrow&lt;CommandExecutor&gt;()</c>. Ask by class or interface

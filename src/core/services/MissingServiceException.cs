@@ -1,4 +1,4 @@
-namespace vrk.core;
+namespace vrk.core.services;
 
 /// <summary>Something needs a service that the loaded scenes don't have.</summary>
 public sealed class MissingServiceException(string service) : InvalidOperationException($"Could not find {service}");

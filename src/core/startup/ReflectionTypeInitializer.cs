@@ -1,9 +1,9 @@
 using System.Reflection;
 using vrk.core.archetypes;
 using vrk.core.commands;
-using vrk.core.data.JSON;
-using vrk.core.deck;
+using vrk.core.decks;
 using vrk.core.ids;
+using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.protobuf;

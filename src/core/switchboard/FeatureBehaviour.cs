@@ -1,4 +1,5 @@
 using vrk.core.localization;
+using vrk.core.services;
 using vrk.core.ui;
 
 namespace vrk.core.switchboard;

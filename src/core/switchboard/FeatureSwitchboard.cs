@@ -1,8 +1,8 @@
 using System.Globalization;
-using vrk.core.data.async;
-using vrk.core.Korrin.VRK;
-using vrk.core.session;
-using vrk.core.switchboard.messages;
+using vrk.core.application;
+using vrk.core.serverData;
+using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.switchboard;
 

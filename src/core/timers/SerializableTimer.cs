@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using vrk.core.data.JSON;
+using vrk.core.json;
 using vrk.core.zarnServer;
 
 namespace vrk.core.timers;

@@ -1,5 +1,3 @@
-using vrk.core.session;
-using vrk.core.timers.messages;
 using vrk.core.zarnServer;
 
 namespace vrk.core.timers;

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Reflection;
 
 namespace vrk.core.util;
 
@@ -52,6 +53,8 @@ public static class EnumUtil
     {
         public static readonly EnumData<T> Data = new();
 
-        public static readonly string LocPrefix = $"enum.{typeof(T).FullName!.Replace('+', '.').Replace('_', '.')}.";
+        public static readonly string LocPrefix = $"enum.{givenName ?? typeof(T).FullName!.Replace('+', '.').Replace('_', '.')}.";
+
+        private static string? givenName => typeof(T).GetCustomAttribute<TextKeyAttribute>()?.Name;
     }
 }

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.input;
-using vrk.core.legacyui;
 using vrk.core.pooling;
+using vrk.core.ui.space;
 
 namespace vrk.core.util;
 

@@ -1,4 +1,4 @@
-using vrk.core.Korrin.VRK;
+using vrk.core.application;
 
 namespace vrk.core.video;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
+using vrk.core.application;
 using vrk.core.commands;
-using vrk.core.Korrin.VRK;
-using vrk.core.util;
-using vrk.core.video.settings;
 using vrk.engine.host;
 
 namespace vrk.core.video;

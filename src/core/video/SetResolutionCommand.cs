@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.util;
 using vrk.engine.host;
 
 namespace vrk.core.video;

@@ -1,7 +1,8 @@
 using System.Net.Sockets;
-using vrk.core.util;
+using vrk.core.errors;
 using vrk.core.zarnServer.authentication;
-using vrk.core.zarnServer.connectors;
+using vrk.core.zarnServer.gateway;
+using vrk.core.zarnServer.socket;
 
 namespace vrk.core.zarnServer;
 

@@ -1,9 +1,9 @@
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
-using vrk.core.networking.zarnServer.messages.incoming;
-using vrk.core.notifications.messages.incoming;
+using vrk.core.notifications;
 using vrk.core.zarnServer.authentication;
+using vrk.core.zarnServer.messages;
 
 namespace vrk.core.zarnServer;
 

@@ -1,5 +1,5 @@
-using vrk.core.alerts;
 using vrk.core.localization;
+using vrk.core.ui.prompts;
 
 namespace vrk.core.zarnServer;
 

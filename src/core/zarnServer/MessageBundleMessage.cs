@@ -1,4 +1,4 @@
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 /// <summary>Several messages that came together, in their order.</summary>
 [VrkJsonMessage]

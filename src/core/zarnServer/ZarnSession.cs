@@ -1,7 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
-using vrk.core.networking.zarnServer.messages.incoming;
 using vrk.core.zarnServer.authentication;
+using vrk.core.zarnServer.messages;
+using vrk.core.zarnServer.socket;
 
 namespace vrk.core.zarnServer;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using vrk.core.util;
+using vrk.core.time;
 
 namespace vrk.core.zarnServer;
 

@@ -1,5 +1,6 @@
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.errors;
 using vrk.core.sqlite.archetypes;
 using vrk.testing;
 

@@ -1,5 +1,6 @@
+using vrk.core.errors;
 using vrk.core.localization.service;
-using vrk.core.sqlite.localization.provider;
+using vrk.core.sqlite.localization;
 using vrk.testing;
 
 namespace vrk.core.sqlite.tests.localization;

@@ -1,6 +1,6 @@
 using vrk.core.account;
 using vrk.core.tests.attributes;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 
 namespace vrk.core.tests.account;
 

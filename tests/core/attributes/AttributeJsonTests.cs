@@ -1,5 +1,5 @@
 using vrk.core.attributes;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.tests.attributes;
 

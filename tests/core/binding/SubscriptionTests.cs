@@ -1,6 +1,6 @@
+using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.core.input;
-using vrk.core.subscriptions;
 using vrk.testing;
 
 namespace vrk.core.tests.binding;

@@ -1,4 +1,4 @@
-using vrk.core.Model;
+using vrk.core.containers;
 using vrk.testing;
 
 namespace vrk.core.tests.binding;

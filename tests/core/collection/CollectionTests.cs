@@ -1,9 +1,8 @@
 using vrk.core.archetypes;
 using vrk.core.collection;
-using vrk.core.collection.messages;
-using vrk.core.networking.zarnServer.messages.outgoing;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
+using vrk.core.zarnServer.messages;
 using vrk.testing;
 
 namespace vrk.core.tests.collection;

@@ -1,5 +1,5 @@
 using vrk.core.commands;
-using vrk.core.match.sequence.commands;
+using vrk.core.match.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.commands;

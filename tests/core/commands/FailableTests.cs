@@ -1,6 +1,6 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.errorInfo;
+using vrk.core.errors;
 using vrk.testing;
 
 namespace vrk.core.tests.commands;

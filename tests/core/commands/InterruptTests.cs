@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.input.context;
+using vrk.core.errors;
+using vrk.core.input;
 using vrk.engine.animation;
 using vrk.engine.ui;
 using vrk.testing;

@@ -1,5 +1,6 @@
 using System.Collections;
 using vrk.core.commands;
+using vrk.core.services;
 
 namespace vrk.core.tests.commands;
 

@@ -1,11 +1,9 @@
 using vrk.core.account;
-using vrk.core.data.login;
-using vrk.core.data.matchmaking.messages;
-using vrk.core.data.message.game;
-using vrk.core.data.message.login;
-using vrk.core.deck;
+using vrk.core.account.messages;
+using vrk.core.decks;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.matchmaking;
 using vrk.testing;
 
 namespace vrk.core.tests.data;

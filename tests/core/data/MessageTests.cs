@@ -1,4 +1,4 @@
-using vrk.core.data.JSON;
+using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.startup;

@@ -1,7 +1,6 @@
 using vrk.core.gameTerms;
-using vrk.core.gameTerms.messages;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.gameTerms;

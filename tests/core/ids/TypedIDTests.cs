@@ -1,5 +1,5 @@
 using vrk.core.archetypes;
-using vrk.core.deck;
+using vrk.core.decks;
 using vrk.core.ids;
 
 namespace vrk.core.tests.ids;

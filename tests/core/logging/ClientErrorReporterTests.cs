@@ -1,9 +1,7 @@
 using System.ComponentModel;
-using vrk.core.commands;
 using vrk.core.logging;
 using vrk.core.networking;
 using vrk.core.tests.commands;
-using vrk.core.util;
 using vrk.testing;
 
 namespace vrk.core.tests.logging;

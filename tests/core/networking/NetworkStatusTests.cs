@@ -1,10 +1,9 @@
 using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.networking.zarnServer.messages.incoming;
-using vrk.core.session;
 using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
+using vrk.core.tests.zarnServer.socket;
 using vrk.core.zarnServer;
+using vrk.core.zarnServer.messages;
 using vrk.testing;
 
 namespace vrk.core.tests.networking;

@@ -2,8 +2,6 @@ using System.Text;
 using vantrel.server;
 using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.networking.commands;
-using vrk.core.networking.downloadHandlers;
 using vrk.core.tests.commands;
 using vrk.testing;
 

@@ -1,4 +1,4 @@
-using vrk.core.prefabs.implementations.byflavor;
+using vrk.core.prefabs;
 using vrk.testing;
 
 namespace vrk.core.tests.prefabs;

@@ -1,6 +1,5 @@
-using vrk.core.assetResolver;
+using vrk.core.loader;
 using vrk.core.prefabs;
-using vrk.core.prefabs.Editor;
 using vrk.engine.drawing;
 using vrk.testing;
 

@@ -1,3 +1,4 @@
+using vrk.core.attributes;
 using vrk.core.protobuf;
 using vrk.core.tests.attributes;
 using vrk.testing;
@@ -55,5 +56,5 @@ public sealed class ProtobufAttributesTests : IDisposable
         Assert.Equal("Unable to load attributes from disk", damaged.Message);
     }
 
-    private static Protobuf.Attribute attribute(int key, object value) => new() { name = key, value = ProtobufExtensions.FromObject(value) };
+    private static protocol.Attribute attribute(int key, object value) => new() { name = key, value = ProtobufExtensions.FromObject(value) };
 }

@@ -2,8 +2,9 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.protobuf;
 using vrk.core.tests.attributes;
+using vrk.protocol;
 using vrk.testing;
-using Value = vrk.Protobuf.Object;
+using Value = vrk.protocol.Object;
 
 namespace vrk.core.tests.protobuf;
 
@@ -68,7 +69,7 @@ public sealed class ProtobufExtensionsTests
     public void Attributes_ThatAreUnknownOrDontFit_AreLeftOut()
     {
         using var game = new HeadlessGame { ExpectsErrors = true };
-        Protobuf.Attribute[] attributes =
+        protocol.Attribute[] attributes =
         [
             attribute(7, 1),
             attribute(999, 2),
@@ -94,5 +95,5 @@ public sealed class ProtobufExtensionsTests
         Assert.Equal((7, 3, null, null), (sent.name, sent.value!.intValue, sent.originalValue, sent.modValue));
     }
 
-    private static Protobuf.Attribute attribute(int key, object value) => new() { name = key, value = ProtobufExtensions.FromObject(value) };
+    private static protocol.Attribute attribute(int key, object value) => new() { name = key, value = ProtobufExtensions.FromObject(value) };
 }

@@ -2,8 +2,8 @@ using System.IO.Compression;
 using vrk.core.archetypes;
 using vrk.core.protobuf;
 using vrk.core.startup;
-using vrk.Protobuf;
-using vrk.Protobuf.Collection;
+using vrk.protocol;
+using vrk.protocol.collection;
 using vrk.testing;
 
 namespace vrk.core.tests.protobuf;

@@ -1,3 +1,4 @@
+using vrk.core.services;
 using vrk.testing;
 
 namespace vrk.core.tests.services;

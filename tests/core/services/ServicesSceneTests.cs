@@ -1,6 +1,7 @@
-using vrk.core.client;
+using vrk.core.application;
+using vrk.core.diagnostics;
 using vrk.core.logging;
-using vrk.core.util;
+using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;

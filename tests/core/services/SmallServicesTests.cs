@@ -1,7 +1,7 @@
-using vrk.core.alerts;
 using vrk.core.events;
 using vrk.core.localization;
 using vrk.core.tests.commands;
+using vrk.core.ui.prompts;
 using vrk.testing;
 
 namespace vrk.core.tests.services;

@@ -1,11 +1,10 @@
-using vrk.core.account.messages.incoming;
+using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
+using vrk.core.errors;
 using vrk.core.settings.cloudPrefs;
-using vrk.core.settings.cloudPrefs.collections;
-using vrk.core.settings.cloudPrefs.messages;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.settings;

@@ -1,6 +1,5 @@
 using vrk.core.settings;
 using vrk.core.settings.config;
-using vrk.core.settings.config.definitions;
 using vrk.testing;
 
 namespace vrk.core.tests.settings;

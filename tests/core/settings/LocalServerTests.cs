@@ -1,13 +1,11 @@
 using vrk.core.account;
 using vrk.core.commands;
-using vrk.core.match.messages.outgoing;
+using vrk.core.match.messages;
+using vrk.core.settings;
 using vrk.core.settings.cloudPrefs;
-using vrk.core.settings.cloudPrefs.collections;
-using vrk.core.settings.serverSettings.definitions;
-using vrk.core.settings.serverSettings.storage;
-using vrk.core.settings.session;
+using vrk.core.settings.serverSettings;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 
 namespace vrk.core.tests.settings;
 

@@ -1,8 +1,6 @@
-using vrk.core.networking.zarnServer;
 using vrk.core.settings;
 using vrk.core.settings.prefs;
-using vrk.core.util;
-using vrk.core.video.settings;
+using vrk.core.video;
 using vrk.core.zarnServer;
 using vrk.engine.storage;
 using vrk.testing;

@@ -1,10 +1,9 @@
-using vrk.core.data.async;
+using vrk.core.device;
+using vrk.core.serverData;
 using vrk.core.switchboard;
-using vrk.core.switchboard.messages;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
-using vrk.core.ui.ugui.tooltips;
-using vrk.core.util;
+using vrk.core.tests.zarnServer;
+using vrk.core.ui;
 using vrk.engine.ui;
 using vrk.testing;
 

@@ -1,6 +1,5 @@
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 using vrk.core.timers;
-using vrk.core.timers.messages;
 using vrk.core.zarnServer;
 using vrk.testing;
 

@@ -1,5 +1,5 @@
-using vrk.core.conditions;
-using vrk.core.util.CircuitBehaviours;
+using vrk.core.binding.circuits;
+using vrk.core.events;
 using vrk.testing;
 
 namespace vrk.core.tests.util;

@@ -1,6 +1,6 @@
 using vrk.core.data.composition;
 using vrk.core.input;
-using vrk.core.legacyui;
+using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;

@@ -1,3 +1,4 @@
+using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.ui;
 using vrk.testing;

@@ -1,4 +1,5 @@
-using vrk.core.util;
+using vrk.core.errors;
+using vrk.core.logging;
 using vrk.engine.animation;
 using vrk.engine.content;
 using vrk.engine.drawing;

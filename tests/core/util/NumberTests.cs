@@ -1,3 +1,4 @@
+using vrk.core.time;
 using vrk.core.util;
 
 namespace vrk.core.tests.util;

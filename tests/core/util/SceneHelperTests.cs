@@ -1,3 +1,6 @@
+using vrk.core.device;
+using vrk.core.sound;
+using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.testing;
 

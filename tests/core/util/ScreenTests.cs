@@ -1,4 +1,6 @@
+using vrk.core.device;
 using vrk.core.util;
+using vrk.core.video;
 using vrk.engine.host;
 using vrk.testing;
 

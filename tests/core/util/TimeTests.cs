@@ -1,6 +1,6 @@
 using System.Globalization;
-using vrk.core.debug;
-using vrk.core.util.time;
+using vrk.core.networking;
+using vrk.core.time;
 using vrk.testing;
 
 namespace vrk.core.tests.util;

@@ -1,27 +1,16 @@
-namespace vrk.engine.tests.content
-{
-    public sealed class Moody : Component
-    {
-        [Authored]
-        public int Temper
-        {
-            get => 0;
-            set => throw new ArgumentException("too low");
-        }
-    }
+namespace vrk.engine.tests.content;
 
-    public sealed class Broken : Component
+public sealed class Moody : Component
+{
+    [Authored]
+    public int Temper
     {
-        public Broken() => throw new InvalidOperationException("never");
+        get => 0;
+        set => throw new ArgumentException("too low");
     }
 }
 
-namespace vrk.engine.tests.content.one
+public sealed class Broken : Component
 {
-    public sealed class Twin : Component;
-}
-
-namespace vrk.engine.tests.content.two
-{
-    public sealed class Twin : Component;
+    public Broken() => throw new InvalidOperationException("never");
 }

@@ -2,7 +2,7 @@ using vantrel.cards;
 using vrk.engine.ui;
 using vrk.testing;
 
-namespace vantrel.tests.screens;
+namespace vantrel.tests;
 
 /// <summary>The scene that shows all shared templates.</summary>
 public sealed class GalleryTests : IDisposable

@@ -3,7 +3,7 @@ using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
 
-namespace vantrel.tests.screens;
+namespace vantrel.tests;
 
 /// <summary>Every scene in the narrowest and the widest window.</summary>
 public sealed class WindowSizeTests : IDisposable

@@ -1,6 +1,6 @@
-using vrk.core.data.JSON;
-using vrk.core.session;
-using vrk.core.zarnServer.authentication.messages.incoming;
+using vrk.core.json;
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.authentication;
 
 namespace vrk.core.account.messages;
 

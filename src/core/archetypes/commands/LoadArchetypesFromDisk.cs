@@ -1,8 +1,9 @@
 using System.Collections;
 using vrk.core.commands;
+using vrk.core.errors;
 using vrk.core.fileio;
 using vrk.core.protobuf;
-using vrk.Protobuf;
+using vrk.protocol;
 
 namespace vrk.core.archetypes.commands;
 

@@ -2,7 +2,8 @@ using System.Collections;
 using vrk.core.archetypes.messages;
 using vrk.core.commands;
 using vrk.core.protobuf;
-using vrk.core.session;
+using vrk.core.zarnServer;
+using vrk.protocol;
 
 namespace vrk.core.archetypes.commands;
 

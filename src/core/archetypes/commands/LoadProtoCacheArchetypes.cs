@@ -1,10 +1,11 @@
 using System.Collections;
 using vrk.core.archetypes.messages;
 using vrk.core.commands;
+using vrk.core.errors;
 using vrk.core.fileio;
 using vrk.core.protobuf;
-using vrk.core.session;
-using vrk.Protobuf.Collection;
+using vrk.core.zarnServer;
+using vrk.protocol.collection;
 
 namespace vrk.core.archetypes.commands;
 
@@ -16,7 +17,7 @@ public sealed class LoadProtoCacheArchetypes(string protoCacheFilePath, SessionP
     private ProtoAllArchetypesFound? allArchetypesFound;
 
     /// <summary>Null if there is no list, even though the server has confirmed it.</summary>
-    public IReadOnlyList<Protobuf.Archetype>? ProtoArchetypes => allArchetypesFound?.Archetypes;
+    public IReadOnlyList<protocol.Archetype>? ProtoArchetypes => allArchetypesFound?.Archetypes;
 
     public ErrorInfo Status { get; private set; }
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using vrk.core.archetypes.messages;
 using vrk.core.commands;
-using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes.commands;
 

@@ -2,9 +2,10 @@ using System.Collections;
 using System.Security;
 using vrk.core.archetypes.messages;
 using vrk.core.commands;
+using vrk.core.errors;
 using vrk.core.fileio;
 using vrk.core.protobuf;
-using vrk.Protobuf;
+using vrk.protocol;
 
 namespace vrk.core.archetypes.commands;
 

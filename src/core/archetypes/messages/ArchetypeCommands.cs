@@ -1,5 +1,5 @@
-using vrk.core.data.JSON;
-using vrk.core.deck;
+using vrk.core.decks;
+using vrk.core.json;
 
 namespace vrk.core.archetypes.messages;
 

@@ -1,13 +1,12 @@
 using vrk.core.protobuf;
-using vrk.Protobuf;
 
 namespace vrk.core.archetypes.messages;
 
 /// <summary>What changed in the game's definitions while the player was online.</summary>
-[ProtobufCounterpart(typeof(Protobuf.Collection.ArchetypesUpdated))]
+[ProtobufCounterpart(typeof(vrk.protocol.collection.ArchetypesUpdated))]
 public sealed class ArchetypesUpdated : NetworkMessageEvent
 {
-    public Protobuf.Archetype[] Added { get; init; } = [];
+    public protocol.Archetype[] Added { get; init; } = [];
 
     public ArchetypeID[] Removed { get; init; } = [];
 
@@ -15,7 +14,7 @@ public sealed class ArchetypesUpdated : NetworkMessageEvent
 
     public bool FromProtobuf { get; init; }
 
-    public static ArchetypesUpdated ConvertFromProtobuf(Protobuf.Collection.ArchetypesUpdated message) => new()
+    public static ArchetypesUpdated ConvertFromProtobuf(vrk.protocol.collection.ArchetypesUpdated message) => new()
     {
         Added = [.. message.added],
         Removed = [.. message.removed.Select(static id => new ArchetypeID(id.ToGuid()))],

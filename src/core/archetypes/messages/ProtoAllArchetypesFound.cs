@@ -1,6 +1,5 @@
 using vrk.core.protobuf;
-using vrk.Protobuf;
-using vrk.Protobuf.Collection;
+using vrk.protocol.collection;
 
 namespace vrk.core.archetypes.messages;
 
@@ -11,7 +10,7 @@ public sealed class ProtoAllArchetypesFound : NetworkMessageEvent
     /// <summary>The message as it came, which can be kept in a file.</summary>
     public AllArchetypesFound RawMsg { get; init; } = new();
 
-    public List<Protobuf.Archetype> Archetypes => RawMsg.archetypes;
+    public List<protocol.Archetype> Archetypes => RawMsg.archetypes;
 
     /// <summary>What the server wants to be told next time, to see whether this list is still current.</summary>
     public string Checksum => RawMsg.checksum;

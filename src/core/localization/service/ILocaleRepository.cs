@@ -1,3 +1,5 @@
+using vrk.core.errors;
+
 namespace vrk.core.localization.service;
 
 /// <summary>Where the server's texts are kept.</summary>

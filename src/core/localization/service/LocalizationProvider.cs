@@ -1,7 +1,7 @@
-using vrk.core.data.async;
-using vrk.core.errorInfo;
-using vrk.core.localization.service.messages;
-using vrk.core.session;
+using vrk.core.errors;
+using vrk.core.serverData;
+using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.localization.service;
 

@@ -1,4 +1,4 @@
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.localization.service;
 

@@ -1,3 +1,4 @@
+using vrk.core.errors;
 using vrk.core.logging;
 
 namespace vrk.core.localization.service;

@@ -1,7 +1,7 @@
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.JSON;
+using vrk.core.json;
 
 namespace vrk.core.match.messages;
 

@@ -2,11 +2,12 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using vrk.core.account;
+using vrk.core.application;
 using vrk.core.attributes;
 using vrk.core.commands;
-using vrk.core.data.JSON;
+using vrk.core.errors;
 using vrk.core.fileio;
-using vrk.core.Korrin.VRK;
+using vrk.core.json;
 using vrk.core.settings.prefs;
 
 namespace vrk.core.settings.cloudPrefs;

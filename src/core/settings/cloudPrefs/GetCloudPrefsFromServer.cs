@@ -1,7 +1,7 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.session;
-using vrk.core.settings.cloudPrefs.messages;
+using vrk.core.errors;
+using vrk.core.zarnServer;
 
 namespace vrk.core.settings.cloudPrefs;
 

@@ -1,10 +1,10 @@
 using System.Collections;
 using System.Text;
-using vrk.core.account.messages.incoming;
+using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
-using vrk.core.session;
-using vrk.core.settings.cloudPrefs.messages;
+using vrk.core.errors;
+using vrk.core.zarnServer;
 
 namespace vrk.core.settings.cloudPrefs;
 

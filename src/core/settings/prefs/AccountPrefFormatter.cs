@@ -1,4 +1,5 @@
 using vrk.core.account;
+using vrk.core.services;
 
 namespace vrk.core.settings.prefs;
 

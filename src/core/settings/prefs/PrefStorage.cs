@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.Korrin.VRK;
 
 namespace vrk.core.settings.prefs;
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using vrk.core.services;
 
 namespace vrk.core.settings.prefs;
 

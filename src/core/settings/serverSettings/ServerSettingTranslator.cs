@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.account;
 using vrk.core.settings.serverSettings.save;
-using vrk.core.settings.serverSettings.storage;
 
 namespace vrk.core.settings.serverSettings;
 

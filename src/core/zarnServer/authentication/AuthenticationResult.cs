@@ -1,5 +1,4 @@
 using vrk.core.account.messages;
-using vrk.core.zarnServer.authentication.messages.incoming;
 
 namespace vrk.core.zarnServer.authentication;
 

@@ -1,4 +1,3 @@
-using vrk.core.zarnServer.authentication.messages.incoming;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.zarnServer.authentication;

@@ -1,7 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using vrk.core.zarnServer.authentication.messages.incoming;
-using vrk.core.zarnServer.authentication.messages.outgoing;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.zarnServer.authentication;

@@ -1,5 +1,3 @@
-using vrk.core.zarnServer.authentication.messages.outgoing;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Signs in with a token of the account service.</summary>

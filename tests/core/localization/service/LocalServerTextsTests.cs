@@ -1,6 +1,6 @@
 using vrk.core.localization.service;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 
 namespace vrk.core.tests.localization.service;
 

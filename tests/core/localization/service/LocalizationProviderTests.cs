@@ -1,9 +1,7 @@
-using vrk.core.errorInfo;
-using vrk.core.localization;
+using vrk.core.errors;
 using vrk.core.localization.service;
-using vrk.core.localization.service.messages;
 using vrk.core.tests.commands;
-using vrk.core.tests.session;
+using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.localization.service;

@@ -1,3 +1,4 @@
+using vrk.core.errors;
 using vrk.core.localization;
 using vrk.core.localization.service;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using vrk.core.account;
-using vrk.core.account.messages.outgoing;
+using vrk.core.account.messages;
 using vrk.core.commands;
-using vrk.core.session;
+using vrk.core.zarnServer;
 
 namespace vrk.core.settings.serverSettings.save;
 

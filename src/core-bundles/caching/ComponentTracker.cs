@@ -1,0 +1,4 @@
+namespace vrk.core.bundles.caching;
+
+/// <inheritdoc/>
+public class ComponentTracker(Component component) : ObjectTracker(component);

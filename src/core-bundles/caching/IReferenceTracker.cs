@@ -1,0 +1,10 @@
+namespace vrk.core.bundles.caching;
+
+/// <summary>Tells whether somebody still needs what was loaded for him.</summary>
+public interface IReferenceTracker
+{
+    /// <summary>The owner's name.</summary>
+    string GetSourceName();
+
+    bool StillAlive();
+}

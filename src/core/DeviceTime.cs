@@ -1,9 +1,0 @@
-using System.Globalization;
-
-namespace vrk.core;
-
-/// <summary>The time of day as the player's system shows it.</summary>
-public static class DeviceTime
-{
-    public static string GetDeviceTimeString() => Engine.Current.Host.Now.ToString("t", CultureInfo.CurrentCulture);
-}

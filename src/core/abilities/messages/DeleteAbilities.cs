@@ -1,9 +1,0 @@
-using vrk.core.match;
-
-namespace vrk.core.abilities.messages;
-
-/// <summary>Abilities exist no more.</summary>
-public sealed class DeleteAbilities : VRKEvent
-{
-    public AbilityID[] Abilities { get; init; } = [];
-}

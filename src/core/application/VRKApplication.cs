@@ -1,0 +1,43 @@
+using vrk.core.device;
+using vrk.engine.host;
+
+namespace vrk.core.application;
+
+/// <summary>Facts about the running program.</summary>
+public static class VRKApplication
+{
+    /// <summary>The name that no other program has.</summary>
+    public const string identifier = "com.brenholtcraft.vantrel";
+
+    /// <summary>Passes on every log entry, on the thread that wrote it.</summary>
+    public static event Action<LogEntry> logMessageReceivedThreaded
+    {
+        add => Engine.Current.Journal.Written += value;
+        remove => Engine.Current.Journal.Written -= value;
+    }
+
+    /// <summary>Where the player's data is kept.</summary>
+    public static string persistentDataPath => host.DataFolder;
+
+    /// <summary>For what can be had again.</summary>
+    public static string temporaryCachePath => Path.Combine(host.DataFolder, "cache");
+
+    /// <summary>Where the program's own files are.</summary>
+    public static string dataPath => host.ContentFolder;
+
+    /// <inheritdoc cref="dataPath"/>
+    public static string streamingAssetsPath => host.ContentFolder;
+
+    public static ApplicationPlatform platform => ApplicationPlatform.Desktop;
+
+    public static bool isEditor => host.Machine.Facts.IsEditor;
+
+    public static bool isMobilePlatform => platform == ApplicationPlatform.Android;
+
+    public static bool isConsolePlatform => platform == ApplicationPlatform.Switch;
+
+    private static IHost host => Engine.Current.Host;
+
+    /// <summary>Shows a web page in the player's browser.</summary>
+    public static void OpenURL(string url) => host.Machine.OpenWebPage(url);
+}

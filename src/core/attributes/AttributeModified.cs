@@ -1,0 +1,18 @@
+using vrk.core.json;
+using vrk.core.match;
+using vrk.core.match.messages;
+
+namespace vrk.core.attributes;
+
+/// <summary>An entity's attribute takes all three values of the one that comes with the message.</summary>
+public sealed class AttributeModified : GameMessage
+{
+    [JsonName("entityID")]
+    public EntityID? EntityID { get; set; }
+
+    [JsonName("attribute")]
+    public BaseAttribute? Attribute { get; set; }
+
+    public override string ToString() =>
+        $"[AttributeModified] EntityID: {EntityID}, Attribute: {Attribute?.Name}, Value: {Attribute?.ObjectValue}";
+}

@@ -1,0 +1,6 @@
+using vrk.core.data.composition;
+
+namespace vrk.core.binding.lists;
+
+/// <summary>The base of the views that show a list of data objects.</summary>
+public abstract class VersionedViewOfDataCompositions : VersionedView<IVersionedList<DataComposition>>;

@@ -1,9 +1,0 @@
-using vrk.core.commands;
-
-namespace vrk.core.client;
-
-/// <summary>A component with something to finish before the application quits. It gets a few seconds.</summary>
-public interface IBlockingApplicationQuitHandler
-{
-    Command HandleBlockingApplicationQuit();
-}

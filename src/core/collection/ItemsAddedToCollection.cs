@@ -1,0 +1,9 @@
+using vrk.core.json;
+
+namespace vrk.core.collection;
+
+public sealed class ItemsAddedToCollection : NetworkMessageEvent
+{
+    [JsonName("items")]
+    public Item[] Items { get; init; } = [];
+}

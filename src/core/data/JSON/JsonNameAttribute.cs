@@ -1,8 +1,0 @@
-namespace vrk.core.data.JSON;
-
-/// <summary>Lets a property travel in JSON, under this name. Properties without it are neither written nor read.</summary>
-[AttributeUsage(AttributeTargets.Property)]
-public sealed class JsonNameAttribute(string name) : Attribute
-{
-    public string Name { get; } = name;
-}

@@ -1,9 +1,0 @@
-using System.Text.Json;
-using vrk.core.zarnServer;
-
-namespace vrk.core.data.JSON.Tokenizers;
-
-public sealed class ZarnTimeTokenizer() : VrkTypeTokenizer(typeof(ZarnTime))
-{
-    public override void Tokenize(Utf8JsonWriter tokens, object value) => tokens.WriteNumberValue(((ZarnTime)value).Timestamp);
-}

@@ -1,4 +1,0 @@
-namespace vrk.core.data.JSON;
-
-/// <summary>Marks the messages that describe what is to be shown in a match.</summary>
-public sealed class VrkJsonEffectAttribute : VrkJsonMessageAttribute;

@@ -1,9 +1,0 @@
-namespace vrk.core.data.list;
-
-/// <summary>A list that buttons step through.</summary>
-public interface IIncrementableCollection
-{
-    void Event_IncrementCollection();
-
-    void Event_DecrementCollection();
-}

@@ -1,6 +1,0 @@
-using vrk.core.data.composition;
-
-namespace vrk.core.data.list;
-
-/// <summary>The base of the views that show a list of data objects.</summary>
-public abstract class VersionedViewOfDataCompositions : VersionedView<IVersionedList<DataComposition>>;

@@ -1,9 +1,0 @@
-namespace vrk.core.direction;
-
-/// <summary>Which way contents grow along one axis.</summary>
-public enum Direction
-{
-    Fixed = 0,
-    Positive = 1,
-    Negative = 2,
-}

@@ -1,7 +1,0 @@
-namespace vrk.core.errorInfo;
-
-/// <summary>Gets the outcomes that their producer does not handle itself.</summary>
-public interface IHandleErrorInfo
-{
-    void Handle(ErrorInfo error);
-}

@@ -1,0 +1,9 @@
+using System.Text.Json;
+using vrk.core.zarnServer;
+
+namespace vrk.core.json;
+
+public sealed class ZarnTimeTokenizer() : VrkTypeTokenizer(typeof(ZarnTime))
+{
+    public override void Tokenize(Utf8JsonWriter tokens, object value) => tokens.WriteNumberValue(((ZarnTime)value).Timestamp);
+}

@@ -1,0 +1,9 @@
+using vrk.core.json;
+
+namespace vrk.core.leaderboards;
+
+public sealed class LeaderBoardQueryFailed : NetworkMessageEvent
+{
+    [JsonName("error")]
+    public string? Error { get; set; }
+}

@@ -1,0 +1,11 @@
+using vrk.core.json;
+using vrk.core.match.messages;
+
+namespace vrk.core.logging;
+
+/// <summary>What the server lets us know about its artificial opponent. Players don't see it.</summary>
+public class AIInfoMessage : EffectMessage
+{
+    [JsonName("Message")]
+    public string Message { get; set; } = "";
+}

@@ -1,0 +1,14 @@
+using vrk.core.account;
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+[VrkJsonMessage]
+public sealed class RejectMatchWithSpecificClient(string path, AccountID opponentID)
+{
+    [JsonName("path")]
+    public string Path { get; } = path;
+
+    [JsonName("opponentID")]
+    public AccountID OpponentID { get; } = opponentID;
+}

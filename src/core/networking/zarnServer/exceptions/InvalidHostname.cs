@@ -1,4 +1,0 @@
-namespace vrk.core.networking.zarnServer.exceptions;
-
-/// <summary>There is no name of a host to connect to.</summary>
-public sealed class InvalidHostname(Exception inner) : Exception("Hostname null", inner);

@@ -1,4 +1,0 @@
-namespace vrk.core.networking.zarnServer.messages.incoming;
-
-/// <summary>The player has signed in elsewhere, which ends this session.</summary>
-public sealed class AccountDuplicateLogin : NetworkMessageEvent;

@@ -1,3 +1,0 @@
-namespace vrk.core.networking.zarnServer.messages.incoming;
-
-public sealed class ConnectionError : RefusalMessage;

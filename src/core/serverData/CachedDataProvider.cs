@@ -1,0 +1,132 @@
+using vrk.core.errors;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vrk.core.serverData;
+
+/// <summary>
+/// Lets the game server send only what has changed of its large data sets. Features listen for a set's message as if it
+/// always came whole.
+/// </summary>
+public sealed class CachedDataProvider : Component
+{
+    private readonly PartCollector parts = new();
+    private SessionProvider sessionProvider = null!;
+    private IDataCacheRepository dataCache = null!;
+
+    /// <summary>Gets every failure, which is logged otherwise.</summary>
+    public IHandleErrorInfo? ErrorHandler { get; set; }
+
+    /// <summary>The checksums of what is kept of a data set, by group; null if nothing can be kept.</summary>
+    public Dictionary<string, string>? GetChecksums(string dataType)
+    {
+        if (!dataCache.Enabled)
+        {
+            return null;
+        }
+
+        var checksums = dataCache.GetChecksums(dataType, out var error);
+        report(error);
+        return checksums;
+    }
+
+    protected override void OnCreated()
+    {
+        Finder.FindOrThrow(out sessionProvider);
+        Finder.FindOrThrow(out dataCache);
+        sessionProvider.AddListener<ChecksumDiff>(onDiff);
+        sessionProvider.AddListener<ChecksumMatch>(onMatch);
+        sessionProvider.AddListener<GetChecksummedDataError>(onServerError);
+        sessionProvider.AddListener<SessionProvider.Disconnected>(parts.Clear);
+    }
+
+    protected override void OnDestroyed()
+    {
+        sessionProvider.RemoveListener<ChecksumDiff>(onDiff);
+        sessionProvider.RemoveListener<ChecksumMatch>(onMatch);
+        sessionProvider.RemoveListener<GetChecksummedDataError>(onServerError);
+        sessionProvider.RemoveListener<SessionProvider.Disconnected>(parts.Clear);
+    }
+
+    private void onMatch(ChecksumMatch match)
+    {
+        if (!dataCache.Enabled)
+        {
+            report(new CacheableDataException(
+                match.DataType, "Received ChecksumMatch while data cache is disabled", CacheableDataException.STORAGE_UNAVAILABLE_ERROR));
+            return;
+        }
+
+        var stored = dataCache.GetCachedDiff(match.DataType, out var error);
+
+        if (error.Failed)
+        {
+            report(error);
+        }
+        else
+        {
+            dispatch(stored, "Checksum matched but stored data was empty", CacheableDataException.CHECKSUM_MATCH_STORAGE_READ_ERROR);
+        }
+    }
+
+    private void onDiff(ChecksumDiff diff)
+    {
+        var whole = parts.Add(diff, out var error);
+        report(error);
+
+        if (whole is null)
+        {
+            return;
+        }
+
+        ChecksumDiff? result;
+
+        if (dataCache.Enabled)
+        {
+            result = dataCache.Write(whole, out error);
+            report(error);
+        }
+        else
+        {
+            result = new ChecksumDiff { DataType = whole.DataType };
+            result.ApplyDiff(whole);
+        }
+
+        if (result is not null)
+        {
+            dispatch(result, "Cache read empty after write", CacheableDataException.CHECKSUM_DIFF_STORAGE_READ_ERROR);
+        }
+    }
+
+    private void onServerError(GetChecksummedDataError error) =>
+        report(new CacheableDataException(error.DataType, error.Reason, CacheableDataException.SERVER_RESPONSE_ERROR));
+
+    private void dispatch(ChecksumDiff data, string ifEmpty, int codeIfEmpty)
+    {
+        if (data.CkSumDiff.Count > 0)
+        {
+            sessionProvider.DispatchOfflineMessage(data.GetMergedMessage(), sanitize: false);
+        }
+        else
+        {
+            report(new CacheableDataException(data.DataType, ifEmpty, codeIfEmpty));
+        }
+    }
+
+    private void report(ErrorInfo error)
+    {
+        if (error.Succeeded)
+        {
+            return;
+        }
+
+        if (ErrorHandler is not null)
+        {
+            ErrorHandler.Handle(error);
+        }
+        else
+        {
+            Log.Error($"Unhandled CachedData error: {error}");
+        }
+    }
+}

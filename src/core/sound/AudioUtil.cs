@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using vrk.engine.sound;
+
+namespace vrk.core.sound;
+
+/// <summary>Plays the game's sounds by name.</summary>
+public static class AudioUtil
+{
+    private static readonly PerGame<StrongBox<IAudioUtilSource?>> installed = new(static () => new StrongBox<IAudioUtilSource?>());
+
+    /// <summary>Whether there is something that plays sounds. The first sound sees to that.</summary>
+    public static bool Initialized => installed.Value.Value is not null;
+
+    private static IAudioUtilSource source => installed.Value.Value ??= new DefaultAudioUtilSource();
+
+    /// <summary>Has sounds played by something else than the sound controller alone. This works once, before the first sound.</summary>
+    public static void SetSource(IAudioUtilSource source)
+    {
+        if (Initialized)
+        {
+            Log.Error("IAudioUtilSource is not null!");
+        }
+        else
+        {
+            installed.Value.Value = source;
+        }
+    }
+
+    /// <inheritdoc cref="IAudioUtilSource.Play(string, Transform)"/>
+    public static PlayingSound? Play(string? sound, Transform? parent = null) => source.Play(sound, parent);
+
+    /// <inheritdoc cref="IAudioUtilSource.Play(string, Vector3, Transform)"/>
+    public static PlayingSound? Play(string? sound, Vector3 worldPosition, Transform? parent) => source.Play(sound, worldPosition, parent);
+
+    /// <inheritdoc cref="IAudioUtilSource.PlayCommand(string, Transform)"/>
+    public static PlayAudioCommand PlayCommand(string? sound, Transform? parent = null) => source.PlayCommand(sound, parent);
+
+    /// <inheritdoc cref="IAudioUtilSource.PlayCommand(string, Vector3, Transform)"/>
+    public static PlayAudioCommand PlayCommand(string? sound, Vector3 worldPosition, Transform? parent) =>
+        source.PlayCommand(sound, worldPosition, parent);
+}

@@ -1,0 +1,14 @@
+using vrk.core.device;
+using vrk.core.json;
+
+namespace vrk.core.switchboard;
+
+/// <summary>A feature was switched on for one kind of client.</summary>
+public sealed class FeatureIsOpen : NetworkMessageEvent
+{
+    [JsonName("Feature")]
+    public Feature Feature { get; set; } = new();
+
+    [JsonName("Platform")]
+    public ApplicationPlatform Platform { get; set; }
+}

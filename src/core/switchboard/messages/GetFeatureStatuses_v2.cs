@@ -1,7 +1,0 @@
-using vrk.core.data.JSON;
-
-namespace vrk.core.switchboard.messages;
-
-/// <summary>Asks which features are on. The answer is <see cref="AllFeatureStatuses_v2"/>.</summary>
-[VrkJsonMessage]
-public sealed class GetFeatureStatuses_v2;

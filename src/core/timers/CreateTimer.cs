@@ -1,0 +1,9 @@
+using vrk.core.json;
+
+namespace vrk.core.timers;
+
+public sealed class CreateTimer : NetworkMessageEvent
+{
+    [JsonName("newTimer")]
+    public SerializableTimer? NewTimer { get; init; }
+}

@@ -1,0 +1,9 @@
+using vrk.core.json;
+
+namespace vrk.core.timers;
+
+public sealed class DeleteTimer : NetworkMessageEvent
+{
+    [JsonName("id")]
+    public TimerID? ID { get; init; }
+}

@@ -1,0 +1,10 @@
+using vrk.core.json;
+
+namespace vrk.core.timers;
+
+/// <summary>A clock is described anew.</summary>
+public sealed class ResetTimer : NetworkMessageEvent
+{
+    [JsonName("newTimer")]
+    public SerializableTimer? Timer { get; init; }
+}

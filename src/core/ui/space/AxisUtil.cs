@@ -1,0 +1,38 @@
+using vrk.core.util;
+
+namespace vrk.core.ui.space;
+
+/// <summary>Reads and writes vectors by axis. A vector that lacks the axis reads as 0 there and stays as it is.</summary>
+public static class AxisUtil
+{
+    public static float GetAxis(this Vector3 vector, Axis axis) => axis is >= Axis.X and <= Axis.Z ? vector[(int)axis] : 0;
+
+    public static float GetAxis(this Vector3 vector, AxisXY axis) => vector.ToV2().GetAxis(axis);
+
+    public static float GetAxis(this Vector2 vector, AxisXY axis) => axis is AxisXY.X or AxisXY.Y ? vector[(int)axis] : 0;
+
+    public static Vector3 SetAxis(this Vector3 vector, Axis axis, float value) => axis switch
+    {
+        Axis.X => vector with { X = value },
+        Axis.Y => vector with { Y = value },
+        Axis.Z => vector with { Z = value },
+        _ => vector,
+    };
+
+    public static Vector3 SetAxis(this Vector3 vector, AxisXY axis, float value) => new(vector.ToV2().SetAxis(axis, value), vector.Z);
+
+    public static Vector2 SetAxis(this Vector2 vector, AxisXY axis, float value) => axis switch
+    {
+        AxisXY.X => vector with { X = value },
+        AxisXY.Y => vector with { Y = value },
+        _ => vector,
+    };
+
+    public static Vector3 AxisAsVector3(Axis axis, float value) => Vector3.Zero.SetAxis(axis, value);
+
+    public static Vector3 AxisAsVector3(AxisXY axis, float value) => Vector3.Zero.SetAxis(axis, value);
+
+    public static Vector2 AxisAsVector2(Axis axis, float value) => Vector2.Zero.SetAxis((AxisXY)axis, value);
+
+    public static Vector2 AxisAsVector2(AxisXY axis, float value) => Vector2.Zero.SetAxis(axis, value);
+}

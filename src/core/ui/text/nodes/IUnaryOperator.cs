@@ -1,0 +1,6 @@
+namespace vrk.core.ui.text.nodes;
+
+public interface IUnaryOperator
+{
+    IExpressionNode Operand { get; }
+}

@@ -1,4 +1,0 @@
-namespace vrk.core.ui.text.parsing;
-
-/// <summary>An expression or a text for the player is not well-formed.</summary>
-public sealed class ParseException(string message) : Exception(message);

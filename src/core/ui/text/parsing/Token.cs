@@ -1,4 +1,0 @@
-namespace vrk.core.ui.text.parsing;
-
-/// <summary>A piece of a text for the player.</summary>
-public readonly record struct Token(TokenType Type, string Value);

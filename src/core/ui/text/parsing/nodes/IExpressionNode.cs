@@ -1,9 +1,0 @@
-namespace vrk.core.ui.text.parsing.nodes;
-
-/// <summary>A part of an expression. It is evaluated anew each time it is asked.</summary>
-public interface IExpressionNode
-{
-    bool GetAsBoolean();
-
-    bool EquateWith(IExpressionNode other);
-}

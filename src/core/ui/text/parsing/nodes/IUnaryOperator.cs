@@ -1,6 +1,0 @@
-namespace vrk.core.ui.text.parsing.nodes;
-
-public interface IUnaryOperator
-{
-    IExpressionNode Operand { get; }
-}

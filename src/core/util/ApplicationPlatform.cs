@@ -1,9 +1,0 @@
-namespace vrk.core.util;
-
-/// <summary>What the client runs on. The game server uses the same numbers.</summary>
-public enum ApplicationPlatform
-{
-    Desktop = 0,
-    Android = 11,
-    Switch = 32,
-}

@@ -1,7 +1,0 @@
-namespace vrk.core.util;
-
-/// <summary>Lets scene events put a text on the clipboard.</summary>
-public class CopyToClipboard : Component
-{
-    public void Copy(string text) => Clipboard.SetText(text);
-}

@@ -1,7 +1,0 @@
-namespace vrk.core.util;
-
-/// <summary>Sits beside a <see cref="LogAutoOpen"/> and says whether the panel may open by itself.</summary>
-public interface IDebugLogOpenControl
-{
-    bool ShouldOpen { get; }
-}

@@ -1,7 +1,0 @@
-namespace vrk.core.util;
-
-/// <summary>Sits beside a <see cref="LogDispatcher"/> and can change the level of what passes through it.</summary>
-public abstract class LogProcessor : Component
-{
-    public abstract void ProcessLog(string message, string stack, ref LogLevel level);
-}

@@ -1,0 +1,43 @@
+using vrk.core.settings.prefs;
+
+namespace vrk.core.video;
+
+/// <summary>Names how the game fills the screen of this device.</summary>
+public sealed class ScreenPrefsDefinition(ScreenSettings defaultValue)
+    : PrefDefinition<ScreenSettings>("video.screen", isAccountSetting: false, defaultValue, parts)
+{
+    private static readonly StoredForm<ScreenSettings> parts = new(
+        static (string key, out ScreenSettings value) =>
+        {
+            var (resolution, windowed) = getKeys(key);
+            var found = ScreenResolutionPrefDefinition.Pairs.TryGet(resolution, out var size)
+                & PrefStorage.TryGetBool(windowed, out var isWindowed);
+            value = new ScreenSettings(size, isWindowed);
+            return found;
+        },
+        static (key, value) =>
+        {
+            var (resolution, windowed) = getKeys(key);
+            ScreenResolutionPrefDefinition.Pairs.Set(resolution, value.Resolution);
+            PrefStorage.SetBool(windowed, value.IsWindowed);
+        },
+        static key =>
+        {
+            var (resolution, windowed) = getKeys(key);
+            ScreenResolutionPrefDefinition.Pairs.Delete(resolution);
+            PrefStorage.DeleteKey(windowed);
+        });
+
+    /// <summary>By default the game fills the whole screen.</summary>
+    public ScreenPrefsDefinition()
+        : this(ScreenResolution.Native, isWindowed: false)
+    {
+    }
+
+    public ScreenPrefsDefinition(ScreenResolution resolution, bool isWindowed)
+        : this(new ScreenSettings(resolution, isWindowed))
+    {
+    }
+
+    private static (string Resolution, string Windowed) getKeys(string key) => ($"{key}.resolution", $"{key}.windowed");
+}

@@ -1,6 +1,0 @@
-using vrk.core.zarnServer.raw;
-
-namespace vrk.core.zarnServer;
-
-/// <summary>A frame that is to be sent. Its body was made when the request was: later changes of the message don't count.</summary>
-internal readonly record struct PendingWrite(uint RequestID, RawFlags Flags, byte[] Body);

@@ -1,8 +1,0 @@
-using vrk.core.data.JSON;
-
-/// <summary>The server's answer to a ping, which the socket keeps to itself.</summary>
-public sealed class Pong : NetworkMessageEvent
-{
-    [JsonName("timestamp")]
-    public double Timestamp { get; set; }
-}

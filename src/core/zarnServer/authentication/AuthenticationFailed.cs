@@ -1,0 +1,11 @@
+using vrk.core.json;
+using vrk.core.localization;
+
+namespace vrk.core.zarnServer.authentication;
+
+/// <summary>The player did not prove who they are.</summary>
+public sealed class AuthenticationFailed : AuthenticationResultMessage
+{
+    [JsonName("reason")]
+    public LocalizableText? Reason { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace vrk.core.zarnServer.authentication;
+
+public sealed record GASCredentials(long UserID, string Token) : ICredentials
+{
+    /// <summary>Keeps the token out of logs.</summary>
+    public override string ToString() => nameof(GASCredentials);
+}

@@ -1,0 +1,13 @@
+namespace vrk.core.zarnServer.authentication;
+
+/// <summary>Signs in with a mobile account of a partner.</summary>
+public sealed class MobileGASAuthenticator : BaseZarnAuthenticator<MobileGASCredentials>
+{
+    protected override string authType => GASAuthenticator.AuthType;
+
+    protected override async Task authenticate(ZarnSession session, MobileGASCredentials credentials, CancellationToken cancel)
+    {
+        await announce(session, cancel);
+        session.Write(new AuthenticateGASMobile(credentials.MobileID, credentials.Token, credentials.Social, credentials.DeviceID));
+    }
+}

@@ -1,0 +1,3 @@
+namespace vrk.core.zarnServer.authentication;
+
+public sealed class RequestedUsername : NetworkMessageEvent;

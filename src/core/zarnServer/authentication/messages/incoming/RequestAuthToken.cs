@@ -1,4 +1,0 @@
-namespace vrk.core.zarnServer.authentication.messages.incoming;
-
-/// <summary>The server waits for a proof of the announced kind.</summary>
-public sealed class RequestAuthToken : NetworkMessageEvent;

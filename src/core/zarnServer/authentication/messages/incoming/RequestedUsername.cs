@@ -1,3 +1,0 @@
-namespace vrk.core.zarnServer.authentication.messages.incoming;
-
-public sealed class RequestedUsername : NetworkMessageEvent;

@@ -1,0 +1,58 @@
+using vrk.core.device;
+using vrk.core.errors;
+using vrk.core.localization;
+using vrk.core.zarnServer.messages;
+using vrk.core.zarnServer.socket;
+
+namespace vrk.core.zarnServer.gateway;
+
+/// <summary>Connects through a gateway, which names the game server. Made on the main thread, used on any.</summary>
+public sealed class GatewayConnector(
+    string hostname,
+    int port,
+    string clientVersion,
+    SocketOptions? socketOptions = null,
+    IReadOnlyDictionary<string, string>? clientParameters = null,
+    ZarnSocketLogConfiguration? logConfiguration = null) : IZarnConnector
+{
+    private readonly SocketOptions options = socketOptions ?? new SocketOptions();
+    private readonly IReadOnlyDictionary<string, string> parameters = clientParameters ?? new VRKSystemInfo();
+
+    /// <summary>What to tell the player if the last attempt came to nothing; null if there is nothing to say.</summary>
+    public GatewayConnectorError? Error { get; private set; }
+
+    public async Task<ZarnSession?> Connect(CancellationToken cancel)
+    {
+        Error = new(new LocalizedString("login.connectionError.couldNotConnectToGateway"));
+
+        try
+        {
+            var answer = await SessionRequest.InTime(connect, options.Time, cancel);
+            Error = answer is GatewayError or UpgradeClient && ((RefusalMessage)answer).Reason is { } reason
+                ? new(new LocalizedString(reason.ID))
+                : null;
+            return answer as ZarnSession;
+        }
+        catch (Exception failure) when (!cancel.IsCancellationRequested)
+        {
+            ExceptionUtil.LogNetworkException(failure, networkFailureAsWarning: true);
+            return null;
+        }
+    }
+
+    private async Task<object?> connect(CancellationToken cancel)
+    {
+        object? answer;
+
+        using (var gateway = new GatewaySocket(hostname, port, options))
+        {
+            await gateway.Connect(cancel);
+            Error = new(new LocalizedString("login.connectionError.gatewayException"));
+            answer = await gateway.RequestConnectionService(new RequestConnectionServiceWithVersion(clientVersion), cancel);
+        }
+
+        return answer is ConnectionService service
+            ? await new SessionRequest(clientVersion, parameters, options, logConfiguration).Begin(service, cancel)
+            : answer;
+    }
+}

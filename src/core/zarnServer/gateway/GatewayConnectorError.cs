@@ -1,0 +1,6 @@
+using vrk.core.localization;
+
+namespace vrk.core.zarnServer.gateway;
+
+/// <summary>Why there is no session.</summary>
+public readonly record struct GatewayConnectorError(LocalizedString Reason);

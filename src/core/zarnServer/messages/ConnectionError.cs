@@ -1,0 +1,3 @@
+namespace vrk.core.zarnServer.messages;
+
+public sealed class ConnectionError : RefusalMessage;

@@ -1,0 +1,70 @@
+namespace vrk.core.zarnServer.socket;
+
+/// <summary>Pings the server, measures how long it takes to answer, and notices when nothing comes any more.</summary>
+internal sealed class Heartbeat(TimeProvider time)
+{
+    private const int PING_DELAY = 3000;
+    private const int MIN_WAIT = 100;
+
+    /// <summary>How many milliseconds of silence after a ping count as a dead line, on a line that may just be slow.</summary>
+    private const int firstPatience = 3500;
+
+    private int patience = firstPatience;
+    private long lastPingTime;
+    private long lastArrival;
+    private int lastLatency;
+    private volatile bool waitingForPong;
+
+    /// <summary>In milliseconds. It grows while an answer is due.</summary>
+    public int LatencyAverage => waitingForPong ? Math.Max(lastLatency, since(ref lastPingTime)) : lastLatency;
+
+    public void Hear(bool isPong)
+    {
+        Volatile.Write(ref lastArrival, time.GetTimestamp());
+
+        if (isPong && waitingForPong)
+        {
+            lastLatency = since(ref lastPingTime);
+            patience = firstPatience;
+            waitingForPong = false;
+        }
+    }
+
+    /// <summary>Pings over a new line until it is over or dead.</summary>
+    /// <param name="ping">Sends a ping.</param>
+    /// <param name="mayEnd">Whether a dead line shall end this. It is asked only then.</param>
+    /// <param name="over">Says that the line is over.</param>
+    public async Task Beat(Action ping, Func<bool> mayEnd, CancellationToken over)
+    {
+        waitingForPong = false;
+        restart();
+
+        while (true)
+        {
+            await wait(PING_DELAY - since(ref lastPingTime), over);
+
+            while (waitingForPong)
+            {
+                if (Math.Min(since(ref lastPingTime), since(ref lastArrival)) >= patience && mayEnd())
+                {
+                    // If the server is alive and slow, the next line must not end for that.
+                    patience *= 2;
+                    return;
+                }
+
+                await wait(MIN_WAIT, over);
+            }
+
+            restart();
+            waitingForPong = true;
+            ping();
+        }
+    }
+
+    private void restart() => Volatile.Write(ref lastPingTime, time.GetTimestamp());
+
+    private int since(ref long moment) => (int)time.GetElapsedTime(Volatile.Read(ref moment)).TotalMilliseconds;
+
+    private Task wait(int milliseconds, CancellationToken over) =>
+        Task.Delay(TimeSpan.FromMilliseconds(Math.Max(0, milliseconds)), time, over);
+}

@@ -1,0 +1,8 @@
+using vrk.core.json;
+
+/// <summary>The server's answer to a ping, which the socket keeps to itself.</summary>
+public sealed class Pong : NetworkMessageEvent
+{
+    [JsonName("timestamp")]
+    public double Timestamp { get; set; }
+}

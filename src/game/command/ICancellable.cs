@@ -1,7 +1,0 @@
-namespace vantrel.command;
-
-/// <summary>A command that can be asked to end. It does so by itself, and its status tells whether it was cancelled.</summary>
-public interface ICancellable
-{
-    void RequestCancel();
-}

@@ -1,9 +1,0 @@
-using vrk.core.data.composition;
-
-namespace vantrel.data.Cards;
-
-/// <summary>Whether an arrow is drawn from the card to what the player aims at.</summary>
-public sealed class TargetingData : DataComponent
-{
-    public bool IsArrow;
-}

@@ -1,9 +1,0 @@
-using vrk.core.data.composition;
-
-namespace vantrel.data.basic;
-
-/// <summary>The tint in which something is shown.</summary>
-public sealed class BasicRenderColorData(Color renderColor) : DataComponent
-{
-    public Color RenderColor => renderColor;
-}

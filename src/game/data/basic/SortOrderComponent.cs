@@ -1,9 +1,0 @@
-using vrk.core.data.composition;
-
-namespace vantrel.data.basic;
-
-/// <summary>The place of a data object among others. Lower ones come first.</summary>
-public sealed class SortOrderComponent(int order) : DataComponent
-{
-    public int Order => order;
-}

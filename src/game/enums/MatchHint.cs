@@ -1,9 +1,0 @@
-namespace vantrel.enums;
-
-/// <summary>What the server suggests to do with something that can be selected.</summary>
-public enum MatchHint
-{
-    NONE = 0,
-    Select = 1,
-    Unselect = 2,
-}

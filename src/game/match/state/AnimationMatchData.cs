@@ -1,0 +1,19 @@
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.match.cards;
+using vrk.core.attributes;
+using vrk.core.services;
+using vrk.core.ui.text.nodes;
+
+namespace vantrel.match.state;
+
+/// <summary>The match as the player sees it, which lags behind what has happened.</summary>
+public sealed class AnimationMatchData : Component, ICardTextTokens
+{
+    /// <summary>Null until the match is known.</summary>
+    public VantrelEntities? Entities { get; set; }
+
+    IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
+        VantrelDynamicTextParser.ParseTokenToEntityValue(
+            token, trackedAttributes, VantrelAttributes.Definitions, this, Finder.TryFind<MatchQueues>(), sources);
+}

@@ -1,0 +1,10 @@
+using vrk.core.commands;
+
+namespace vantrel.match.state;
+
+/// <summary>Shows that an attribute of something in the match has changed.</summary>
+public abstract class ModifyAttribute(int attributeName) : Command
+{
+    /// <summary>The attribute's key.</summary>
+    public int AttributeName { get; } = attributeName;
+}

@@ -1,0 +1,15 @@
+using vrk.core.match;
+
+namespace vantrel.match.state;
+
+/// <summary>Everything that takes part in a match.</summary>
+public sealed class VantrelEntities
+{
+    public Dictionary<EntityID, EntityComponent> All { get; } = [];
+
+    public PlayerEntities Player1 { get; } = new();
+
+    public PlayerEntities Player2 { get; } = new();
+
+    public EntityComponent? Stack { get; set; }
+}

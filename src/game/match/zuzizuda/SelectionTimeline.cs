@@ -1,8 +1,0 @@
-namespace vantrel.match.zuzizuda;
-
-/// <summary>The match as it is, however much of it is still to be shown.</summary>
-public sealed class SelectionTimeline
-{
-    /// <summary>Null until the match is known.</summary>
-    public VantrelEntities? Entities { get; set; }
-}

@@ -1,9 +1,0 @@
-using vrk.core.util;
-
-namespace vantrel.preferences;
-
-/// <summary>Keeps the log panel beside it from opening by itself.</summary>
-public sealed class SuppressDebugConsole : Component, IDebugLogOpenControl
-{
-    public bool ShouldOpen => false;
-}

@@ -1,0 +1,243 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vrk.core.abilities;
+using vrk.core.archetypes;
+using vrk.core.services;
+using vrk.core.ui.lists;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.collection;
+
+/// <summary>
+/// The screen on which the player leafs through all cards and searches them. It works on the definitions alone, a little in each
+/// frame: there may be tens of thousands.
+/// </summary>
+public sealed class CardBrowser : Component
+{
+    /// <summary>How long it may work in each frame, in seconds: while there is nothing to see yet, and afterwards.</summary>
+    private const double loadTime = 0.02;
+    private const double workTime = 0.006;
+
+    /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
+    private const double searchPause = 0.25;
+
+    [Authored]
+    private ItemList list = null!;
+
+    [Authored]
+    private ScrollGrid grid = null!;
+
+    [Authored]
+    private InputField search = null!;
+
+    [Authored]
+    private SceneObject clearButton = null!;
+
+    [Authored]
+    private Text countText = null!;
+
+    /// <summary>Shows when no card is found.</summary>
+    [Authored]
+    private SceneObject nothing = null!;
+
+    /// <summary>Shows while there are no cards yet.</summary>
+    [Authored]
+    private SceneObject loading = null!;
+
+    /// <summary>Shows a single card, large.</summary>
+    [Authored]
+    private SceneObject enlarged = null!;
+
+    [Authored]
+    private CardCell enlargedCard = null!;
+
+    private readonly List<CardEntry> found = [];
+    private CardEntry[] cards = [];
+
+    private bool isLoaded;
+    private ulong loadedVersion;
+    private StepTask? work;
+    private double frameStart;
+
+    /// <summary>Whether all cards are there as they are now, and can be found by all their words.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <summary>How many cards are shown.</summary>
+    public int Count => found.Count;
+
+    private bool isLate => Time.Real - frameStart > (isLoaded ? workTime : loadTime);
+
+    public void Search(string text)
+    {
+        clearButton.SetActive(text.Length > 0);
+        showFound();
+        grid.ScrollToTop();
+    }
+
+    /// <summary>The player goes on with another search.</summary>
+    public void ClearSearch()
+    {
+        search.Text = "";
+        search.Edit();
+    }
+
+    /// <summary>From the search the player goes on to the first card found; without one, the search goes on.</summary>
+    public void EndSearch()
+    {
+        if (found.Count > 0)
+        {
+            grid.GoToFirst();
+        }
+        else
+        {
+            search.Edit();
+        }
+    }
+
+    public void Enlarge(object card)
+    {
+        enlargedCard.Data = card;
+        enlarged.SetActive(true);
+    }
+
+    protected override void OnFrame()
+    {
+        frameStart = Time.Real;
+
+        if (Engine.Current.Input["Cancel"].WentDown)
+        {
+            leave();
+        }
+
+        if (tryFindVersion(out var version) && version != loadedVersion)
+        {
+            loadedVersion = version;
+            IsReady = false;
+            work?.Stop();
+            work = StartTask(load());
+        }
+    }
+
+    private void leave()
+    {
+        if (enlarged.ActiveSelf)
+        {
+            enlarged.SetActive(false);
+        }
+        else
+        {
+            search.Text = "";
+        }
+    }
+
+    /// <summary>False until all is there that stands on cards.</summary>
+    private static bool tryFindVersion(out ulong version)
+    {
+        version = 0;
+
+        if (!Finder.TryFind(out Archetypes? archetypes) || !archetypes.Initialized
+            || !Finder.TryFind(out VantrelGameTermsProvider? terms) || !terms.Initialized
+            || (Finder.TryFind(out AbilitiesProvider? abilities) && !abilities.Initialized))
+        {
+            return false;
+        }
+
+        version = 1 + archetypes.Version + L.Version + terms.Version + (abilities.Exists() ? abilities.Version : 0);
+        return true;
+    }
+
+    /// <summary>Cards that players collect, each once: their premium versions look the same.</summary>
+    private static bool isShown(ArchetypeComponent card) =>
+        card.GetAttribute(VantrelAttributes.CardType).Value is { } type && ArchetypeFamilyUtil.ValidCardTypes.Contains(type)
+        && card.GetAttribute(VantrelAttributes.IsPremium).Value != true
+        && card.GetAttribute(VantrelAttributes.HiddenFromDeckBuilder).Value != true
+        && ArchetypeUtil.IsCollectibleCard(card) && !ArchetypeUtil.IsHidden(card);
+
+    private IEnumerator load()
+    {
+        // Services bring what they derive from a change up to date in the frame in which it comes.
+        yield return null;
+        var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
+        var sorted = new CardOrder[all.Length];
+        var count = 0;
+        var seekers = SortUtil.SeekPowerArchetypes;
+
+        foreach (var archetype in all)
+        {
+            if (isShown(archetype))
+            {
+                sorted[count++] = CardOrder.Of(archetype, seekers);
+            }
+
+            if (isLate)
+            {
+                yield return null;
+            }
+        }
+
+        foreach (var _ in CardOrder.Sort(sorted, count, TextLocalization.CurrentCultureInfo))
+        {
+            if (isLate)
+            {
+                yield return null;
+            }
+        }
+
+        // Showing the first of them takes a frame of its own.
+        yield return null;
+        cards = new CardEntry[count];
+
+        for (var i = 0; i < count; i++)
+        {
+            cards[i] = new CardEntry(sorted[i].Card);
+        }
+
+        isLoaded = true;
+        loading.SetActive(false);
+        showFound();
+        var nextSearch = Time.Real + searchPause;
+
+        foreach (var card in cards)
+        {
+            card.Words = CardWords.Of(new PrintedCard(card.Card));
+
+            if (isLate)
+            {
+                yield return null;
+
+                if (search.Text.Length > 0 && Time.Real > nextSearch)
+                {
+                    nextSearch = Time.Real + searchPause;
+                    showFound();
+                }
+            }
+        }
+
+        IsReady = true;
+
+        if (search.Text.Length > 0)
+        {
+            showFound();
+        }
+    }
+
+    private void showFound()
+    {
+        var wanted = CardWords.Of(search.Text);
+        found.Clear();
+
+        foreach (var card in cards)
+        {
+            if (wanted.Length == 0 || (card.Words is { } words && CardWords.Match(words, wanted)))
+            {
+                found.Add(card);
+            }
+        }
+
+        list.SetData(found);
+        countText.Value = L.LT("collection.count", found.Count);
+        nothing.SetActive(found.Count == 0 && IsReady);
+    }
+}

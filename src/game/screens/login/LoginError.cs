@@ -1,0 +1,6 @@
+namespace vantrel.login;
+
+/// <summary>Why the gateway does not let the player in.</summary>
+/// <param name="Error">Its reason.</param>
+/// <param name="Callback">What helps once the player has read it.</param>
+public readonly record struct LoginError(string Error, Action? Callback = null);

@@ -1,0 +1,18 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.core.zarnServer;
+
+namespace vantrel.login;
+
+/// <summary>Ends the session, which leads back to the login screen.</summary>
+/// <param name="savePassword">Whether the player is signed in again there.</param>
+public sealed class Logout(bool savePassword = false) : Command
+{
+    public bool SavePassword => savePassword;
+
+    protected override IEnumerator execute()
+    {
+        SessionProvider.Find().Logout();
+        yield break;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections.Immutable;
+using vantrel.analytics;
+using vantrel.localization;
+using vantrel.options;
+using vantrel.preferences;
+using vrk.core.account;
+using vrk.core.application;
+using vrk.core.services;
+using vrk.core.settings;
+using vrk.core.video;
+
+/// <summary>The options for sound, picture and keys. What the player tries out on them is kept or taken back as a whole.</summary>
+public sealed class AudioVideoPreferences : Component
+{
+    private const string analytics_QualityLevel = "Quality Level";
+    private const string analytics_Resolution = "Resolution";
+
+    [Authored]
+    private VideoPreferencesSkin video = null!;
+
+    /// <summary>Null where the language cannot be changed.</summary>
+    private LanguageSelection? languageSelection;
+
+    private static ImmutableArray<IRevertableSetting> settings
+    {
+        get
+        {
+            var prefs = Prefs.Instance;
+            ImmutableArray<IRevertableSetting> always =
+            [
+                prefs.MusicVolume, prefs.MusicMuted, prefs.SFXVolume, prefs.SFXMuted, prefs.AmbienceVolume, prefs.AmbienceMuted,
+                prefs.CardVolume, prefs.CardMuted, prefs.ShouldUse24HourClock,
+            ];
+
+            return Finder.TryFind(out AccountProvider? account) && account.Initialized ? [.. always, .. prefs.HotkeyPrefs.Values] : always;
+        }
+    }
+
+    /// <summary>Takes back what was not saved.</summary>
+    public void Reset()
+    {
+        foreach (var setting in settings)
+        {
+            setting.Revert();
+        }
+
+        Prefs.Instance.QualityLevel.Revert();
+        video.ResetSelectedLanguage();
+    }
+
+    public void Save()
+    {
+        foreach (var setting in settings)
+        {
+            setting.Save();
+        }
+
+        if (VRKApplication.isEditor)
+        {
+            return;
+        }
+
+        var quality = video.GetSelectedGraphicsQualityAsString();
+        report(quality);
+        Prefs.Instance.QualityLevel.Set(quality);
+        VantrelQualityUtil.Apply(quality);
+
+        if (video.ResolutionChanged)
+        {
+            ScreenResolutionUtil.Apply(video.Model);
+        }
+
+        if (languageSelection.Exists())
+        {
+            languageSelection.SetLocalization(video.GetSelectedLanguage());
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        Reset();
+        Finder.TryFind(out languageSelection);
+    }
+
+    private void report(string quality)
+    {
+        var changes = new Dictionary<string, string>();
+
+        if (quality != Prefs.Instance.QualityLevel)
+        {
+            changes.Add(analytics_QualityLevel, quality);
+        }
+
+        if (video.Model.Resolution != ScreenResolution.Current)
+        {
+            changes.Add(analytics_Resolution, video.Model.Resolution.ToString());
+        }
+
+        if (changes.Count > 0)
+        {
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsOptionPrefChanges("AudioVideoPrefChanges", changes));
+        }
+    }
+}

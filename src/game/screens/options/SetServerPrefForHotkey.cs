@@ -1,0 +1,113 @@
+using System.Collections;
+using vantrel.preferences;
+using vrk.engine.ui;
+
+namespace vantrel.options;
+
+/// <summary>
+/// Lets the player choose the key for a hotkey: it waits for the next key that can be had and tries it out. The screen around
+/// it saves the choice or takes it back.
+/// </summary>
+public sealed class SetServerPrefForHotkey : Component
+{
+    /// <summary>On while it waits.</summary>
+    [Authored]
+    private Toggle? hotkeyToggle;
+
+    [Authored]
+    private HotkeyInUseTextController? hotkeyInUseTextController;
+
+    /// <summary>What can't be had. If Escape is among them, it ends the waiting.</summary>
+    [Authored]
+    private List<Key> ignoreKeys = [];
+
+    [Authored]
+    private VantrelServerSettingKey hotkeyServerSetting = VantrelServerSettingKey.Hotkey_AttackWithAll;
+
+    public VantrelServerSettingKey HotkeyServerSetting => hotkeyServerSetting;
+
+    public void Event_StartPollingForValidKeyPress()
+    {
+        CancelPollingForValidKeyPress();
+        StartTask(poll());
+    }
+
+    public void CancelPollingForValidKeyPress() => StopTasks();
+
+    private IEnumerator poll()
+    {
+        // What is selected must not take the chosen key for a press on itself.
+        var events = EventSystem.Current;
+        setWaiting(events, true);
+
+        try
+        {
+            do
+            {
+                // The key that began this still counts as pressed in the first frame.
+                yield return null;
+            }
+            while (!tryTakeKey(Engine.Current.Input.Keyboard));
+        }
+        finally
+        {
+            setWaiting(events, false);
+        }
+    }
+
+    private void setWaiting(EventSystem? events, bool isWaiting)
+    {
+        if (events.Exists())
+        {
+            events.SendsNavigation = !isWaiting;
+        }
+
+        if (hotkeyToggle.Exists())
+        {
+            hotkeyToggle.SetQuietly(isWaiting);
+        }
+
+        if (hotkeyInUseTextController.Exists())
+        {
+            hotkeyInUseTextController.HideText();
+        }
+    }
+
+    /// <returns>Whether there is nothing to wait for any more.</returns>
+    private bool tryTakeKey(Keyboard keyboard)
+    {
+        for (var key = Key.None + 1; key <= Key.CapsLock; key++)
+        {
+            if (!keyboard.WentDown(key))
+            {
+                continue;
+            }
+
+            if (ignoreKeys.Contains(key) ? key == Key.Escape : trySetHotkeyPref(key))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool trySetHotkeyPref(Key key)
+    {
+        foreach (var (setting, hotkey) in Prefs.Instance.HotkeyPrefs)
+        {
+            if (setting != hotkeyServerSetting && hotkey == (int)key)
+            {
+                if (hotkeyInUseTextController.Exists())
+                {
+                    hotkeyInUseTextController.ShowText();
+                }
+
+                return false;
+            }
+        }
+
+        Prefs.Instance.HotkeyPrefs[hotkeyServerSetting].SetWithoutSave((int)key);
+        return true;
+    }
+}

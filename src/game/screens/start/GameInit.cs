@@ -1,0 +1,62 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.navigation;
+using vantrel.profile;
+using vrk.core.abilities;
+using vrk.core.account;
+using vrk.core.archetypes;
+using vrk.core.bundles;
+using vrk.core.bundles.cache;
+using vrk.core.collection;
+using vrk.core.gameTerms;
+using vrk.core.loader;
+using vrk.core.networking;
+using vrk.core.services;
+using vrk.core.sound;
+using vrk.core.sqlite.archetypes;
+using vrk.core.zarnServer;
+
+namespace vantrel.start;
+
+/// <summary>
+/// Gives all services their sources, at the start and after each restart of the game, and goes on to the screen on which the
+/// player signs in. It stays with the services, since their database is its own.
+/// </summary>
+public sealed class GameInit : Component
+{
+    /// <summary>Stays in the scene once all is connected.</summary>
+    [Authored]
+    public bool SuppressSceneChange;
+
+    private ArchetypeDB? archetypes;
+
+    protected override void OnStarted() => StartTask(start());
+
+    protected override void OnDestroyed() => archetypes?.Dispose();
+
+    private IEnumerator start()
+    {
+        AssetResolver.Register(new ResourceResolver());
+        AssetResolver.Register(new BundleResolver());
+        AudioUtil.SetSource(new BundledAudioUtilSource());
+        var session = SessionProvider.Find();
+        var factory = new VantrelArchetypes();
+        archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
+        yield return new InitializeArchetypeSQL(archetypes);
+
+        Finder.FindOrThrow<AbilitiesProvider>().SetSource(new ZarnAbilitiesSource(session, new BasicAbilityFactory()));
+        Finder.FindOrThrow<Archetypes>().SetSource(new ZarnSqlCacheArchetypesSource(session, factory, archetypes));
+        Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
+        var account = Finder.FindOrThrow<AccountProvider>();
+        account.SetFactory(new VantrelAccount());
+        account.SetSource(new ZarnAccountSource(account, session));
+        Finder.FindOrThrow<NetworkStatusProvider>().SetSource(new ZarnNetworkStatusSource(session, disconnectOnHighLatency: false));
+        Finder.FindOrThrow<Collection>().SetSource(new ZarnCollectionSource(session));
+
+        if (!SuppressSceneChange)
+        {
+            Engine.Current.Scenes.Load(nameof(VtrScenes.Login));
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using vantrel.preferences;
+using vrk.core.bundles;
+using vrk.core.bundles.cache;
+using vrk.core.bundles.commands;
+using vrk.core.commands;
+using vrk.core.data;
+using vrk.core.errors;
+using vrk.core.services;
+using vrk.core.settings.prefs;
+
+namespace vantrel.bundles;
+
+/// <summary>Brings the game's content up to date. After a failure another one can begin anew.</summary>
+public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
+{
+    private readonly string bundleListCategory;
+    private readonly PrePreloadingValidator? validateBundlesPrePreloadAsync;
+    private PreloadBundles? preloadBundlesCmd;
+
+    /// <param name="bundleListCategory">
+    /// What the player needs now. Without a category that is everything, now and whenever content is loaded from now on.
+    /// </param>
+    /// <param name="validateBundlesPrePreloadAsync">Asked before the download.</param>
+    public LoadZ4Bundles(string? bundleListCategory, PrePreloadingValidator? validateBundlesPrePreloadAsync = null)
+    {
+        var hasDownloadedAll = Prefs.Instance.HasDownloadedAllBundles;
+        this.validateBundlesPrePreloadAsync = validateBundlesPrePreloadAsync;
+        this.bundleListCategory = hasDownloadedAll.Get() ? "" : bundleListCategory ?? "";
+
+        if (string.IsNullOrEmpty(bundleListCategory))
+        {
+            hasDownloadedAll.Set(true);
+        }
+    }
+
+    public ErrorInfo Status { get; private set; }
+
+    public float GetPercent() => preloadBundlesCmd?.GetPercent() ?? 0;
+
+    public PreloadBundleStates GetState() => preloadBundlesCmd?.State ?? PreloadBundleStates.Initializing;
+
+    protected override IEnumerator execute()
+    {
+        AssetRequester.Find().RenewAntiCacheMechanism();
+        preloadBundlesCmd = new PreloadBundles(
+            new KorrinZ4BundleConfig(), KorrinZ4BundleConfig.Branches, bundleListCategory, validateBundlesPrePreloadAsync);
+
+        // Whatever goes wrong, such as a disk that can't be written to, the player must not be taken on without the content.
+        var update = new ExceptionHandledCommand(preloadBundlesCmd);
+
+        foreach (var step in update)
+        {
+            yield return step;
+        }
+
+        Status = update.Status;
+
+        if (Status.Failed)
+        {
+            Finder.FindOrThrow<BundleManager>().SpinDownAndClean();
+        }
+    }
+}

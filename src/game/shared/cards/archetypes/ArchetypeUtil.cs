@@ -1,0 +1,126 @@
+using vantrel.cards.data;
+using vantrel.decks.formats;
+using vrk.core.archetypes;
+using vrk.core.decks;
+
+namespace vantrel.cards.archetypes;
+
+/// <summary>What the game asks of archetypes in many places, and look-ups that are filled once after sign-in.</summary>
+public static class ArchetypeUtil
+{
+    private const int archetypeCardKeyLength = 2;
+
+    private static readonly PerGame<State> state = new(static () => new State());
+
+    /// <summary>The cards that players collect, by the first letters of their names in lower case.</summary>
+    public static IReadOnlyDictionary<string, List<ArchetypeComponent>> ArchetypeCards => state.Value.Cards;
+
+    /// <summary>The cards that players may use in decks of each format.</summary>
+    public static Dictionary<DeckFormatID, HashSet<ArchetypeID>> DeckFormatArchetypes => state.Value.DeckFormats;
+
+    public static bool IsCard(ArchetypeComponent? archetype) => GetCardType(archetype)?.CardType is not null;
+
+    /// <summary>Whether players can own the card. Special cards only come up in matches, except for power cards.</summary>
+    public static bool IsCollectibleCard(ArchetypeComponent? archetype) =>
+        GetCardType(archetype) is { CardType: not null } type && (type.Rarity != Rarities.Special || type.IsFreeMana);
+
+    /// <summary>Whether the archetype's data says so. The attribute alone doesn't, but without it there is no need to look.</summary>
+    public static bool IsHidden(ArchetypeComponent? archetype) =>
+        archetype?.GetAttribute(VantrelAttributes.Hidden).Value == true && archetype.TryGetOne<HiddenData>() is { IsHidden: true };
+
+    /// <summary>Whether a deck with the card has a market. The card may restrict what is in it.</summary>
+    public static bool ArchetypeEnablesMarket(ArchetypeComponent archetype) =>
+        archetype.GetAttribute(VantrelAttributes.MarketEnabled).Value == true
+        || archetype.GetAttribute(VantrelAttributes.MarketRestrictions).Value is not null;
+
+    /// <summary>Fills <see cref="ArchetypeCards"/>, in the order of the archetypes.</summary>
+    public static void SetupArchetypeCardDictionary(IEnumerable<ArchetypeComponent> archetypes)
+    {
+        var cards = state.Value.Cards;
+        cards.Clear();
+
+        foreach (var archetype in archetypes)
+        {
+            if (IsCollectibleCard(archetype) && archetype.GetAttribute(VantrelAttributes.Name).Value?.DisplayText is { Length: > 0 } name)
+            {
+                var key = name[..Math.Min(name.Length, archetypeCardKeyLength)].ToLowerInvariant();
+
+                if (!cards.TryGetValue(key, out var list))
+                {
+                    cards.Add(key, list = []);
+                }
+
+                list.Add(archetype);
+            }
+        }
+    }
+
+    /// <summary>The cards whose names begin like this one; null if there are none.</summary>
+    public static List<ArchetypeComponent>? GetArchetypeCardsFromName(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+        {
+            return null;
+        }
+
+        Span<char> key = stackalloc char[archetypeCardKeyLength];
+        var length = name.AsSpan(0, Math.Min(name.Length, archetypeCardKeyLength)).ToLowerInvariant(key);
+        return state.Value.ByLetters.TryGetValue(key[..length], out var found) ? found : null;
+    }
+
+    /// <summary>Fills <see cref="DeckFormatArchetypes"/>.</summary>
+    public static void SetupDeckFormatArchetypes(
+        IEnumerable<ArchetypeComponent> archetypes, IEnumerable<KeyValuePair<DeckFormatID, DeckValidator?>> validators)
+    {
+        var formats = DeckFormatArchetypes;
+        var rules = new Dictionary<DeckFormatID, AllowedCardsRule>();
+        formats.Clear();
+
+        foreach (var (format, validator) in validators)
+        {
+            if (validator?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault() is not { } rule)
+            {
+                continue;
+            }
+
+            if (rules.TryAdd(format, rule))
+            {
+                formats[format] = [];
+            }
+            else
+            {
+                Log.Error($"Received multiple instances of the same DeckFormatID {format} in validators.");
+            }
+        }
+
+        foreach (var archetype in archetypes.Where(IsCollectibleCard))
+        {
+            foreach (var (format, rule) in rules)
+            {
+                if (rule.ValidateArchetype(archetype))
+                {
+                    formats[format].Add(archetype.ArchetypeID);
+                }
+            }
+        }
+    }
+
+    /// <summary>
+    /// Null for what is no card. It is not the one of the archetype's data object: thousands are asked, and most of them have no
+    /// need of a data object yet.
+    /// </summary>
+    internal static CardTypeData? GetCardType(ArchetypeComponent? archetype) =>
+        archetype?.HasAttribute(VantrelAttributes.CardType.Key) == true ? new CardTypeData(archetype) : null;
+
+    private sealed class State
+    {
+        public State() => ByLetters = Cards.GetAlternateLookup<ReadOnlySpan<char>>();
+
+        public Dictionary<string, List<ArchetypeComponent>> Cards { get; } = new(StringComparer.Ordinal);
+
+        /// <summary>Finds cards without making a text of the letters.</summary>
+        public Dictionary<string, List<ArchetypeComponent>>.AlternateLookup<ReadOnlySpan<char>> ByLetters { get; }
+
+        public Dictionary<DeckFormatID, HashSet<ArchetypeID>> DeckFormats { get; } = [];
+    }
+}

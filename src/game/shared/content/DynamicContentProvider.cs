@@ -1,0 +1,164 @@
+using System.Collections;
+using System.Globalization;
+using vantrel.content.messages;
+using vrk.core.commands;
+using vrk.core.errors;
+using vrk.core.serverData;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.content;
+
+/// <summary>
+/// Follows what the server changes while the player is signed in. The new content is fetched at once, but applied only when the
+/// scene changes and nothing on screen depends on the old one. A service of the scene.
+/// </summary>
+public sealed class DynamicContentProvider : Component, IAsyncData
+{
+    /// <summary>What was fetched and what still is, in the order of the announcements.</summary>
+    private readonly Queue<GetContentMessages> pendingContent = [];
+
+    /// <summary>Those of them that have not begun.</summary>
+    private readonly Queue<GetContentMessages> waiting = [];
+
+    private Dictionary<string, int> versions = [];
+    private SessionProvider sessionProvider = null!;
+    private bool fetching;
+    private bool updateRunning;
+
+    /// <summary>Whether the revisions are known.</summary>
+    public bool Initialized { get; private set; }
+
+    public bool HasPendingUpdates => pendingContent.Count > 0;
+
+    public void Request() => Finder.FindOrThrow<SessionProvider>().WriteSimpleMessage("GetDynamicVersions");
+
+    /// <summary>
+    /// Applies all that is pending, and what is announced meanwhile. If that fails, the client's data is in doubt and the session ends.
+    /// </summary>
+    public IEnumerator ApplyPending()
+    {
+        if (updateRunning)
+        {
+            while (updateRunning)
+            {
+                yield return null;
+            }
+
+            yield break;
+        }
+
+        updateRunning = true;
+
+        try
+        {
+            while (pendingContent.TryDequeue(out var fetch))
+            {
+                while (!fetch.Completed)
+                {
+                    yield return null;
+                }
+
+                foreach (var message in fetch.ContentMessages)
+                {
+                    if (message.CreateUpdate()?.WithExceptionHandling() is not { } update)
+                    {
+                        continue;
+                    }
+
+                    foreach (var step in update)
+                    {
+                        yield return step;
+                    }
+
+                    if (update.Status.Failed)
+                    {
+                        giveUp(message, update.Status);
+                        yield break;
+                    }
+                }
+            }
+        }
+        finally
+        {
+            updateRunning = false;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        sessionProvider = Finder.FindOrThrow<SessionProvider>();
+        sessionProvider.AddListener<DynamicVersions>(takeVersions);
+        sessionProvider.AddListener<ContentDataNotify>(fetchIfChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (sessionProvider.Exists())
+        {
+            sessionProvider.RemoveListener<DynamicVersions>(takeVersions);
+            sessionProvider.RemoveListener<ContentDataNotify>(fetchIfChanged);
+        }
+    }
+
+    private void takeVersions(DynamicVersions message)
+    {
+        versions = message.Versions;
+        Initialized = true;
+    }
+
+    private void fetchIfChanged(ContentDataNotify message)
+    {
+        if (!Initialized || !Array.Exists(message.contentUpdates, isNew))
+        {
+            return;
+        }
+
+        var fetch = new GetContentMessages();
+        pendingContent.Enqueue(fetch);
+        waiting.Enqueue(fetch);
+
+        if (!fetching)
+        {
+            CommandUtil.Execute(fetchWaiting());
+        }
+    }
+
+    private bool isNew(ContentNotify update) => !versions.TryGetValue(update.content, out var known) || known != update.revision;
+
+    private IEnumerator fetchWaiting()
+    {
+        fetching = true;
+
+        try
+        {
+            while (waiting.TryDequeue(out var fetch))
+            {
+                // Whatever happens to one, the others must not be waited for in vain.
+                var attempt = fetch.WithExceptionHandling();
+
+                foreach (var step in attempt)
+                {
+                    yield return step;
+                }
+
+                if (attempt.Status.Exception is { } failure)
+                {
+                    Log.Exception(failure);
+                }
+            }
+        }
+        finally
+        {
+            fetching = false;
+        }
+    }
+
+    private void giveUp(ContentData message, ErrorInfo error)
+    {
+        Log.Error(string.Create(
+            CultureInfo.InvariantCulture, $"{message.GetType().FullName} failed, code: {error.Code}, exception: {error.Exception}"));
+        pendingContent.Clear();
+        sessionProvider.Terminate(ZarnSession.DisconnectReasons.DataError);
+    }
+}

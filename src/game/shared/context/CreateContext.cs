@@ -1,0 +1,14 @@
+using System.Collections;
+using vrk.core.commands;
+
+namespace vantrel.context;
+
+/// <summary>Creates an empty context object as a step of a chain.</summary>
+public class CreateContext(string contextName) : Command
+{
+    protected override IEnumerator execute()
+    {
+        ContextObjectUtil.CreateContextObject(contextName);
+        yield break;
+    }
+}

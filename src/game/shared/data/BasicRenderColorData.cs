@@ -1,0 +1,9 @@
+using vrk.core.data.composition;
+
+namespace vantrel.data;
+
+/// <summary>The tint in which something is shown.</summary>
+public sealed class BasicRenderColorData(Color renderColor) : DataComponent
+{
+    public Color RenderColor => renderColor;
+}

@@ -1,0 +1,11 @@
+using vrk.core.data.composition;
+
+namespace vantrel.data;
+
+/// <summary>The data objects that belong to another one.</summary>
+public abstract class DataListLookup : DataComponent, IVersionedModel
+{
+    public abstract IVersionedList<DataComposition> DataList { get; }
+
+    public ulong Version => DataList.Version;
+}

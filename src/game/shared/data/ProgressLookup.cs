@@ -1,0 +1,24 @@
+using System.Globalization;
+using vrk.core.data.composition;
+
+namespace vantrel.data;
+
+/// <summary>Gives a data object its progress towards a goal, wherever that comes from.</summary>
+public abstract class ProgressLookup : VersionedDataComponent
+{
+    public float Current => current();
+
+    public float Max => max();
+
+    /// <summary>1 when the goal is reached. Infinite where there is no goal.</summary>
+    public float Progress => Current / Max;
+
+    public virtual float GetPercent() => Progress;
+
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{GetType().Name} Progress - {current()}/{max()}");
+
+    protected abstract float current();
+
+    protected abstract float max();
+}

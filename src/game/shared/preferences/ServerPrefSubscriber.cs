@@ -1,0 +1,54 @@
+using vrk.core.services;
+using vrk.core.settings.serverSettings;
+
+namespace vantrel.preferences;
+
+/// <summary>Passes on the value of a server setting, first when it starts and then whenever it changes.</summary>
+public abstract class ServerPrefSubscriber<T> : VersionedView<ServerSetting<T>>
+{
+    [Authored]
+    private VantrelServerSettingKey serverPrefKey;
+
+    protected abstract SceneEvent<T> OnValueChanged { get; }
+
+    protected sealed override void OnStarted()
+    {
+        Model = Finder.FindOrThrow<IServerSettingQuerySource<T>>().GetServerSettingByKey((int)serverPrefKey);
+        base.OnStarted();
+    }
+
+    protected sealed override void dirtyUpdate() => OnValueChanged.Invoke(Model!);
+}
+
+/// <inheritdoc/>
+public sealed class BoolServerPrefSubscriber : ServerPrefSubscriber<bool>
+{
+    [Authored]
+    private readonly ServerPrefBoolValChanged onValueChanged = new();
+
+    protected override SceneEvent<bool> OnValueChanged => onValueChanged;
+
+    public sealed class ServerPrefBoolValChanged : SceneEvent<bool>;
+}
+
+/// <inheritdoc/>
+public sealed class IntServerPrefSubscriber : ServerPrefSubscriber<int>
+{
+    [Authored]
+    private readonly ServerPrefIntValChanged onValueChanged = new();
+
+    protected override SceneEvent<int> OnValueChanged => onValueChanged;
+
+    public sealed class ServerPrefIntValChanged : SceneEvent<int>;
+}
+
+/// <inheritdoc/>
+public sealed class FloatServerPrefSubscriber : ServerPrefSubscriber<float>
+{
+    [Authored]
+    private readonly ServerPrefFloatValChanged onValueChanged = new();
+
+    protected override SceneEvent<float> OnValueChanged => onValueChanged;
+
+    public sealed class ServerPrefFloatValChanged : SceneEvent<float>;
+}

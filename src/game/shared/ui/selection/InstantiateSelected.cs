@@ -1,0 +1,25 @@
+using vrk.core.data;
+using vrk.core.util;
+
+namespace vantrel.ui.selection;
+
+/// <summary>Has a copy of a template that shows what is selected, a new one for each selection.</summary>
+public class InstantiateSelected : VersionedSubscriber<SelectedData>
+{
+    [Authored]
+    private SubscriptionProvider prefab = null!;
+
+    private SubscriptionProvider? instance;
+
+    protected override void dirtyUpdate()
+    {
+        if (instance.Exists())
+        {
+            GameObjectUtil.Destroy(instance.Object);
+        }
+
+        instance = Model!.Selected is { } selected
+            ? GameObjectUtil.InstantiateWithDataComposition(prefab, Transform, selected, autoMatchRectSizeDeltas: false)
+            : null;
+    }
+}

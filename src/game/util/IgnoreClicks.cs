@@ -1,4 +1,0 @@
-namespace vantrel.util;
-
-/// <summary>Keeps the data of its object from being what a click in a match means.</summary>
-public class IgnoreClicks : Component;

@@ -1,0 +1,3 @@
+namespace vrk.engine.tests.content.one;
+
+public sealed class Twin : Component;

@@ -1,0 +1,3 @@
+namespace vrk.engine.tests.content.two;
+
+public sealed class Twin : Component;

@@ -1,0 +1,51 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.match.state;
+using vantrel.profile;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.services;
+using vrk.core.sqlite.archetypes;
+using vrk.core.tests.zarnServer;
+using vrk.testing;
+
+namespace vantrel.match.tests.state;
+
+public sealed class PlayerDataTests
+{
+    [Fact]
+    public void Mana_FollowsThePlayersAttributes()
+    {
+        var player = new MutableAttributes();
+        var mana = new PlayerMana(player.AsReadOnly);
+        Assert.Equal("", mana.Text);
+        player.SetAttribute(VantrelAttributes.Mana, 3);
+        player.SetAttribute(VantrelAttributes.MaxMana, 5);
+        player.SetAttribute(VantrelAttributes.UnlockedRunesList, [Colors.Fire, Colors.Fire, Colors.Time]);
+        Assert.Equal(("3/5", 2, 2), (mana.Text, mana.UnlockedColorCount, mana.ColorCounts[Colors.Fire]));
+        Assert.Equal([Colors.Fire, Colors.Shadow], mana.GetMissingInfluence([Colors.Fire, Colors.Fire, Colors.Fire, Colors.Shadow]));
+        player.SetAttribute(VantrelAttributes.MaxMana, 0);
+        Assert.Equal("", mana.Text);
+    }
+
+    [Theory]
+    [InlineData("rado", true, "Bow")]
+    [InlineData("own", false, "")]
+    public void Avatar_LendsItsPremiumFrameAndEmote_OnlyWithItsPicture(string shown, bool isPremium, string emote)
+    {
+        using var game = new HeadlessGame();
+        var archetypes = game.Add<Archetypes>();
+        archetypes.Object.Tag = Finder.TAG;
+        var source = new ZarnSqlCacheArchetypesSource(
+            game.Add<FakeSession>(), new VantrelArchetypes(), new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes()));
+        archetypes.SetSource(source);
+        var avatar = new ArchetypeID(Guid.NewGuid());
+        source.SetCache([VantrelArchetypes.CreateArchetype(avatar, new MutableAttributes(
+        [
+            VantrelAttributes.CardImage.Factory("rado"), VantrelAttributes.IsPremium.Factory(true), VantrelAttributes.SpecialEmote.Factory("Bow"),
+        ]))]);
+
+        var data = new AvatarData(new ReadOnlyAttributes([VantrelAttributes.AvatarID.Factory(avatar), VantrelAttributes.CardImage.Factory(shown)]));
+        Assert.Equal((shown, isPremium, emote), (data.AvatarImage, data.AvatarIsPremium, data.SpecialEmote));
+    }
+}

@@ -1,0 +1,32 @@
+using vantrel.scenes;
+using vantrel.server;
+using vrk.core.networking;
+using vrk.core.util;
+using vrk.testing;
+
+namespace vantrel.tests;
+
+/// <summary>Plays the scene "test/Session" as a person would.</summary>
+public sealed class SessionSceneTests
+{
+    [Fact]
+    public void ASession_SurvivesBrokenLines_WithNothingLostAndNothingDoubled()
+    {
+        using var server = LocalServer.Start();
+        using var game = new HeadlessGame(Repository.Content);
+        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
+        game.Host.Options["platformAuthURL"] = server.WebAddress;
+        LocalAuthority.Trust(server.Authority);
+        game.Engine.Scenes.Load("test/Session");
+        game.RunFrame();
+        var demo = GameObjectUtil.Find<SessionDemo>()!;
+
+        game.Input.Click(demo.Transform.FindOrThrow("Session/body/SignIn"));
+        game.WaitForThreads(() => demo.Answered > 3, elapsed: 0.1);
+        server.SessionOf("returning-player")!.Cut();
+        game.WaitForThreads(() => demo.Answered > 30, elapsed: 0.1);
+
+        Assert.Equal(0, demo.Wrong);
+        Assert.Empty(server.Complaints);
+    }
+}

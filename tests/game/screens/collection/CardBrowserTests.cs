@@ -1,0 +1,273 @@
+using vantrel.cards;
+using vantrel.collection;
+using vrk.core.ui.lists;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vantrel.tests.collection;
+
+/// <summary>The screen with ten thousand made-up cards.</summary>
+public sealed class CardBrowserTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly CardBrowser browser;
+    private readonly ScrollGrid grid;
+
+    public CardBrowserTests()
+    {
+        addTexts("en_US");
+        game.Engine.Scenes.Load("test/Cards");
+        game.RunFrame();
+        browser = find<CardBrowser>();
+        grid = find<ScrollGrid>();
+        game.WaitForThreads(() => browser.IsReady);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Letter case and accents make no difference, each word may be cut short, and all have to be on the card.</summary>
+    [Theory]
+    [InlineData("ASHEN courser 12", 111)]
+    [InlineData("cöur", 1429)]
+    [InlineData("site", 1428)]
+    [InlineData("flying mystic", 2858)]
+    [InlineData("legendary unit", 1429)]
+    [InlineData("ourser", 0)]
+    [InlineData("site flying", 0)]
+    public void Search_FindsCardsByTheirWords(string query, int count)
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type(query);
+
+        Assert.Equal(count, browser.Count);
+        Assert.Equal(count == 0, text("Nothing found").Exists());
+
+        game.Input.Press(Key.Escape);
+        Assert.Equal(10_000, browser.Count);
+    }
+
+    /// <summary>A pointer that was left lying over a card marks none while the player writes.</summary>
+    [Fact]
+    public void OnlyAPointerInUse_MarksACard()
+    {
+        game.Input.Click(find<InputField>());
+        var place = game.Input.PointOf(all<CardCell>()[1]);
+        game.Input.MoveMouse(place);
+        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+
+        game.Input.Type("site");
+        Assert.DoesNotContain(all<CardCell>(), static cell => cell.Selected);
+
+        game.Input.MoveMouse(place + Vector2.One);
+        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+    }
+
+    [Fact]
+    public void ClearButton_LeadsToTheNextSearch()
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type("nothing like it");
+        game.Input.Click(all<Button>().Find(static button => button.ActiveAndEnabled)!);
+        Assert.Equal(10_000, browser.Count);
+
+        game.Input.Type("site");
+        Assert.Equal(1428, browser.Count);
+    }
+
+    /// <summary>Enter leads from the search to the first card found, and from there into the list or to the card itself.</summary>
+    [Fact]
+    public void EnterInTheSearch_LeadsToTheFirstCardFound()
+    {
+        game.Input.Click(find<InputField>());
+        game.Input.Type("no such");
+        game.Input.Press(Key.Return);
+        game.Input.Press(Key.Control, Key.A);
+        game.Input.Type("site");
+        game.Input.Press(Key.Return);
+        var first = all<CardCell>().Single(static cell => cell.Selected);
+        Assert.Equal((0, 1428), (first.Index, browser.Count));
+        Assert.False(find<Modal>().ActiveAndEnabled);
+
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.Return);
+        Assert.True(find<Modal>().ActiveAndEnabled);
+        Assert.Equal(1, grid.Current);
+    }
+
+    /// <summary>However far the player goes, the same few objects show the cards.</summary>
+    [Fact]
+    public void Scrolling_UsesTheSameObjects()
+    {
+        var cells = all<CardCell>();
+        var first = cells.Min(static cell => cell.Index);
+        Assert.Equal(0, first);
+
+        game.Input.Press(Key.End);
+
+        Assert.Equal(cells, all<CardCell>());
+        Assert.Equal(9_999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
+
+        game.Input.MoveMouse(1500, 300);
+        game.Input.Press(Key.Home);
+        game.Input.Press(Key.DownArrow);
+        game.Input.Press(Key.RightArrow);
+        Assert.Equal(1, cells.Single(static cell => cell.Selected).Index);
+    }
+
+    /// <summary>A screen on which nothing happens costs nothing, once the cards in it and around it are drawn.</summary>
+    [Fact]
+    public void UnchangedList_IsNotDrawnAgain()
+    {
+        var faces = all<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
+        game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
+        game.RunFrames(2);
+        var version = game.Engine.Drawing.Version;
+
+        game.RunFrames(30);
+        Assert.Equal(version, game.Engine.Drawing.Version);
+    }
+
+    /// <summary>Two pages on, all that is in sight is shown, and a click takes the card under the pointer.</summary>
+    [Fact]
+    public void Click_EnlargesTheCardThatIsThere()
+    {
+        game.Input.Press(Key.PageDown);
+        game.Input.Press(Key.PageDown);
+        var cell = all<CardCell>().First(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y is > 200 and < 700);
+
+        game.Input.Click(cell);
+
+        Assert.Equal(cell.Index, grid.Current);
+        var enlarged = all<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
+        Assert.Same(cell.Data, enlarged.Data);
+
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.LeftArrow);
+        Assert.Equal(cell.Index + 1, grid.Current);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[grid.Current], enlarged.Data);
+
+        game.Input.Press(Key.Escape);
+        Assert.False(enlarged.ActiveAndEnabled);
+    }
+
+    /// <summary>Whoever clicks twice wants to see the card, and whoever clicks twice on that wants it gone.</summary>
+    [Fact]
+    public void DoubleClick_DoesNoMoreThanAClick()
+    {
+        var place = game.Input.PointOf(all<CardCell>().First(cell => cell.ActiveAndEnabled));
+        doubleClick();
+        Assert.True(find<Modal>().ActiveAndEnabled);
+
+        game.RunFrames(20);
+        doubleClick();
+        Assert.False(find<Modal>().ActiveAndEnabled);
+
+        void doubleClick()
+        {
+            game.Host.Devices.MoveMouse(place);
+
+            for (var i = 0; i < 2; i++)
+            {
+                game.Host.Devices.Press(PointerButton.Left);
+                game.RunFrames(2);
+                game.Host.Devices.Release(PointerButton.Left);
+                game.RunFrames(2);
+            }
+        }
+    }
+
+    /// <summary>Dragging takes the cards along and opens none.</summary>
+    [Fact]
+    public void Drag_ScrollsCardsAndBar()
+    {
+        game.Input.Drag(new Vector2(900, 200), new Vector2(900, 800));
+        Assert.False(find<Modal>().ActiveAndEnabled);
+        Assert.True(firstInSight() is > 0 and < 20, $"{firstInSight()}");
+
+        var bar = find<ScrollBar>();
+        game.Input.Drag(bar.Handle!, bar);
+        Assert.InRange(firstInSight(), 4_500, 5_500);
+
+        // A few pixels beside it are near enough.
+        game.Input.Drag(game.Input.PointOf(bar) + new Vector2(-10, 0), game.Input.PointOf(bar) + new Vector2(-10, -200));
+        Assert.InRange(firstInSight(), 6_000, 8_000);
+    }
+
+    /// <summary>A narrower window has fewer cards in a row.</summary>
+    [Fact]
+    public void Resize_KeepsInSightWhatWasThere()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            game.Input.Press(Key.PageDown);
+        }
+
+        Assert.Equal(200, firstInSight());
+        game.Host.Screen.Size = new Vector2(1024, 768);
+        game.Settle();
+        Assert.Equal(200, firstInSight());
+    }
+
+    [Fact]
+    public void Gamepad_LeafsWalksAndOpens()
+    {
+        game.Input.Press(GamepadButton.RightShoulder);
+        game.Input.Press(GamepadButton.Down);
+        game.Input.Press(GamepadButton.Right);
+        Assert.Equal(11, grid.Current);
+
+        game.Input.Press(GamepadButton.South);
+        Assert.True(find<Modal>().ActiveAndEnabled);
+        game.Input.Press(GamepadButton.East);
+        Assert.False(find<Modal>().ActiveAndEnabled);
+        game.Input.Press(GamepadButton.Down);
+        Assert.Equal(16, grid.Current);
+    }
+
+    private int firstInSight() =>
+        all<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y).Min(static cell => cell.Index);
+
+    /// <summary>With the language, cards change their texts and their places, and are found by other words.</summary>
+    [Fact]
+    public void NewLanguage_ChangesCardsAndSearch()
+    {
+        game.Input.Press(Key.PageDown);
+        addTexts("ru_RU");
+        game.RunFrame();
+        game.WaitForThreads(() => browser.IsReady);
+        game.Settle();
+
+        Assert.All(all<CardFace>().Where(static card => card.ActiveAndEnabled), static card => Assert.Contains(card.Title, static letter => letter > 'Ѐ'));
+        game.Input.Click(find<InputField>());
+        game.Input.Type("ГОРЕ");
+        Assert.Equal(0, browser.Count);
+        find<InputField>().Text = "висельн";
+        Assert.Equal(1428, browser.Count);
+    }
+
+    private static void addTexts(string language)
+    {
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "samples.txt")));
+        L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "collection.txt")));
+    }
+
+    private Text? text(string value) => all<Text>().Find(text => text.ActiveAndEnabled && text.Value == value);
+
+    private T find<T>()
+        where T : Component => all<T>()[0];
+
+    private List<T> all<T>()
+        where T : Component
+    {
+        var found = new List<T>();
+
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            root.GetComponentsInChildren(found, includeInactive: true);
+        }
+
+        return found;
+    }
+}

@@ -1,0 +1,89 @@
+using vantrel.cards;
+using vantrel.localization;
+using vantrel.options;
+using vantrel.preferences;
+using vrk.core.localization.service;
+using vrk.core.services;
+using vrk.core.zarnServer;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+using vrk.testing;
+using static TextLocalization;
+
+namespace vantrel.tests.options;
+
+/// <summary>The scene that shows texts with live values in every language.</summary>
+public sealed class LanguageTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public LanguageTests()
+    {
+        game.Engine.Scenes.Load("test/Texts");
+        game.RunFrames(3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ChosenLanguage_ShowsAtOnce_AndIsChosenOnce()
+    {
+        var provider = Finder.FindOrThrow<LocalizationProvider>();
+        var services = provider.Object;
+        provider.DestroyNow();
+        Finder.FindOrThrow<SessionProvider>().DestroyNow();
+        var session = services.AddComponent<CountingSession>();
+        services.AddComponent<LocalizationProvider>();
+        game.RunFrame();
+        var menu = find<DropDown>("language");
+        var rules = find<CardFace>("card");
+        Assert.Contains("Deal 2 damage", rules.Rules);
+
+        menu.Value = 3;
+        game.RunFrames(2);
+        Assert.Equal((Locale.de_DE, Locale.de_DE, "de-DE"), (CurrentLocale, Prefs.Instance.SavedLocale.Get(), CurrentCultureInfo.Name));
+        Assert.Equal("Deutsch", menu.Label!.Value);
+        Assert.Contains("2 Schaden", rules.Rules);
+        Assert.Equal(1, session.Ends);
+
+        Finder.FindOrThrow<LanguageSelection>().SetLocalization(Locale.en_US);
+        game.RunFrames(2);
+        Assert.Contains("Deal 2 damage", rules.Rules);
+        Assert.Equal(0, menu.Value);
+        Assert.Equal(2, session.Ends);
+    }
+
+    [Fact]
+    public void NextStart_SpeaksTheSameLanguage_WithoutReadingTheFilesAgain()
+    {
+        find<DropDown>("language").Value = 9;
+        game.RunFrames(2);
+        L.Localizer.SetPairs([KeyValuePair.Create("keycode.keyname.space", "kept")]);
+
+        game.Engine.Scenes.Load("test/Texts");
+        game.RunFrames(3);
+        Assert.Equal(Locale.ru_RU, CurrentLocale);
+        Assert.Contains("2 урона", find<CardFace>("card").Rules);
+        Assert.Equal("kept", L.LT("keycode.keyname.space"));
+    }
+
+    private T find<T>(string name)
+        where T : Component
+    {
+        var all = new List<T>();
+
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            root.GetComponentsInChildren(all, includeInactive: true);
+        }
+
+        return all.First(component => component.Name == name);
+    }
+
+    private sealed class CountingSession : SessionProvider
+    {
+        public int Ends { get; private set; }
+
+        public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Ends++;
+    }
+}

@@ -1,0 +1,235 @@
+using vantrel.analytics;
+using vantrel.options;
+using vantrel.preferences;
+using vrk.core.input;
+using vrk.core.services;
+using vrk.core.video;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vantrel.tests.options;
+
+/// <summary>The options as players use them, in the scene that shows them alone.</summary>
+public sealed class OptionsTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly Reports reports;
+
+    public OptionsTests()
+    {
+        game.Engine.Scenes.Load("test/Options");
+        game.RunFrame();
+        var services = Finder.FindOrThrow<AnalyticsManager>();
+        reports = services.Object.AddComponent<Reports>();
+        services.DestroyNow();
+        game.Settle();
+    }
+
+    private static Prefs prefs => Prefs.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void OptionsForPlaying_ChangeWhenTheyAreSaved()
+    {
+        game.Input.Click(find<Toggle>("spectators"));
+        game.Input.Click(find<Toggle>("shake"));
+        Assert.True(prefs.IsObservable && prefs.EnableScreenShake);
+
+        game.Input.Click(find<Button>("savePlaying"));
+
+        Assert.False(prefs.IsObservable || prefs.EnableScreenShake);
+        Assert.Equal(0, game.Engine.Preferences.GetInt("enableScreenShake", 1));
+        Assert.False(find<GameplayPreferences>("playing").ActiveAndEnabled);
+        Assert.Equal(["GameplayPrefChanges: Enable Spectator Mode=False, Enable Screen Shake=False"], reports.Lines);
+    }
+
+    [Fact]
+    public void OptionsForPlaying_ForgetWhatWasNotSaved()
+    {
+        var shake = find<Toggle>("shake");
+        game.Input.Click(shake);
+        var panel = find<GameplayPreferences>("playing");
+
+        panel.SetActive(false);
+        panel.SetActive(true);
+        Assert.True(shake.IsOn);
+
+        panel.Save();
+        Assert.True(prefs.EnableScreenShake);
+        Assert.Empty(reports.Lines);
+    }
+
+    [Fact]
+    public void OptionsForGamepads_ShowWhileThereIsOne()
+    {
+        var (support, rumble) = (find<Toggle>("gamepad"), find<Toggle>("rumble"));
+        Assert.False(support.ActiveAndEnabled || rumble.ActiveAndEnabled);
+
+        game.Input.PlugGamepad();
+        game.RunFrame();
+        Assert.True(support.ActiveAndEnabled && !rumble.ActiveAndEnabled);
+
+        support.IsOn = true;
+        game.RunFrame();
+        Assert.True(rumble.ActiveAndEnabled);
+    }
+
+    [Theory]
+    [InlineData(Key.B, Key.B, "B", "")]
+    [InlineData(Key.A, Key.Space, "Space", "That key is taken")]
+    [InlineData(Key.Escape, Key.Space, "Space", "")]
+    public void Hotkey_TakesTheNextKeyThatIsFree(Key pressed, Key taken, string shown, string notice)
+    {
+        game.Input.Click(find<Toggle>("next"));
+        game.Input.Press(pressed);
+
+        Assert.Equal((int)taken, prefs.Hotkey_NextAction);
+        Assert.Contains(shown, textsOf("next"));
+        Assert.Equal(notice.Length > 0, textsOf("next").Contains("That key is taken"));
+        Assert.Equal(notice.Length > 0, find<Toggle>("next").IsOn);
+    }
+
+    /// <summary>The row is selected meanwhile, and these keys press what is selected.</summary>
+    [Fact]
+    public void Hotkey_CanBeAKeyThatPressesButtons()
+    {
+        var row = find<Toggle>("attack");
+        row.Select();
+        game.Input.Press(Key.Return);
+        Assert.True(row.IsOn);
+
+        game.Input.Press(Key.Return);
+
+        Assert.False(row.IsOn);
+        Assert.Equal((int)Key.Return, prefs.Hotkey_AttackWithAll);
+    }
+
+    [Fact]
+    public void OptionsForDevices_CanBeCancelled()
+    {
+        game.Input.Click(find<Toggle>("next"));
+        game.Input.Press(Key.B);
+        game.Input.Click(find<Toggle>("clock"));
+        find<DropDown>("quality").Value = 1;
+        find<DropDown>("resolution").Value = 0;
+        game.Input.Click(find<Toggle>("replay"));
+        Assert.True(prefs.ShouldUse24HourClock);
+
+        game.Input.Click(find<Button>("cancel"));
+
+        Assert.Equal((int)Key.Space, prefs.Hotkey_NextAction);
+        Assert.False(prefs.ShouldUse24HourClock);
+        Assert.Equal("Auto", prefs.QualityLevel);
+        Assert.Equal(new ScreenResolution(1920, 1080), ScreenResolution.Current);
+        Assert.True(EventSystem.Current!.SendsNavigation);
+    }
+
+    [Fact]
+    public void QualityAndScreenSize_AreApplied()
+    {
+        Assert.Equal(1, game.Engine.Drawing.QualityLevel);
+        find<DropDown>("quality").Value = 1;
+        find<DropDown>("quality").Value = 0;
+        find<DropDown>("resolution").Value = 0;
+        game.Input.Click(find<Toggle>("window"));
+
+        game.Input.Click(find<Button>("saveDevices"));
+
+        // This machine has no graphics card, so "Auto" means the same.
+        Assert.Equal((0, "Auto"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
+        Assert.Equal((new ScreenResolution(1280, 720), WindowMode.FullScreen), (ScreenResolution.Current, game.Host.Window.Mode));
+
+        find<DropDown>("quality").Value = 1;
+        game.Input.Click(find<Button>("saveDevices"));
+        Assert.Equal((1, "High"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
+        Assert.Equal(["AudioVideoPrefChanges: Resolution=1280x720", "AudioVideoPrefChanges: Quality Level=High"], reports.Lines);
+    }
+
+    /// <summary>Windows can have any size, and lists have only some.</summary>
+    [Fact]
+    public void SizeThatIsNoneOfTheChoices_StaysAsItIs()
+    {
+        game.Host.Screen.Size = new Vector2(1300, 750);
+        var panel = find<VideoPreferencesSkin>("devices");
+        panel.SetActive(false);
+        panel.SetActive(true);
+        Assert.Equal(-1, find<DropDown>("resolution").Value);
+        Assert.Contains("1300 × 750", textsOf("resolution"));
+
+        game.Input.Click(find<Button>("saveDevices"));
+
+        Assert.Equal(new ScreenResolution(1300, 750), ScreenResolution.Current);
+        Assert.Empty(reports.Lines);
+    }
+
+    [Fact]
+    public void Muting_CountsAtOnce()
+    {
+        game.Input.Click(find<Toggle>("mute"));
+
+        Assert.Equal(1, game.Engine.Preferences.GetInt("MusicMuted"));
+        Assert.False(prefs.CardMuted);
+    }
+
+    /// <summary>Options are looked at in every frame.</summary>
+    [Fact]
+    public void UnchangedOptions_MakeNoGarbage() => Assert.Equal(0, Allocations.Of(() => game.Engine.RunFrame(HeadlessGame.FrameTime)));
+
+    [Fact]
+    public void Hotkeys_CanBeSwitchedOff()
+    {
+        var detector = new SceneObject("Input").AddComponent<Detector>();
+        detector.Object.AddComponent<SetHotkeysEnabledFromPrefs>();
+        game.RunFrame();
+        Assert.True(detector.HotkeysEnabled);
+
+        prefs.DisableHotKeys.Set(true);
+        game.RunFrame();
+
+        Assert.False(detector.HotkeysEnabled);
+    }
+
+    [Fact]
+    public void EveryKey_HasANameForPlayers() =>
+        Assert.All(Enum.GetValues<Key>(), key => Assert.DoesNotContain("keycode", key.GetLocalizedName().DisplayText));
+
+    /// <summary>The first component of the type on the object with that name, or below it.</summary>
+    private T find<T>(string name)
+        where T : Component
+    {
+        var places = new List<Transform>();
+
+        foreach (var root in game.Engine.Scenes.AllRoots())
+        {
+            root.GetComponentsInChildren(places, includeInactive: true);
+        }
+
+        var found = new List<T>();
+        places.Find(place => place.Name == name)!.Object.GetComponentsInChildren(found, includeInactive: true);
+        return found[0];
+    }
+
+    /// <summary>What can be read on an object.</summary>
+    private List<string> textsOf(string name)
+    {
+        var texts = new List<Text>();
+        find<Transform>(name).Object.GetComponentsInChildren(texts);
+        return texts.FindAll(static text => text.Tint.A > 0).ConvertAll(static text => text.Value);
+    }
+
+    private sealed class Detector : InputDetector;
+
+    private sealed class Reports : AnalyticsManager
+    {
+        public List<string> Lines { get; } = [];
+
+        protected override void send(BaseAnalyticsData message)
+        {
+            var changes = Assert.IsType<AnalyticsOptionPrefChanges>(message);
+            Lines.Add($"{changes.PrefChangeType}: {string.Join(", ", changes.PrefChanges.Select(change => $"{change.Key}={change.Value}"))}");
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using vantrel.commands;
+using vrk.core.commands;
+using vrk.core.services;
+using vrk.core.tests.zarnServer;
+using vrk.core.zarnServer;
+using vrk.testing;
+
+namespace vantrel.tests.commands;
+
+public sealed class ErrorableRequestTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly FakeSession session;
+
+    public ErrorableRequestTests()
+    {
+        game.Add<CommandExecutor>().Object.Tag = Finder.TAG;
+        session = game.Add<FakeSession>();
+        session.Object.Tag = Finder.TAG;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("bought", null)]
+    [InlineData("refused", "no gold")]
+    [InlineData("disconnected", "Disconnected: Timeout")]
+    public void Request_EndsWithTheAnswerOrTheSession(string answer, string? error)
+    {
+        var request = new Buy();
+        CommandUtil.Execute(request);
+        game.RunFrames(2);
+        Assert.Equal(["buy"], session.Written);
+        Assert.False(request.Completed);
+
+        session.Receive(answer switch
+        {
+            "bought" => new Bought(),
+            "refused" => new Refused("no gold"),
+            _ => new SessionProvider.Disconnected { Reason = ZarnSession.DisconnectReasons.Timeout },
+        });
+        game.RunFrame();
+
+        // It listens no longer.
+        session.Receive(new Refused("late"));
+
+        Assert.True(request.Completed);
+        Assert.Equal((error, error is null, error is null), (request.Error, request.Status.Succeeded, request.Response is not null));
+        Assert.Equal(error, request.Status.Exception?.Message);
+    }
+
+    private sealed class Bought : VRKEvent;
+
+    private sealed class Refused(string reason) : VRKEvent
+    {
+        public string Reason => reason;
+    }
+
+    private sealed class Buy : ErrorableRequest<Bought, Refused>
+    {
+        protected override void sendRequest() => Session.Write("buy");
+
+        protected override string getErrorMessage(Refused message) => message.Reason;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vrk.core.archetypes;
+using vrk.core.archetypes.messages;
+using vrk.core.attributes;
+using vrk.core.gameTerms;
+using vrk.core.localization;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.scenes;
+
+/// <summary>Makes up as many cards as one likes, so that lists of cards can be tried out without a server.</summary>
+public sealed class TestCards : Component
+{
+    private static readonly (string Key, string Rules, VisualCardTypes Kind, Rarities Rarity, string[] Subtypes)[] prints =
+    [
+        ("courser", "courser", VisualCardTypes.Unit, Rarities.Rare, ["Beast"]),
+        ("tidecaller", "tidecaller", VisualCardTypes.Unit, Rarities.Uncommon, ["Mystic"]),
+        ("bargain", "bargain", VisualCardTypes.Spell, Rarities.Common, ["Spell"]),
+        ("keeper", "tidecaller", VisualCardTypes.Unit, Rarities.Legendary, ["Mystic", "Soldier"]),
+        ("oath", "bargain", VisualCardTypes.Spell, Rarities.Common, ["Fast", "Spell"]),
+        ("moor", "live", VisualCardTypes.CardTypeA, Rarities.Rare, ["Site"]),
+        ("idol", "bargain", VisualCardTypes.Attachment, Rarities.Uncommon, ["Relic"]),
+    ];
+
+    [Authored]
+    public int Count { get; set; } = 10_000;
+
+    protected override void OnCreated()
+    {
+        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
+        var session = Finder.FindOrThrow<SessionProvider>();
+        Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
+        session.DispatchOfflineMessage(new GameTermsAsDict());
+        Finder.FindOrThrow<Archetypes>().SetSource(new Source(session, Count));
+        Finder.FindOrThrow<Archetypes>().Request();
+    }
+
+    private static Archetype make(int number)
+    {
+        var (key, rules, kind, rarity, subtypes) = prints[number % prints.Length];
+        var color = (Colors)(number / prints.Length % 5);
+        var colors = number % 11 == 0 ? [] : number % 5 == 0 ? [color, (Colors)(((int)color + 2) % 5)] : new[] { color };
+        var isSpell = kind == VisualCardTypes.Spell;
+        var type = kind switch
+        {
+            VisualCardTypes.Unit => CardTypes.Unit,
+            VisualCardTypes.Spell => CardTypes.Spell,
+            VisualCardTypes.Attachment => CardTypes.Item,
+            _ => CardTypes.CardTypeA,
+        };
+        var art = kind switch
+        {
+            VisualCardTypes.Unit => "unit",
+            VisualCardTypes.Spell => "spell",
+            VisualCardTypes.Attachment => "relic",
+            _ => "site",
+        };
+        var shades = colors.Length == 0 ? "none" : string.Join('-', colors).ToLowerInvariant();
+        var id = new ArchetypeID(new Guid(number + 1, 0, 0, new byte[8]));
+        var attributes = new MutableAttributes();
+        attributes.SetAttribute(VantrelAttributes.ArchID, id);
+        attributes.SetAttribute(VantrelAttributes.Name, new LocalizableTextVariables(
+            "sample.numbered", new TextVariables(numberMap: new() { ["{1}"] = number / prints.Length + 1 }, stringMap: new() { ["{0}"] = $"sample.{key}.name" }, varMap: null)));
+        attributes.SetAttribute(VantrelAttributes.GameText, new LocalizableText($"sample.{rules}.rules"));
+        attributes.SetAttribute(VantrelAttributes.CardImage, FormattableString.Invariant($"{art}/{shades}/{number}"));
+        attributes.SetAttribute(VantrelAttributes.CardType, type);
+        attributes.SetAttribute(VantrelAttributes.Rarity, rarity);
+        attributes.SetAttribute(VantrelAttributes.SubtypeList, subtypes);
+        attributes.SetAttribute(VantrelAttributes.ColorList, colors);
+        attributes.SetAttribute(VantrelAttributes.ColorCost, (Colors[])[.. colors, .. colors.Take(number % 3)]);
+        attributes.SetAttribute(VantrelAttributes.Cost, 1 + (number % 7));
+
+        if (!isSpell)
+        {
+            attributes.SetAttribute(VantrelAttributes.Health, 1 + (number % 6));
+        }
+
+        if (type == CardTypes.Unit)
+        {
+            attributes.SetAttribute(VantrelAttributes.Strength, number % 8);
+        }
+
+        return new Archetype { ArchetypeID = id, Attributes = attributes.AsReadOnly };
+    }
+
+    private sealed class Source(SessionProvider session, int count) : MemoryArchetypeSource(session, new VantrelArchetypes(), null, staysRequested: true)
+    {
+        protected override IEnumerator load()
+        {
+            for (var i = 0; i < count; i++)
+            {
+                put(make(i));
+            }
+
+            finish();
+            yield break;
+        }
+    }
+}
