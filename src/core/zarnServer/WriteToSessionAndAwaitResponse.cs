@@ -1,4 +1,3 @@
-using System.Collections;
 using vrk.core.commands;
 using vrk.core.errors;
 
@@ -11,7 +10,7 @@ namespace vrk.core.zarnServer;
 /// <param name="dispatchOffline">Whether listeners of this client answer the request instead of the server.</param>
 public class WriteToSessionAndAwaitResponse<TResponse>(
     SessionProvider sessionProvider, object messageToWrite, Func<TResponse, bool>? responseFilter = null, bool dispatchOffline = false)
-    : Command, IFailable
+    : WriteToSession(sessionProvider, messageToWrite, dispatchOffline), IFailable
     where TResponse : VRKEvent
 {
     /// <summary>Null until the answer comes.</summary>
@@ -19,36 +18,18 @@ public class WriteToSessionAndAwaitResponse<TResponse>(
 
     public virtual ErrorInfo Status { get; private set; }
 
-    protected override IEnumerator execute()
-    {
-        sessionProvider.AddListener<TResponse>(handleResponse);
-        sessionProvider.AddListener<SessionProvider.Disconnected>(handleDisconnect);
+    protected override void addResponseListeners() => listen<TResponse>(handleResponse);
 
-        try
-        {
-            sessionProvider.Send(messageToWrite, dispatchOffline);
-
-            while (Response is null && Status.Succeeded)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            sessionProvider.RemoveListener<TResponse>(handleResponse);
-            sessionProvider.RemoveListener<SessionProvider.Disconnected>(handleDisconnect);
-        }
-    }
+    protected override void fail(ErrorInfo error) => Status = error;
 
     private void handleResponse(TResponse response)
     {
         if (responseFilter is null || responseFilter(response))
         {
             Response = response;
+            WaitingForResponse = false;
         }
     }
-
-    private void handleDisconnect(SessionProvider.Disconnected end) => Status = end.ToErrorInfo();
 }
 
 /// <summary>Sends a request to the game server and waits until it succeeds or fails, or until the session ends.</summary>
@@ -58,7 +39,7 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
     object messageToWrite,
     Func<TSuccessResponse, bool>? successFilter = null,
     Func<TFailureResponse, bool>? failureFilter = null,
-    bool dispatchOffline = false) : Command
+    bool dispatchOffline = false) : WriteToSession(sessionProvider, messageToWrite, dispatchOffline)
     where TSuccessResponse : VRKEvent
     where TFailureResponse : VRKEvent
 {
@@ -66,39 +47,25 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
 
     public TFailureResponse? FailureResponse { get; private set; }
 
-    /// <summary>An error only if the session ended.</summary>
+    /// <summary>An error only if there is no answer.</summary>
     public ErrorInfo ErrorInfo { get; private set; }
 
     public SessionResponseResult ResponseResult { get; private set; }
 
-    protected override IEnumerator execute()
+    protected override void addResponseListeners()
     {
-        sessionProvider.AddListener<TSuccessResponse>(handleSuccess);
-        sessionProvider.AddListener<TFailureResponse>(handleFailure);
-        sessionProvider.AddListener<SessionProvider.Disconnected>(handleDisconnect);
-
-        try
-        {
-            sessionProvider.Send(messageToWrite, dispatchOffline);
-
-            while (ResponseResult == SessionResponseResult.NONE)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            sessionProvider.RemoveListener<TSuccessResponse>(handleSuccess);
-            sessionProvider.RemoveListener<TFailureResponse>(handleFailure);
-            sessionProvider.RemoveListener<SessionProvider.Disconnected>(handleDisconnect);
-        }
+        listen<TSuccessResponse>(handleSuccess);
+        listen<TFailureResponse>(handleFailure);
     }
+
+    protected override void fail(ErrorInfo error) => (ResponseResult, ErrorInfo) = (SessionResponseResult.Error, error);
 
     private void handleSuccess(TSuccessResponse response)
     {
         if (successFilter is null || successFilter(response))
         {
             (ResponseResult, SuccessResponse) = (SessionResponseResult.Success, response);
+            WaitingForResponse = false;
         }
     }
 
@@ -107,9 +74,24 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
         if (failureFilter is null || failureFilter(response))
         {
             (ResponseResult, FailureResponse) = (SessionResponseResult.Failure, response);
+            WaitingForResponse = false;
         }
     }
+}
 
-    private void handleDisconnect(SessionProvider.Disconnected end) =>
-        (ResponseResult, ErrorInfo) = (SessionResponseResult.Error, end.ToErrorInfo());
+/// <summary>A request that is one given message.</summary>
+public abstract class WriteToSession(SessionProvider sessionProvider, object messageToWrite, bool dispatchOffline)
+    : RequestCommand(sessionProvider)
+{
+    protected sealed override void sendRequest()
+    {
+        if (dispatchOffline)
+        {
+            Session.DispatchOfflineMessage((VRKEvent)messageToWrite);
+        }
+        else
+        {
+            Session.Write(messageToWrite);
+        }
+    }
 }

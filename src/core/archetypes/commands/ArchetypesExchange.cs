@@ -1,49 +1,47 @@
-using System.Collections;
 using vrk.core.archetypes.messages;
-using vrk.core.commands;
+using vrk.core.errors;
 using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes.commands;
 
 /// <summary>Waits for the server to send its archetypes or to confirm those that the client keeps, or for the session's end.</summary>
-internal sealed class ArchetypesExchange(SessionProvider sessionProvider, GetProtobufAllArchetypesList? request) : Command
+/// <param name="sessionProvider">The way to the server.</param>
+/// <param name="request">Null if the server answers unasked.</param>
+internal sealed class ArchetypesExchange(SessionProvider sessionProvider, GetProtobufAllArchetypesList? request)
+    : RequestCommand(sessionProvider)
 {
-    private bool disconnected;
-
     /// <summary>The server's list; null if it sent none.</summary>
     public ProtoAllArchetypesFound? Found { get; private set; }
 
     public bool ChecksumMatched { get; private set; }
 
-    protected override IEnumerator execute()
+    protected override void addResponseListeners()
     {
-        sessionProvider.AddListener<SessionProvider.Disconnected>(giveUp);
-        sessionProvider.AddListener<ProtoAllArchetypesFound>(take);
-        sessionProvider.AddListener<AllArchetypesChecksumMatch>(confirm);
+        listen<ProtoAllArchetypesFound>(take);
+        listen<AllArchetypesChecksumMatch>(confirm);
+    }
 
-        try
+    protected override void sendRequest()
+    {
+        if (request is not null)
         {
-            if (request is not null)
-            {
-                sessionProvider.Write(request);
-            }
-
-            while (Found is null && !ChecksumMatched && !disconnected)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            sessionProvider.RemoveListener<SessionProvider.Disconnected>(giveUp);
-            sessionProvider.RemoveListener<ProtoAllArchetypesFound>(take);
-            sessionProvider.RemoveListener<AllArchetypesChecksumMatch>(confirm);
+            Session.Write(request);
         }
     }
 
-    private void take(ProtoAllArchetypesFound message) => Found = message;
+    protected override void fail(ErrorInfo error)
+    {
+    }
 
-    private void confirm() => ChecksumMatched = true;
+    private void take(ProtoAllArchetypesFound message)
+    {
+        Found = message;
+        WaitingForResponse = false;
+    }
 
-    private void giveUp() => disconnected = true;
+    private void confirm(AllArchetypesChecksumMatch message)
+    {
+        ChecksumMatched = true;
+        WaitingForResponse = false;
+    }
 }

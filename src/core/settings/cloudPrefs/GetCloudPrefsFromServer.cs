@@ -1,4 +1,3 @@
-using System.Collections;
 using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.zarnServer;
@@ -6,46 +5,28 @@ using vrk.core.zarnServer;
 namespace vrk.core.settings.cloudPrefs;
 
 /// <summary>Gets the text that the game server keeps for the client. It fails when the server does, or the session ends.</summary>
-public sealed class GetCloudPrefsFromServer : Command, IFailable
+public sealed class GetCloudPrefsFromServer : RequestCommand, IFailable
 {
-    private bool waitingForResponse = true;
-
     public ErrorInfo Status { get; private set; } = CoreErrors.UNEXPECTED_EXCEPTION;
 
     /// <summary>The text, once the command has succeeded.</summary>
     public string Result { get; private set; } = "";
 
-    protected override IEnumerator execute()
+    protected override void addResponseListeners()
     {
-        var session = SessionProvider.Find();
-        session.AddListener<ClientStorageRetrieved>(onRetrieved);
-        session.AddListener<ClientStorageError>(onError);
-
-        try
-        {
-            session.WriteSimpleMessage("GetClientStorage");
-
-            while (waitingForResponse && session.Initialized)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<ClientStorageRetrieved>(onRetrieved);
-            session.RemoveListener<ClientStorageError>(onError);
-        }
+        listen<ClientStorageRetrieved>(onRetrieved);
+        listen<ClientStorageError>(onError);
     }
+
+    protected override void sendRequest() => Session.WriteSimpleMessage("GetClientStorage");
+
+    protected override void fail(ErrorInfo error) => Status = error;
 
     private void onRetrieved(ClientStorageRetrieved message)
     {
         (Result, Status) = (message.Data, ErrorInfo.NONE);
-        waitingForResponse = false;
+        WaitingForResponse = false;
     }
 
-    private void onError(ClientStorageError message)
-    {
-        Status = new ErrorInfo { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = new InvalidOperationException(message.Error) };
-        waitingForResponse = false;
-    }
+    private void onError(ClientStorageError message) => giveUp(new InvalidOperationException(message.Error));
 }

@@ -1,48 +1,30 @@
 using System.Collections;
 using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.services;
 using vrk.core.zarnServer;
 
 namespace vantrel.commands;
 
 /// <summary>
-/// Sends a request to the game server and waits for its answer or the end of the session, without a time limit. It shows
-/// nothing to the player: its caller reads the outcome.
+/// A request of the player's, with steps before and after it. It shows nothing: its caller reads the outcome.
 /// </summary>
-public abstract class ErrorableRequest : Command, IFailable
+public abstract class ErrorableRequest : RequestCommand, IFailable
 {
-    public bool WaitingForResponse { get; protected set; } = true;
-
     /// <summary>Why the request failed; null if it did not.</summary>
     public virtual string? Error { get; protected set; }
 
     public abstract ErrorInfo Status { get; }
 
-    protected SessionProvider Session { get; private set; } = null!;
-
     protected override IEnumerator execute()
     {
-        Session = Finder.FindOrThrow<SessionProvider>();
-
         foreach (var step in preRequest())
         {
             yield return step;
         }
 
-        try
+        foreach (var step in base.execute())
         {
-            addResponseListeners();
-            sendRequest();
-
-            while (WaitingForResponse)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            removeResponseListeners();
+            yield return step;
         }
 
         foreach (var step in postResponse())
@@ -56,18 +38,29 @@ public abstract class ErrorableRequest : Command, IFailable
     /// <summary>Runs before the request is sent.</summary>
     protected virtual IEnumerator preRequest() => new Noop();
 
-    /// <summary>Runs when the answer is there.</summary>
+    /// <summary>Runs when the answer is there, or none will come.</summary>
     protected virtual IEnumerator postResponse() => new Noop();
 
     protected virtual void requestComplete()
     {
     }
 
-    protected abstract void addResponseListeners();
+    protected override void fail(ErrorInfo error) => Error = error.Exception?.Message;
 
-    protected abstract void removeResponseListeners();
+    protected override string explain(SessionProvider.Disconnected end) => $"Disconnected: {end.Reason}";
 
-    protected abstract void sendRequest();
+    /// <summary>What was begun before the request must be ended after it, so a request that cannot be sent goes on to its last steps.</summary>
+    protected sealed override void send()
+    {
+        try
+        {
+            base.send();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+        }
+    }
 }
 
 /// <summary>A request that is answered by one of two messages.</summary>
@@ -82,16 +75,8 @@ public abstract class ErrorableRequest<TSuccessMessage, TErrorMessage> : Errorab
 
     protected sealed override void addResponseListeners()
     {
-        Session.AddListener<TSuccessMessage>(onSuccess);
-        Session.AddListener<TErrorMessage>(onError);
-        Session.AddListener<SessionProvider.Disconnected>(onDisconnected);
-    }
-
-    protected sealed override void removeResponseListeners()
-    {
-        Session.RemoveListener<TSuccessMessage>(onSuccess);
-        Session.RemoveListener<TErrorMessage>(onError);
-        Session.RemoveListener<SessionProvider.Disconnected>(onDisconnected);
+        listen<TSuccessMessage>(onSuccess);
+        listen<TErrorMessage>(onError);
     }
 
     protected abstract string getErrorMessage(TErrorMessage message);
@@ -106,11 +91,5 @@ public abstract class ErrorableRequest<TSuccessMessage, TErrorMessage> : Errorab
     {
         WaitingForResponse = false;
         Error = getErrorMessage(message);
-    }
-
-    private void onDisconnected(SessionProvider.Disconnected ended)
-    {
-        WaitingForResponse = false;
-        Error = $"Disconnected: {ended.Reason}";
     }
 }

@@ -1,7 +1,5 @@
-using System.Collections;
 using vantrel.content.messages;
-using vrk.core.commands;
-using vrk.core.services;
+using vrk.core.errors;
 using vrk.core.zarnServer;
 
 namespace vantrel.content;
@@ -10,46 +8,39 @@ namespace vantrel.content;
 /// Asks for the changed content and waits until all of it is there. The server doesn't say which request an answer belongs to, so
 /// only one may run at a time.
 /// </summary>
-public sealed class GetContentMessages : Command
+public sealed class GetContentMessages : RequestCommand
 {
     private readonly List<ContentData> contentMessages = [];
     private bool completed;
-    private bool disconnected;
 
     /// <summary>The content in the order in which it came. Nothing if the session ended in between: a part could be worse than none.</summary>
     public IReadOnlyList<ContentData> ContentMessages => completed ? contentMessages : [];
 
-    protected override IEnumerator execute()
+    protected override void addResponseListeners()
     {
-        var session = Finder.FindOrThrow<SessionProvider>();
+        listen<ContentData>(contentMessages.Add);
+        listen<ContentCompleted>(complete);
+    }
 
-        if (!session.Initialized)
+    protected override void sendRequest()
+    {
+        if (Session.Initialized)
         {
-            yield break;
+            Session.Write(new GetContentData { Locale = TextLocalization.CurrentLocale.ToString() });
         }
-
-        session.AddListener<ContentData>(contentMessages.Add);
-        session.AddListener<ContentCompleted>(complete);
-        session.AddListener<SessionProvider.Disconnected>(giveUp);
-
-        try
+        else
         {
-            session.Write(new GetContentData { Locale = TextLocalization.CurrentLocale.ToString() });
-
-            while (!completed && !disconnected)
-            {
-                yield return null;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<ContentData>(contentMessages.Add);
-            session.RemoveListener<ContentCompleted>(complete);
-            session.RemoveListener<SessionProvider.Disconnected>(giveUp);
+            WaitingForResponse = false;
         }
     }
 
-    private void complete() => completed = true;
+    protected override void fail(ErrorInfo error)
+    {
+    }
 
-    private void giveUp() => disconnected = true;
+    private void complete(ContentCompleted message)
+    {
+        completed = true;
+        WaitingForResponse = false;
+    }
 }

@@ -49,6 +49,16 @@ public sealed class ErrorableRequestTests : IDisposable
         Assert.Equal(error, request.Status.Exception?.Message);
     }
 
+    [Fact]
+    public void RequestThatCannotBeSent_Fails_AndEndsWhatItBegan()
+    {
+        game.ExpectsErrors = true;
+        var request = new Buy { Sends = false };
+        CommandUtil.Execute(request);
+
+        Assert.Equal((true, true, "no session"), (request.Completed, request.IsEnded, request.Status.Exception?.Message));
+    }
+
     private sealed class Bought : VRKEvent;
 
     private sealed class Refused(string reason) : VRKEvent
@@ -58,7 +68,13 @@ public sealed class ErrorableRequestTests : IDisposable
 
     private sealed class Buy : ErrorableRequest<Bought, Refused>
     {
-        protected override void sendRequest() => Session.Write("buy");
+        public bool Sends { get; init; } = true;
+
+        public bool IsEnded { get; private set; }
+
+        protected override void sendRequest() => Session.Write(Sends ? "buy" : throw new InvalidOperationException("no session"));
+
+        protected override void requestComplete() => IsEnded = true;
 
         protected override string getErrorMessage(Refused message) => message.Reason;
     }
