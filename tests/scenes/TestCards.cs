@@ -86,7 +86,7 @@ public sealed class TestCards : Component
         return new Archetype { ArchetypeID = id, Attributes = attributes.AsReadOnly };
     }
 
-    private sealed class Source(SessionProvider session, int count) : MemoryArchetypeSource(session, new VantrelArchetypes(), null, staysRequested: true)
+    private sealed class Source(SessionProvider session, int count) : MemoryArchetypeSource(session, new VantrelArchetypes(), null)
     {
         protected override IEnumerator load()
         {

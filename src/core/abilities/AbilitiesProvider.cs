@@ -3,11 +3,14 @@ using vrk.core.data;
 using vrk.core.match;
 using vrk.core.serverData;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.abilities;
 
 /// <summary>The definitions of all abilities. A service of the scene, which start-up gives its source.</summary>
-public sealed class AbilitiesProvider : DataProvider, IAsyncData<ReadOnlyVersionedMap<AbilityID, AbilityComponent>>
+[LoadedAtSignIn]
+public sealed class AbilitiesProvider
+    : DataProvider, IAsyncData<ReadOnlyVersionedMap<AbilityID, AbilityComponent>>, IConnectedService
 {
     private IAbilitySource? source;
 
@@ -27,6 +30,8 @@ public sealed class AbilitiesProvider : DataProvider, IAsyncData<ReadOnlyVersion
     private IAbilitySource Source => source ?? throw new InvalidOperationException("AbilitiesProvider.Source not set!");
 
     public static AbilitiesProvider Find() => Finder.FindOrThrow<AbilitiesProvider>();
+
+    void IConnectedService.Connect(SessionProvider session) => SetSource(new ZarnAbilitiesSource(session, new BasicAbilityFactory()));
 
     /// <summary>Sets the source, once.</summary>
     public void SetSource(IAbilitySource newSource) =>

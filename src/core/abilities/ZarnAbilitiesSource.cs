@@ -1,61 +1,40 @@
 using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.serverData;
 using vrk.core.zarnServer;
 
 namespace vrk.core.abilities;
 
-/// <summary>Gets the definitions of abilities from the game server, once per session from the first request on.</summary>
-public sealed class ZarnAbilitiesSource : VersionedModel, IAbilitySource
+/// <summary>Gets the definitions of abilities from the game server, and follows their changes.</summary>
+public sealed class ZarnAbilitiesSource : ZarnSource<AllAbilitiesFound>, IAbilitySource
 {
-    private readonly SessionProvider sessionProvider;
     private readonly IAbilityFactory factory;
     private readonly VersionedMap<AbilityID, AbilityComponent> data = new();
-    private bool requested;
-    private bool loading;
 
     public ZarnAbilitiesSource(SessionProvider sessionProvider, IAbilityFactory factory)
+        : base(sessionProvider)
     {
-        ArgumentNullException.ThrowIfNull(sessionProvider);
         ArgumentNullException.ThrowIfNull(factory);
-        this.sessionProvider = sessionProvider;
         this.factory = factory;
-        sessionProvider.AddListener<SessionProvider.Disconnected>(clear);
-        sessionProvider.AddListener<SessionProvider.Connected>(requestIfNeeded);
-        sessionProvider.AddListener<AllAbilitiesFound>(replaceAll);
         sessionProvider.AddListener<AddAbilities>(add);
         sessionProvider.AddListener<UpdateAbilities>(update);
         sessionProvider.AddListener<DeleteAbilities>(delete);
     }
-
-    public bool Initialized { get; private set; }
 
     public ReadOnlyVersionedMap<AbilityID, AbilityComponent> Data =>
         Initialized ? data.AsReadOnly : throw new InvalidOperationException("Not Initialized!");
 
     public override ulong Version => base.Version + data.Version;
 
-    public void Request()
-    {
-        requested = true;
-        requestIfNeeded();
-    }
-
     public AbilityComponent Create(AbilityID abilityID, ReadOnlyAttributes attributes) => factory.Create(abilityID, attributes);
 
-    private void requestIfNeeded()
-    {
-        if (requested && !loading && !Initialized && sessionProvider.Initialized)
-        {
-            loading = true;
-            sessionProvider.Write(new GetAllAbilitiesList());
-        }
-    }
+    protected override void ask() => sessionProvider.Write(new GetAllAbilitiesList());
 
-    private void replaceAll(AllAbilitiesFound message)
+    protected override void take(AllAbilitiesFound answer)
     {
         var found = new Dictionary<AbilityID, AbilityComponent>();
 
-        foreach (var (id, attributes) in message.Abilities)
+        foreach (var (id, attributes) in answer.Abilities)
         {
             if (!found.TryAdd(id, create(id, attributes)))
             {
@@ -64,14 +43,9 @@ public sealed class ZarnAbilitiesSource : VersionedModel, IAbilitySource
         }
 
         data.Set(found);
-        loading = false;
-
-        if (!Initialized)
-        {
-            Initialized = true;
-            markDirty();
-        }
     }
+
+    protected override void forget() => data.Clear();
 
     private void add(AddAbilities message) => put(message.Abilities);
 
@@ -95,18 +69,6 @@ public sealed class ZarnAbilitiesSource : VersionedModel, IAbilitySource
         }
 
         markDirty();
-    }
-
-    private void clear()
-    {
-        if (Initialized)
-        {
-            Initialized = false;
-            markDirty();
-        }
-
-        loading = false;
-        data.Clear();
     }
 
     private AbilityComponent create(AbilityID id, BaseAttribute[] attributes) => factory.Create(id, new ReadOnlyAttributes(attributes));

@@ -1,6 +1,7 @@
 using vrk.core.data;
 using vrk.core.serverData;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.account;
 
@@ -8,7 +9,7 @@ namespace vrk.core.account;
 /// Holds the account of the player who is signed in. Each session brings a new one. Its changes step its own version, not
 /// the provider's.
 /// </summary>
-public sealed class AccountProvider : DataProvider, IAsyncData
+public sealed class AccountProvider : DataProvider, IAsyncData, IConnectedService
 {
     private IAccountFactory? factory;
     private IAccountSource? source;
@@ -18,6 +19,8 @@ public sealed class AccountProvider : DataProvider, IAsyncData
     public AccountComponent Account => account ?? throw new InvalidOperationException("AccountProvider not initialized.");
 
     public static AccountProvider Find() => Finder.FindOrThrow<AccountProvider>();
+
+    void IConnectedService.Connect(SessionProvider session) => SetSource(new ZarnAccountSource(this, session));
 
     public void SetFactory(IAccountFactory accountFactory) => factory = accountFactory;
 

@@ -4,53 +4,42 @@ using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.errors;
+using vrk.core.serverData;
 using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 
-/// <summary>
-/// The common part of all sources: they load once somebody has asked for the archetypes and there is a session, forget that
-/// they are loaded when the session ends, and follow changes of the content.
-/// </summary>
+/// <summary>The common part of all sources: when they load, and that they follow changes of the content.</summary>
 public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
 {
     protected readonly SessionProvider sessionProvider;
     protected readonly IArchetypeFactory factory;
     protected readonly IHandleErrorInfo errorHandler;
-    private readonly bool staysRequested;
+    private readonly ServerFeed feed;
     private Command? loadCommand;
-    private bool requested;
+    private bool isLoaded;
     private int endedSessions;
 
     /// <param name="sessionProvider">The way to the server.</param>
     /// <param name="factory">Builds the archetypes.</param>
     /// <param name="errorHandler">Hears of loads that failed. The log if there is none.</param>
-    /// <param name="staysRequested">Whether the next session loads the archetypes without being asked again.</param>
-    protected ArchetypeSource(
-        SessionProvider sessionProvider, IArchetypeFactory factory, IHandleErrorInfo? errorHandler, bool staysRequested)
+    protected ArchetypeSource(SessionProvider sessionProvider, IArchetypeFactory factory, IHandleErrorInfo? errorHandler)
     {
         this.sessionProvider = sessionProvider;
         this.factory = factory;
         this.errorHandler = errorHandler ?? new ErrorLogger();
-        this.staysRequested = staysRequested;
-        sessionProvider.AddListener<SessionProvider.Connected>(loadIfNeeded);
-        sessionProvider.AddListener<SessionProvider.Disconnected>(disconnected);
+        feed = new ServerFeed(ask, end);
+        feed.Connect(sessionProvider);
         sessionProvider.AddListener<AddArchetypes>(added);
         sessionProvider.AddListener<DeleteArchetypes>(deleted);
         sessionProvider.AddListener<UpdateArchetypes>(updated);
     }
 
-    public bool Initialized { get; private set; }
+    public bool Initialized => feed.Initialized;
 
     public abstract IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All { get; }
 
-    private bool loading => loadCommand is { Completed: false };
-
-    public void Request()
-    {
-        requested = true;
-        loadIfNeeded();
-    }
+    public void Request() => feed.Request();
 
     public ArchetypeComponent Create(ArchetypeID archetypeID, MutableAttributes attributes) => factory.Create(archetypeID, attributes);
 
@@ -82,54 +71,66 @@ public abstract class ArchetypeSource : VersionedModel, IArchetypeSource
     }
 
     /// <summary>Everything is there now.</summary>
-    protected void finish() => Initialized = true;
+    protected void finish() => isLoaded = true;
 
     protected void reportFailure() =>
         errorHandler.Handle(new ErrorInfo { Code = -1, Exception = new InvalidOperationException("load from server failed!") });
 
-    private void loadIfNeeded()
+    private void ask()
     {
-        if (requested && !loading && !Initialized && sessionProvider.Initialized)
+        // A load that outlives its session loads for the next one when it ends.
+        if (loadCommand is null or { Completed: true })
         {
             loadCommand = loadForSession().AsCommand();
             CommandUtil.Execute(loadCommand);
         }
     }
 
-    /// <summary>A load outlives its session for a moment. What it found then counts no more, and the next session has to load anew.</summary>
     private IEnumerator loadForSession()
     {
-        var session = endedSessions;
-        var attempt = load().WithExceptionHandling();
+        int session;
 
-        foreach (var step in attempt)
+        do
         {
-            yield return step;
-        }
+            session = endedSessions;
+            isLoaded = false;
+            var attempt = load().WithExceptionHandling();
 
-        if (attempt.Status.Exception is { } failure)
-        {
-            Log.Exception(failure);
+            foreach (var step in attempt)
+            {
+                yield return step;
+            }
+
+            if (attempt.Status.Exception is { } failure)
+            {
+                Log.Exception(failure);
+            }
+
+            if (session != endedSessions)
+            {
+                forget();
+            }
         }
+        while (session != endedSessions && sessionProvider.Initialized);
 
         if (session != endedSessions)
         {
-            clear();
-            loadCommand = null;
-            loadIfNeeded();
+            yield break;
+        }
+
+        if (isLoaded)
+        {
+            feed.Finish();
+        }
+        else
+        {
+            feed.Fail();
         }
     }
 
-    private void disconnected()
+    private void end()
     {
         endedSessions++;
-        requested &= staysRequested;
-        clear();
-    }
-
-    private void clear()
-    {
-        Initialized = false;
         forget();
     }
 

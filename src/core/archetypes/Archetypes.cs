@@ -9,6 +9,7 @@ namespace vrk.core.archetypes;
 /// Everything that the game knows of: cards, products, avatars and more. A service of the scene, which start-up gives its
 /// source. Single archetypes can be asked for at any time; before they are loaded there are none.
 /// </summary>
+[LoadedAtSignIn]
 public class Archetypes : Component, IVersionedModel, IAsyncData
 {
     private IArchetypeSource? source;

@@ -13,7 +13,7 @@ public abstract class MemoryArchetypeSource : ArchetypeSource
     private readonly IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> all;
     private readonly bool comparesDefaults;
 
-    /// <inheritdoc cref="ArchetypeSource(SessionProvider, IArchetypeFactory, IHandleErrorInfo?, bool)"/>
+    /// <inheritdoc cref="ArchetypeSource(SessionProvider, IArchetypeFactory, IHandleErrorInfo?)"/>
     /// <param name="comparesDefaults">
     /// Whether the questions for values look also at archetypes that don't have the attribute, and so have its default.
     /// </param>
@@ -21,9 +21,8 @@ public abstract class MemoryArchetypeSource : ArchetypeSource
         SessionProvider sessionProvider,
         IArchetypeFactory factory,
         IHandleErrorInfo? errorHandler,
-        bool staysRequested,
         bool comparesDefaults = false)
-        : base(sessionProvider, factory, errorHandler, staysRequested)
+        : base(sessionProvider, factory, errorHandler)
     {
         all = writableAll.AsReadOnly();
         this.comparesDefaults = comparesDefaults;

@@ -15,7 +15,7 @@ public sealed class ZarnArchetypesSource(
     bool cacheOnDisk,
     IHandleErrorInfo? errorHandler = null,
     int max_reattempts = ZarnArchetypesSource.DEFAULT_MAX_REATTEMPTS)
-    : MemoryArchetypeSource(sessionProvider, factory, errorHandler, staysRequested: true, comparesDefaults: true)
+    : MemoryArchetypeSource(sessionProvider, factory, errorHandler, comparesDefaults: true)
 {
     public const int DEFAULT_MAX_REATTEMPTS = 3;
 

@@ -9,7 +9,7 @@ namespace vrk.core.archetypes;
 /// <summary>Keeps all archetypes in memory, and the server's last full list in a single file.</summary>
 public sealed class ZarnProtoCacheArchetypeSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, string protoCacheFilePath, IHandleErrorInfo? errorHandler = null)
-    : MemoryArchetypeSource(sessionProvider, factory, errorHandler, staysRequested: false)
+    : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
     protected override IEnumerator load()
     {

@@ -14,7 +14,7 @@ namespace vrk.core.archetypes;
 /// </summary>
 public sealed class ZarnSqlArchetypesSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
-    : ArchetypeSource(sessionProvider, factory, errorHandler, staysRequested: true)
+    : ArchetypeSource(sessionProvider, factory, errorHandler)
 {
     /// <summary>Reads the whole database. That is logged as an error, for whoever asks should ask for less.</summary>
     public override IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All

@@ -12,7 +12,7 @@ namespace vrk.core.archetypes;
 /// </summary>
 public sealed class ZarnSqlCacheArchetypesSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
-    : MemoryArchetypeSource(sessionProvider, factory, errorHandler, staysRequested: false)
+    : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
     public ISqlArchetypesRepository Repository => repository;
 

@@ -2,11 +2,13 @@ using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.core.serverData;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.collection;
 
 /// <summary>How many copies the player owns of each card and anything else. A service of the scene, empty until it is loaded.</summary>
-public sealed class Collection : DataProvider, IAsyncData<IReadOnlyDictionary<ArchetypeID, CardCount>>
+[LoadedAtSignIn]
+public sealed class Collection : DataProvider, IAsyncData<IReadOnlyDictionary<ArchetypeID, CardCount>>, IConnectedService
 {
     private static readonly Dictionary<ArchetypeID, CardCount> none = [];
     private ICollectionSource? source;
@@ -22,6 +24,8 @@ public sealed class Collection : DataProvider, IAsyncData<IReadOnlyDictionary<Ar
     private ICollectionSource Source => source ?? throw new InvalidOperationException("Source not set");
 
     public static Collection Find() => Finder.FindOrThrow<Collection>();
+
+    void IConnectedService.Connect(SessionProvider session) => SetSource(new ZarnCollectionSource(session));
 
     /// <summary>Sets the source, in place of an earlier one.</summary>
     public void SetSource(ICollectionSource newSource) => source = newSource;

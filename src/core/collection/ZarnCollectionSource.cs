@@ -6,68 +6,47 @@ using vrk.core.zarnServer.messages;
 
 namespace vrk.core.collection;
 
-/// <summary>Asks the game server once per session for the numbers, and then follows what the player gets and loses.</summary>
-public sealed class ZarnCollectionSource : ZarnSource, ICollectionSource
+/// <summary>Asks the game server for the numbers, and then follows what the player gets and loses.</summary>
+public sealed class ZarnCollectionSource : ZarnSource<CollectionCountFound>, ICollectionSource
 {
     private readonly Dictionary<ArchetypeID, CardCount> cardCounts = [];
     private readonly IReadOnlyDictionary<ArchetypeID, CardCount> readOnly;
-    private bool loading;
 
     public ZarnCollectionSource(SessionProvider sessionProvider)
         : base(sessionProvider)
     {
         readOnly = cardCounts.AsReadOnly();
-        sessionProvider.AddListener<SessionProvider.Disconnected>(clear);
-    }
-
-    public bool Initialized { get; private set; }
-
-    /// <summary>Rises by one with each message, however many items it carries.</summary>
-    public ulong Version { get; private set; } = 1;
-
-    public IReadOnlyDictionary<ArchetypeID, CardCount> CardCounts =>
-        Initialized ? readOnly : throw new InvalidOperationException("Not initialized");
-
-    public void Request() => Initialize();
-
-    public override void Initialize()
-    {
-        if (Initialized || loading)
-        {
-            return;
-        }
-
-        sessionProvider.AddListener<CollectionCountFound>(replaceAll);
         sessionProvider.AddListener<ItemsAddedToCollection>(added);
         sessionProvider.AddListener<ItemsRemovedFromCollection>(removed);
         sessionProvider.AddListener<ItemsRemovedFromCollectionById>(removed);
         sessionProvider.AddListener<ProductsFulfilled>(fulfilled);
         sessionProvider.AddListener<ProductsOpened>(opened);
-        sessionProvider.WriteSimpleMessage("GetCollectionCount");
-        loading = true;
     }
 
-    private void replaceAll(CollectionCountFound message)
+    public IReadOnlyDictionary<ArchetypeID, CardCount> CardCounts =>
+        Initialized ? readOnly : throw new InvalidOperationException("Not initialized");
+
+    protected override void ask() => sessionProvider.WriteSimpleMessage("GetCollectionCount");
+
+    protected override void take(CollectionCountFound answer)
     {
         if (Initialized)
         {
             return;
         }
 
-        Initialized = true;
-        Version++;
         cardCounts.Clear();
 
-        foreach (var found in message.collectionCountList)
+        foreach (var found in answer.collectionCountList)
         {
             if (found.archetypeID is { } id)
             {
                 store(id, found.tradable, found.nontradable);
             }
         }
-
-        loading = false;
     }
+
+    protected override void forget() => cardCounts.Clear();
 
     private void added(ItemsAddedToCollection message) => change(message.Items, 1);
 
@@ -92,7 +71,7 @@ public sealed class ZarnCollectionSource : ZarnSource, ICollectionSource
             return;
         }
 
-        Version++;
+        markDirty();
 
         foreach (var lost in message.Items)
         {
@@ -111,7 +90,7 @@ public sealed class ZarnCollectionSource : ZarnSource, ICollectionSource
             return;
         }
 
-        Version++;
+        markDirty();
 
         foreach (var item in items)
         {
@@ -160,12 +139,5 @@ public sealed class ZarnCollectionSource : ZarnSource, ICollectionSource
         }
 
         return 0;
-    }
-
-    private void clear()
-    {
-        cardCounts.Clear();
-        loading = false;
-        Initialized = false;
     }
 }

@@ -1,9 +1,12 @@
 using vrk.core.serverData;
+using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vrk.core.gameTerms;
 
 /// <summary>The terms of the game. A service of the scene, which start-up gives its source.</summary>
-public class GameTermsProvider : Component, IAsyncData, IVersionedModel
+[LoadedAtSignIn]
+public class GameTermsProvider : Component, IAsyncData, IVersionedModel, IConnectedService
 {
     private IGameTermsSource? source;
 
@@ -12,6 +15,8 @@ public class GameTermsProvider : Component, IAsyncData, IVersionedModel
     public ulong Version => Source.Version;
 
     private IGameTermsSource Source => source ?? throw new InvalidOperationException("The game terms have no source yet.");
+
+    void IConnectedService.Connect(SessionProvider session) => SetSource(new ZarnGameTermsSource(session));
 
     /// <summary>Sets the source, once.</summary>
     public void SetSource(IGameTermsSource newSource)

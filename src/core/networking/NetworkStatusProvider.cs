@@ -1,7 +1,10 @@
+using vrk.core.services;
+using vrk.core.zarnServer;
+
 namespace vrk.core.networking;
 
 /// <summary>Tells how good the connection to the game server is.</summary>
-public class NetworkStatusProvider : Component, IVersionedModel
+public class NetworkStatusProvider : Component, IVersionedModel, IConnectedService
 {
     private INetworkStatusSource? source;
 
@@ -13,6 +16,9 @@ public class NetworkStatusProvider : Component, IVersionedModel
 
     /// <summary>In milliseconds; −1 while it is not known.</summary>
     public virtual int LatencyAverage => source is { Initialized: true } ? source.LantecyAverage : -1;
+
+    void IConnectedService.Connect(SessionProvider session) =>
+        SetSource(new ZarnNetworkStatusSource(session, disconnectOnHighLatency: false));
 
     /// <summary>Called once, before anyone asks for the health.</summary>
     public void SetSource(INetworkStatusSource newSource)

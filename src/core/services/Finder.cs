@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using vrk.core.pooling;
 
 namespace vrk.core.services;
 
@@ -31,6 +32,22 @@ public static class Finder
     /// <summary>The same as <see cref="FindOrThrow{T}()"/>.</summary>
     public static T Find<T>()
         where T : class => FindOrThrow<T>();
+
+    /// <summary>All services of a type, in the order of the scene. They are looked for anew each time.</summary>
+    public static List<T> FindAll<T>()
+        where T : class
+    {
+        using var tagged = PooledList<SceneObject>.Get();
+        Engine.Current.Scenes.FindTagged(TAG, tagged);
+        var all = new List<T>();
+
+        foreach (var services in tagged)
+        {
+            services.GetComponents(all);
+        }
+
+        return all;
+    }
 
     /// <summary>Lets go of all services, so that none is kept from being collected.</summary>
     public static void ClearCache() => FastFindOneCache.Clear();

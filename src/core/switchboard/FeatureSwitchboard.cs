@@ -1,30 +1,22 @@
 using System.Globalization;
 using vrk.core.application;
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.switchboard;
 
 /// <summary>
-/// Knows which features of the game the server has switched on. It asks once somebody wants to know and there is a session,
-/// follows the server's changes, and forgets everything when the session ends. What the server has not named is off.
+/// Knows which features of the game the server has switched on, and follows its changes. What the server has not named is off.
 /// </summary>
-public sealed class FeatureSwitchboard : Component, IVersionedModel, IAsyncData
+[LoadedAtSignIn(First = true)]
+public sealed class FeatureSwitchboard : ServerData<AllFeatureStatuses_v2>
 {
     private static readonly CultureInfo english = CultureInfo.GetCultureInfo("en-US");
 
     private readonly Dictionary<string, bool> features = [];
     private readonly Dictionary<string, Feature> details = [];
-    private SessionProvider? session;
-    private bool requested;
-    private bool loading;
 
-    /// <summary>Steps with each feature that the server tells of, and when the session ends.</summary>
-    public ulong Version { get; private set; } = 1;
-
-    /// <summary>Whether the server has answered in this session.</summary>
-    public bool Initialized { get; private set; }
+    /// <summary>The name by which the others here know a feature.</summary>
+    public static string NameOf(string feature) => feature.ToLower(english);
 
     /// <param name="feature">In lower case.</param>
     public bool GetStatus(string feature) => features.GetValueOrDefault(feature);
@@ -33,64 +25,32 @@ public sealed class FeatureSwitchboard : Component, IVersionedModel, IAsyncData
     /// <param name="feature">In lower case.</param>
     public Feature? GetDetails(string feature) => details.GetValueOrDefault(feature);
 
-    public void Request()
-    {
-        requested = true;
-        requestIfNeeded();
-    }
-
-    /// <summary>The name by which the others here know a feature.</summary>
-    public static string NameOf(string feature) => feature.ToLower(english);
-
     protected override void OnStarted()
     {
-        session = Finder.FindOrThrow<SessionProvider>();
-        session.AddListener<AllFeatureStatuses_v2>(takeAll);
+        base.OnStarted();
         session.AddListener<FeatureIsOpen>(open);
         session.AddListener<FeatureIsClosed>(close);
-        session.AddListener<SessionProvider.Disconnected>(forget);
-        session.AddListener<SessionProvider.Connected>(requestIfNeeded);
-        requestIfNeeded();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (session.Exists())
-        {
-            session.RemoveListener<AllFeatureStatuses_v2>(takeAll);
-            session.RemoveListener<FeatureIsOpen>(open);
-            session.RemoveListener<FeatureIsClosed>(close);
-            session.RemoveListener<SessionProvider.Disconnected>(forget);
-            session.RemoveListener<SessionProvider.Connected>(requestIfNeeded);
-        }
-    }
+    protected override void ask() => session.Write(new GetFeatureStatuses_v2());
 
-    private void requestIfNeeded()
-    {
-        if (requested && !Initialized && !loading && session.Exists() && session.Initialized)
-        {
-            loading = true;
-            session.Write(new GetFeatureStatuses_v2());
-        }
-    }
-
-    private void takeAll(AllFeatureStatuses_v2 all)
+    protected override void take(AllFeatureStatuses_v2 answer)
     {
         features.Clear();
 
-        foreach (var feature in all.Open)
+        foreach (var feature in answer.Open)
         {
             take(feature, isOpen: true);
         }
 
         // A feature that is in both lists is off.
-        foreach (var feature in all.Closed)
+        foreach (var feature in answer.Closed)
         {
             take(feature, isOpen: false);
         }
-
-        Initialized = true;
     }
+
+    protected override void forget() => features.Clear();
 
     private void open(FeatureIsOpen change)
     {
@@ -113,13 +73,6 @@ public sealed class FeatureSwitchboard : Component, IVersionedModel, IAsyncData
         var name = NameOf(feature.FeatureName);
         features[name] = isOpen;
         details[name] = feature;
-        Version++;
-    }
-
-    private void forget()
-    {
-        features.Clear();
-        loading = Initialized = false;
-        Version++;
+        markDirty();
     }
 }

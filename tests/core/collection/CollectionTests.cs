@@ -79,6 +79,20 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal(("CollectionError", "True", "-3"), (report.Name, report.DebugInfo["IsTradable"], report.DebugInfo["Value"]));
     }
 
+    [Fact]
+    public void NextSession_AsksAgainByItself()
+    {
+        load();
+        session.Written.Clear();
+
+        session.Disconnect();
+        Assert.Equal((false, 0), (collection.Initialized, collection.GetTotalCount(card)));
+        session.Connect();
+        Assert.Single(session.Written);
+        load();
+        Assert.Equal(3, collection.GetTotalCount(card));
+    }
+
     private static Item item(ArchetypeID id) => new() { ArchetypeID = id, IsTradable = true };
 
     private static CollectionCount count(ArchetypeID id, int tradable, int nontradable) =>

@@ -11,24 +11,21 @@ namespace vrk.core.localization.service;
 /// </summary>
 public sealed class LocalizationProvider : Component, IAsyncData
 {
+    private readonly ServerFeed feed;
     private readonly List<ILocalizationProcessor> processors = [];
     private IHandleErrorInfo errorHandler = new ErrorLogger();
     private ILocaleRepository? repository;
     private SessionProvider? session;
-    private bool requested;
-    private bool loading;
+
+    public LocalizationProvider() => feed = new ServerFeed(ask);
 
     /// <summary>Whether the server has answered in this session.</summary>
-    public bool Initialized { get; private set; }
+    public bool Initialized => feed.Initialized;
 
     /// <summary>The server's version of all texts; null until it has told one.</summary>
     public string? Version { get; private set; }
 
-    public void Request()
-    {
-        requested = true;
-        requestIfNeeded();
-    }
+    public void Request() => feed.Request();
 
     /// <summary>Forgets what the texts came from: the next request fetches all, for instance in another language.</summary>
     public void Clear()
@@ -36,7 +33,7 @@ public sealed class LocalizationProvider : Component, IAsyncData
         if (repository is not null)
         {
             repository.Clear();
-            forget();
+            feed.Clear();
         }
     }
 
@@ -59,8 +56,7 @@ public sealed class LocalizationProvider : Component, IAsyncData
         repository = Finder.FindOrThrow<ILocaleRepository>();
         session = Finder.FindOrThrow<SessionProvider>();
         session.AddListener<AllLocalizationReleases>(take);
-        session.AddListener<SessionProvider.Disconnected>(forget);
-        requestIfNeeded();
+        feed.Connect(session);
     }
 
     protected override void OnDestroyed()
@@ -68,30 +64,28 @@ public sealed class LocalizationProvider : Component, IAsyncData
         if (session.Exists())
         {
             session.RemoveListener<AllLocalizationReleases>(take);
-            session.RemoveListener<SessionProvider.Disconnected>(forget);
+            feed.Disconnect();
         }
     }
 
     /// <summary>Texts that ship with the game are sources too, under the names of their files.</summary>
     private static bool isRelease(string source) => !source.EndsWith(".txt", StringComparison.Ordinal);
 
-    private void forget() => Initialized = loading = false;
-
-    private void requestIfNeeded()
+    private void ask()
     {
-        if (!requested || repository is null || Initialized || loading)
-        {
-            return;
-        }
-
-        var checksums = repository.GetChecksums(out var error);
+        var checksums = repository!.GetChecksums(out var error);
         errorHandler.Handle(error);
         session!.Write(new GetAllLocalizationReleases { Locale = TextLocalization.CurrentLocale.ToString(), KeyedChecksums = checksums });
-        loading = !Initialized;
     }
 
     private void take(AllLocalizationReleases message)
     {
+        // The player may have chosen another language since these were asked for.
+        if (message.Locale is { } locale && locale != TextLocalization.CurrentLocale.ToString())
+        {
+            return;
+        }
+
         try
         {
             if (message.Releases is { Count: > 0 } releases)
@@ -118,7 +112,6 @@ public sealed class LocalizationProvider : Component, IAsyncData
         }
 
         Version = message.Version;
-        Initialized = true;
-        loading = false;
+        feed.Finish();
     }
 }

@@ -95,17 +95,18 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
         remember(prefs);
         session.AddListener<SessionProvider.Disconnected>(onDisconnect);
         Progress = L.LT("login.loadingData");
-        var load = VantrelAsyncProviders.GetAsync();
         var texts = new LoadAsyncData(Finder.FindOrThrow<LocalizationProvider>());
+        var first = VantrelAsyncProviders.GetPriorityAsyncData();
+        var load = VantrelAsyncProviders.GetAsync();
 
-        while (!Disconnected && (texts.MoveNext() | load.MoveNext()))
+        while (!Disconnected && (texts.MoveNext() | (first.MoveNext() || load.MoveNext())))
         {
             yield return null;
         }
 
         session.RemoveListener<SessionProvider.Disconnected>(onDisconnect);
 
-        if (load.PendingData.Count + texts.PendingData.Count > 0)
+        if (texts.PendingData.Count + first.PendingData.Count + load.PendingData.Count > 0)
         {
             Error = L.LT("login.loadedDisconnect");
             session.Terminate(ZarnSession.DisconnectReasons.DataError);

@@ -1,20 +1,19 @@
-using vantrel.cards;
-using vrk.core.abilities;
-using vrk.core.archetypes;
-using vrk.core.collection;
+using System.Reflection;
 using vrk.core.serverData;
 using vrk.core.services;
 
 namespace vantrel.login;
 
-/// <summary>What is loaded each time the player has signed in.</summary>
+/// <summary>
+/// What is loaded each time the player has signed in: the services that say so with <see cref="LoadedAtSignInAttribute"/>.
+/// </summary>
 public static class VantrelAsyncProviders
 {
-    public static LoadAsyncData GetAsync() => load(
-        Finder.FindOrThrow<Collection>(),
-        Finder.FindOrThrow<Archetypes>(),
-        Finder.FindOrThrow<AbilitiesProvider>(),
-        Finder.FindOrThrow<VantrelGameTermsProvider>());
+    /// <summary>What the others need.</summary>
+    public static LoadAsyncData GetPriorityAsyncData() => load(first: true);
 
-    private static LoadAsyncData load(params IAsyncData[] all) => new(all.Where(static data => !data.Initialized));
+    public static LoadAsyncData GetAsync() => load(first: false);
+
+    private static LoadAsyncData load(bool first) => new(Finder.FindAll<IAsyncData>().Where(
+        data => !data.Initialized && data.GetType().GetCustomAttribute<LoadedAtSignInAttribute>() is { } mark && mark.First == first));
 }

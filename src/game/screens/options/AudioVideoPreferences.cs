@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using vantrel.analytics;
-using vantrel.localization;
 using vantrel.options;
 using vantrel.preferences;
 using vrk.core.account;

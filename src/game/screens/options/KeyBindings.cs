@@ -1,5 +1,3 @@
-using vantrel.preferences;
-
 namespace vantrel.options;
 
 /// <summary>Holds all the hotkeys that can be chosen on a screen.</summary>

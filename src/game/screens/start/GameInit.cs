@@ -1,17 +1,12 @@
 using System.Collections;
-using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.profile;
-using vrk.core.abilities;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.bundles;
 using vrk.core.bundles.cache;
-using vrk.core.collection;
-using vrk.core.gameTerms;
 using vrk.core.loader;
-using vrk.core.networking;
 using vrk.core.services;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
@@ -20,7 +15,7 @@ using vrk.core.zarnServer;
 namespace vantrel.start;
 
 /// <summary>
-/// Gives all services their sources, at the start and after each restart of the game, and goes on to the screen on which the
+/// Connects all services, at the start and after each restart of the game, and goes on to the screen on which the
 /// player signs in. It stays with the services, since their database is its own.
 /// </summary>
 public sealed class GameInit : Component
@@ -44,15 +39,13 @@ public sealed class GameInit : Component
         var factory = new VantrelArchetypes();
         archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
         yield return new InitializeArchetypeSQL(archetypes);
-
-        Finder.FindOrThrow<AbilitiesProvider>().SetSource(new ZarnAbilitiesSource(session, new BasicAbilityFactory()));
         Finder.FindOrThrow<Archetypes>().SetSource(new ZarnSqlCacheArchetypesSource(session, factory, archetypes));
-        Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
-        var account = Finder.FindOrThrow<AccountProvider>();
-        account.SetFactory(new VantrelAccount());
-        account.SetSource(new ZarnAccountSource(account, session));
-        Finder.FindOrThrow<NetworkStatusProvider>().SetSource(new ZarnNetworkStatusSource(session, disconnectOnHighLatency: false));
-        Finder.FindOrThrow<Collection>().SetSource(new ZarnCollectionSource(session));
+        Finder.FindOrThrow<AccountProvider>().SetFactory(new VantrelAccount());
+
+        foreach (var service in Finder.FindAll<IConnectedService>())
+        {
+            service.Connect(session);
+        }
 
         if (!SuppressSceneChange)
         {

@@ -4,6 +4,7 @@ using vantrel.login;
 using vantrel.navigation;
 using vrk.core.bundles;
 using vrk.core.bundles.cache;
+using vrk.core.bundles.caching;
 using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.services;

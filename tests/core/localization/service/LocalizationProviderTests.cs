@@ -66,6 +66,16 @@ public sealed class LocalizationProviderTests : IHandleErrorInfo, IDisposable
     }
 
     [Fact]
+    public void TextsOfAnotherLanguage_AreNotTaken()
+    {
+        session.Receive(english.Replace("en_US", "fr_FR", StringComparison.Ordinal));
+
+        Assert.Equal((false, "menu.quit"), (provider.Initialized, L.LT("menu.quit")));
+        session.Receive(english);
+        Assert.True(provider.Initialized);
+    }
+
+    [Fact]
     public void LanguageWithoutTexts_IsReported_ThoughSomeShipWithTheGame()
     {
         session.Receive(nothing);

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.localization;
 using vantrel.options;
 using vantrel.preferences;
 using vrk.core.localization.service;

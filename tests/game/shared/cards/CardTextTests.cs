@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
-using vantrel.match.cards;
 using vrk.core.abilities;
 using vrk.core.archetypes;
 using vrk.core.attributes;

@@ -5,7 +5,6 @@ using vantrel.ui;
 using vantrel.ui.circuits;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.binding.circuits;
 using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.services;

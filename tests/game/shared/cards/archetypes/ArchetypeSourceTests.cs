@@ -76,11 +76,11 @@ public sealed class ArchetypeSourceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Kind.SqlCache, false, false)]
-    [InlineData(Kind.File, false, false)]
-    [InlineData(Kind.SqlOnly, true, true)]
-    [InlineData(Kind.Folder, false, true)]
-    public void Disconnection_ForgetsTheArchetypes(Kind kind, bool staysKnown, bool loadsAgain)
+    [InlineData(Kind.SqlCache, false)]
+    [InlineData(Kind.File, false)]
+    [InlineData(Kind.SqlOnly, true)]
+    [InlineData(Kind.Folder, false)]
+    public void Disconnection_ForgetsTheArchetypes_UntilTheNextSessionLoadsThem(Kind kind, bool staysKnown)
     {
         session.Connect();
         var source = make(kind);
@@ -91,7 +91,7 @@ public sealed class ArchetypeSourceTests : IDisposable
         session.Disconnect();
         Assert.Equal((false, staysKnown), (source.Initialized, source.IsValidArchetypeID(unit)));
         session.Connect();
-        Assert.Equal(loadsAgain, session.Written.Count == 1);
+        Assert.Single(session.Written);
     }
 
     [Fact]

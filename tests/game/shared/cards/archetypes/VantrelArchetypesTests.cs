@@ -2,7 +2,6 @@ using vantrel.campaigns;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
-using vantrel.match.state;
 using vantrel.profile;
 using vantrel.store;
 using vrk.core.archetypes;

@@ -1,0 +1,11 @@
+namespace vrk.core.serverData;
+
+/// <summary>
+/// Marks a service whose data the player's sign-in asks for and waits for. Those with <see cref="First"/> load before the others
+/// are asked; otherwise the order is that of the scene.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class LoadedAtSignInAttribute : Attribute
+{
+    public bool First { get; init; }
+}

@@ -1,0 +1,63 @@
+using vrk.core.data;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vrk.core.serverData;
+
+/// <summary>
+/// The base of services whose data the game server feeds: an answer to one question, and what changes it afterwards. Such a
+/// service stands in the scene of the services and needs no more; with <see cref="LoadedAtSignInAttribute"/> the player's
+/// sign-in waits for its data.
+/// </summary>
+public abstract class ServerData<TAnswer> : DataProvider, IAsyncData
+    where TAnswer : VRKEvent
+{
+    private readonly ServerFeed feed;
+
+    protected ServerData() => feed = new ServerFeed(ask, end);
+
+    public sealed override bool Initialized
+    {
+        get => feed.Initialized;
+        protected set => throw new NotSupportedException();
+    }
+
+    /// <summary>The way to the server. Known once this service has started.</summary>
+    protected SessionProvider session { get; private set; } = null!;
+
+    /// <summary>Asks for the data, unless it is there. Once asked for, it comes by itself in every session.</summary>
+    public void Request() => feed.Request();
+
+    /// <summary>Overridden to listen for what changes the data later. Such listeners end with this service.</summary>
+    protected override void OnStarted()
+    {
+        session = Finder.FindOrThrow<SessionProvider>();
+        session.AddListener<TAnswer>(answered);
+        feed.Connect(session);
+    }
+
+    protected override void OnDestroyed() => feed.Disconnect();
+
+    /// <summary>Sends the question.</summary>
+    protected abstract void ask();
+
+    protected abstract void take(TAnswer answer);
+
+    /// <summary>The session has ended, and with it what the server has told.</summary>
+    protected virtual void forget()
+    {
+    }
+
+    private void answered(TAnswer answer)
+    {
+        take(answer);
+        feed.Finish();
+        markDirty();
+    }
+
+    private void end()
+    {
+        forget();
+        markDirty();
+    }
+}
