@@ -21,6 +21,12 @@ public abstract class DiagnosticsDisplay : Component
     [Authored]
     public float UpdateFrequency { get; set; } = 0.5f;
 
+    [Authored]
+    public SceneEvent OnShown { get; } = new();
+
+    [Authored]
+    public SceneEvent OnHidden { get; } = new();
+
     /// <summary>Becoming visible starts the extremes afresh.</summary>
     public bool Visible
     {
@@ -40,6 +46,11 @@ public abstract class DiagnosticsDisplay : Component
             if (visible)
             {
                 UpdateData();
+                OnShown.Invoke();
+            }
+            else
+            {
+                OnHidden.Invoke();
             }
         }
     }

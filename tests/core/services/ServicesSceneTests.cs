@@ -28,17 +28,17 @@ public sealed class ServicesSceneTests : IDisposable, IClientErrorHandler
     [Fact]
     public void Error_OpensTheLog_AndIsReportedOnce()
     {
-        var panel = find("LogPanel/panel").GetComponent<Group>()!;
+        var panel = find("LogPanel").GetComponent<Group>()!;
         Assert.Equal(0, panel.Opacity);
 
         game.Input.Click(find("Fail").Transform);
         game.RunFrames(10);
 
         Assert.Equal(1, panel.Opacity);
-        Assert.Equal(1, find("LogPanel/panel/Window/entries").Transform.ChildCount - 1);
+        Assert.Equal(1, find("LogPanel/Window/entries").Transform.ChildCount - 1);
         Assert.Equal(["InvalidOperationException: Queue empty."], reports);
 
-        game.Input.Click(find("LogPanel/panel/Close").Transform);
+        game.Input.Click(find("LogPanel/Close").Transform);
         game.RunFrames(10);
         Assert.Equal(0, panel.Opacity);
     }

@@ -1,0 +1,160 @@
+using System.Collections;
+using vantrel.bundles;
+using vantrel.cards.archetypes;
+using vantrel.preferences;
+using vantrel.server;
+using vantrel.util;
+using vrk.core.application;
+using vrk.core.archetypes;
+using vrk.core.commands;
+using vrk.core.endorsement;
+using vrk.core.networking;
+using vrk.core.services;
+using vrk.core.util;
+using vrk.core.zarnServer;
+using vrk.engine.drawing;
+using vrk.testing;
+
+namespace vantrel.tests.start;
+
+/// <summary>What the services of the game do for a player who has started it and signed in.</summary>
+public sealed class ServicesTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public ServicesTests()
+    {
+        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
+
+        foreach (var service in (string[])["platformAuthURL", "AssetURL", "AssetVersionURL"])
+        {
+            game.Host.Options[service] = server.WebAddress;
+        }
+
+        LocalAuthority.Trust(server.Authority);
+        game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
+        game.Engine.Scenes.Load("BundleLoader");
+        waitForCards();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void ErrorInTheGame_IsReadByWhoeverRunsTheServer()
+    {
+        game.ExpectsErrors = true;
+        CommandUtil.Execute(new AtomicAction(static () => throw new InvalidOperationException("The ink is dry.")));
+        game.WaitForThreads(() => server.Complaints.Count > 0);
+        Assert.Contains("The ink is dry.", Assert.Single(server.Complaints));
+        Assert.Contains("Active Scene: cards", server.Complaints[0]);
+    }
+
+    [Fact]
+    public void ClosingTheWindow_AsksFirst_AndTellsAllWhoHaveToKnow()
+    {
+        var guard = game.Add<Guard>();
+        guard.Object.Tag = Finder.TAG;
+        game.Host.RequestQuit();
+        game.RunFrames(5);
+        Assert.Equal((1, 0, false), (guard.Asked, guard.Told, game.Engine.Quit.IsAgreed));
+
+        guard.Denies = false;
+        game.Host.RequestQuit();
+        game.RunUntil(() => game.Engine.Quit.IsAgreed);
+        Assert.Equal((2, 1), (guard.Asked, guard.Told));
+    }
+
+    [Fact]
+    public void ServerSetting_IsThereAtTheNextSignIn()
+    {
+        var setting = Prefs.Instance.ShouldTargetingArrowSnap;
+
+        foreach (var choice in (bool[])[!setting.Get(), setting.Get()])
+        {
+            var save = Prefs.Instance.ShouldTargetingArrowSnap.Set(choice);
+            game.WaitForThreads(() => save.Completed);
+            Assert.True(save.Success);
+            SessionProvider.Find().Logout();
+            game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Login");
+            waitForCards();
+            Assert.Equal(choice, Prefs.Instance.ShouldTargetingArrowSnap.Get());
+        }
+    }
+
+    [Fact]
+    public void Tester_OpensAndClosesTheLog()
+    {
+        var log = game.Engine.Scenes.AllRoots().Find(static root => root.Name == "Diagnostics")!.Transform.FindOrThrow("log").Object;
+        Log.Info("Somebody knocks.");
+        game.Input.Press(Key.LeftAlt, Key.M);
+        game.RunFrames(15);
+        var texts = new List<Text>();
+        log.GetComponentsInChildren(texts);
+        Assert.Equal(1, log.GetComponent<Group>()!.Opacity);
+        Assert.Contains(texts, static text => text.Value.StartsWith("Info: Somebody knocks.", StringComparison.Ordinal));
+
+        game.Input.Press(Key.LeftAlt, Key.M);
+        game.RunFrames(15);
+        Assert.Equal(0, log.GetComponent<Group>()!.Opacity);
+    }
+
+    [Fact]
+    public void Commands_KeepOutOfEachOthersWay()
+    {
+        var (queued, guarded) = (new List<string>(), new List<string>());
+        CommandUtil.Enqueue(run("first", queued));
+        CommandUtil.Enqueue(run("second", queued));
+        CommandUtil.Execute(new WithBlockingInputContext(run("first", guarded).WithBehaviorMutex("door")));
+        CommandUtil.Execute(run("second", guarded).WithBehaviorMutex("door"));
+        game.RunFrames(5);
+        Assert.Equal(["first begins", "first ends", "second begins", "second ends"], queued);
+        Assert.Equal(["first begins", "first ends"], guarded);
+
+        static IEnumerator run(string name, List<string> steps)
+        {
+            steps.Add($"{name} begins");
+            yield return null;
+            steps.Add($"{name} ends");
+        }
+    }
+
+    [Fact]
+    public void BothPrintingsOfACard_AreOneFamily()
+    {
+        var archetypes = Archetypes.Find();
+        var card = archetypes.All.Values.First(static card => card.GetAttribute(VantrelAttributes.IsPremium).Value == true);
+        var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
+        Assert.Equal(families.GetBaseArchetypeID(card), families.GetDoppelgangerID(card));
+        Assert.Equal(2, families.GetArchetypeFamilySet(card.ArchetypeID).Count);
+    }
+
+    private void waitForCards() => game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
+
+    private sealed class Guard : Component, IEndorser<ExitApplicationRequest>, IApplicationQuitHandler
+    {
+        public bool Denies { get; set; } = true;
+
+        public int Asked { get; private set; }
+
+        public int Told { get; private set; }
+
+        public StepTask Endorse(ExitApplicationRequest request)
+        {
+            Asked++;
+
+            if (Denies)
+            {
+                request.Deny();
+            }
+
+            return StartTask(Array.Empty<object>().GetEnumerator());
+        }
+
+        public void HandleApplicationQuit() => Told++;
+    }
+}
