@@ -34,7 +34,7 @@ public sealed class WindowSizeTests : IDisposable
         foreach (var size in (Vector2[])[new(800, 600), new(2560, 1080)])
         {
             game.Host.Screen.Size = size;
-            game.Engine.Scenes.Load(scene);
+            game.Engine.Scenes.Restart(scene);
             game.Settle();
             faults.AddRange(findFaults().Select(fault => $"{size.X}x{size.Y}: {fault}"));
 
