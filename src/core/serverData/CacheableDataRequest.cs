@@ -12,6 +12,7 @@ public abstract class CacheableDataRequest
         if (Finder.TryFind(out CachedDataProvider? cache))
         {
             Checksums = cache.GetChecksums(DataType);
+            cache.Expect(this);
         }
     }
 

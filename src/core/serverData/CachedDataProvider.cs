@@ -11,6 +11,7 @@ namespace vrk.core.serverData;
 public sealed class CachedDataProvider : Component
 {
     private readonly PartCollector parts = new();
+    private readonly Dictionary<string, CacheableDataRequest> requests = [];
     private SessionProvider sessionProvider = null!;
     private IDataCacheRepository dataCache = null!;
 
@@ -30,6 +31,9 @@ public sealed class CachedDataProvider : Component
         return checksums;
     }
 
+    /// <summary>Remembers what was asked, to ask again if what is kept turns out to be of no use.</summary>
+    public void Expect(CacheableDataRequest request) => requests[request.DataType] = request;
+
     protected override void OnCreated()
     {
         Finder.FindOrThrow(out sessionProvider);
@@ -37,7 +41,7 @@ public sealed class CachedDataProvider : Component
         sessionProvider.AddListener<ChecksumDiff>(onDiff);
         sessionProvider.AddListener<ChecksumMatch>(onMatch);
         sessionProvider.AddListener<GetChecksummedDataError>(onServerError);
-        sessionProvider.AddListener<SessionProvider.Disconnected>(parts.Clear);
+        sessionProvider.AddListener<SessionProvider.Disconnected>(forget);
     }
 
     protected override void OnDestroyed()
@@ -45,7 +49,7 @@ public sealed class CachedDataProvider : Component
         sessionProvider.RemoveListener<ChecksumDiff>(onDiff);
         sessionProvider.RemoveListener<ChecksumMatch>(onMatch);
         sessionProvider.RemoveListener<GetChecksummedDataError>(onServerError);
-        sessionProvider.RemoveListener<SessionProvider.Disconnected>(parts.Clear);
+        sessionProvider.RemoveListener<SessionProvider.Disconnected>(forget);
     }
 
     private void onMatch(ChecksumMatch match)
@@ -62,6 +66,7 @@ public sealed class CachedDataProvider : Component
         if (error.Failed)
         {
             report(error);
+            askAgain(match.DataType);
         }
         else
         {
@@ -92,7 +97,11 @@ public sealed class CachedDataProvider : Component
             result.ApplyDiff(whole);
         }
 
-        if (result is not null)
+        if (result is null)
+        {
+            askAgain(diff.DataType);
+        }
+        else
         {
             dispatch(result, "Cache read empty after write", CacheableDataException.CHECKSUM_DIFF_STORAGE_READ_ERROR);
         }
@@ -100,6 +109,23 @@ public sealed class CachedDataProvider : Component
 
     private void onServerError(GetChecksummedDataError error) =>
         report(new CacheableDataException(error.DataType, error.Reason, CacheableDataException.SERVER_RESPONSE_ERROR));
+
+    /// <summary>Asks for the whole data set, unless that is what was asked for.</summary>
+    private void askAgain(string dataType)
+    {
+        if (sessionProvider.Initialized &&
+            requests.TryGetValue(dataType, out var request) && request.Checksums is { Count: > 0 } checksums)
+        {
+            checksums.Clear();
+            sessionProvider.Write(request);
+        }
+    }
+
+    private void forget()
+    {
+        parts.Clear();
+        requests.Clear();
+    }
 
     private void dispatch(ChecksumDiff data, string ifEmpty, int codeIfEmpty)
     {

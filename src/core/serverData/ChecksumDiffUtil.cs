@@ -20,6 +20,10 @@ public static class ChecksumDiffUtil
     public static Dictionary<string, string> GetChecksums(this ChecksumDiff diff) =>
         diff.CkSumDiff.ToDictionary(static group => group.GroupKey, static group => group.CkSum);
 
+    /// <summary>Whether every group has its data, and all are of one kind.</summary>
+    public static bool IsMergeable(this ChecksumDiff diff) =>
+        diff.CkSumDiff.All(group => group?.NewData is { } data && data.GetType() == diff.CkSumDiff[0].NewData!.GetType());
+
     /// <summary>All groups as the one message that listeners wait for.</summary>
     /// <exception cref="ArgumentException">There are none.</exception>
     public static NetworkMessageEvent GetMergedMessage(this ChecksumDiff diff)

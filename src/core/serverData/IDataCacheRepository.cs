@@ -2,7 +2,10 @@ using vrk.core.errors;
 
 namespace vrk.core.serverData;
 
-/// <summary>Keeps data sets of the game server on this device. Every operation tells what went wrong, and goes on.</summary>
+/// <summary>
+/// Keeps data sets of the game server on this device. Every operation tells what went wrong, and goes on. A data set that can't
+/// be read is kept no longer.
+/// </summary>
 public interface IDataCacheRepository
 {
     bool Enabled { get; set; }

@@ -27,9 +27,11 @@ public sealed class RawJsonDataCacheRepository : Component, IDataCacheRepository
 
         try
         {
+            var checksums = stored.GetChecksums();
+
             // The data first: with old checksums the server merely sends some of it again, with new ones never.
             write(dataFile(diff.DataType), stored);
-            write(checksumFile(diff.DataType), stored.GetChecksums());
+            write(checksumFile(diff.DataType), checksums);
             return stored;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -40,10 +42,11 @@ public sealed class RawJsonDataCacheRepository : Component, IDataCacheRepository
     }
 
     public Dictionary<string, string> GetChecksums(string dataType, out ErrorInfo error) =>
-        read<Dictionary<string, string>>(dataType, checksumFile, CacheableDataException.CACHED_CHECKSUM_FORMAT_ERROR, out error) ?? [];
+        read<Dictionary<string, string>>(
+            dataType, checksumFile, static _ => true, CacheableDataException.CACHED_CHECKSUM_FORMAT_ERROR, out error) ?? [];
 
     public ChecksumDiff GetCachedDiff(string dataType, out ErrorInfo error) =>
-        read<ChecksumDiff>(dataType, dataFile, CacheableDataException.CACHED_DATA_FORMAT_ERROR, out error)
+        read<ChecksumDiff>(dataType, dataFile, ChecksumDiffUtil.IsMergeable, CacheableDataException.CACHED_DATA_FORMAT_ERROR, out error)
         ?? new ChecksumDiff { DataType = dataType };
 
     public bool Clear(out ErrorInfo error) =>
@@ -51,26 +54,30 @@ public sealed class RawJsonDataCacheRepository : Component, IDataCacheRepository
 
     public bool Clear(string dataType, out ErrorInfo error) => delete([checksumFile(dataType), dataFile(dataType)], dataType, out error);
 
-    private static T? read<T>(string dataType, Func<string, string> fileOf, int codeIfMalformed, out ErrorInfo error)
+    /// <summary>What can't be read, as when the program that wrote it had other records, is dropped with all else of its data set.</summary>
+    private T? read<T>(string dataType, Func<string, string> fileOf, Predicate<T> isUsable, int codeIfMalformed, out ErrorInfo error)
         where T : class
     {
         error = ErrorInfo.NONE;
 
         try
         {
-            return JSON.TryDeserialize(VRKFileIO.File.ReadAllText(fileOf(dataType)), out T? read) ? read : throw new JsonException("Malformed JSON.");
+            return !JSON.TryDeserialize(VRKFileIO.File.ReadAllText(fileOf(dataType)), out T? read) ? throw new JsonException("Malformed JSON.")
+                : read is null || isUsable(read) ? read
+                : throw new JsonException("Some of it is missing.");
         }
         catch (CacheableDataException failure)
         {
             error = failure;
         }
-        catch (Exception failure) when (failure is JsonException or VrkModelAnalysisException or InvalidOperationException)
-        {
-            error = new CacheableDataException(dataType, failure.Message, codeIfMalformed);
-        }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             // Nothing is kept, or it is out of reach: the server sends everything.
+        }
+        catch (Exception failure)
+        {
+            Clear(dataType, out _);
+            error = new CacheableDataException(dataType, failure.Message, codeIfMalformed);
         }
 
         return null;

@@ -1,5 +1,6 @@
 using vrk.core.errors;
 using vrk.core.json;
+using vrk.core.match;
 using vrk.core.serverData;
 using vrk.core.tests.commands;
 using vrk.core.tests.zarnServer;
@@ -56,6 +57,30 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
         session.Receive(diff("0,1", "c:1:corn"));
         Assert.Equal(["corn bean"], heard);
         Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData("\"apple\"", "{}")]
+    [InlineData("00000000-0000-0000-0000-000000000000", "7")] // A record whose members have another type now.
+    [InlineData("\"Listed\"", "\"Listing\"")] // A message that goes by another name.
+    [InlineData("\"ckSumDiff\":[", "\"ckSumDiff\":[null,")]
+    public void KeptDataThatNoLongerFits_IsDroppedAndAskedForAgain(string kept, string now)
+    {
+        var file = Path.Combine(game.Host.DataFolder, "cachedMessages", "Food");
+        session.Connect();
+        session.Receive(diff(null, "a:1:apple", "b:1:bean"));
+        File.WriteAllText(file, File.ReadAllText(file).Replace(kept, now, StringComparison.Ordinal));
+
+        session.Write(new GetFood());
+        session.Receive("""{"name":"ChecksumMatch","value":{"dataType":"Food"}}""");
+
+        var asked = Assert.IsType<GetFood>(Assert.Single(session.Written.Skip(1)));
+        Assert.Empty(asked.Checksums!);
+        Assert.Equal([CacheableDataException.CACHED_DATA_FORMAT_ERROR], errors);
+
+        session.Receive(diff(null, "a:2:apricot"));
+        Assert.Equal(["apple bean", "apricot"], heard);
+        Assert.Equal("a=2", checksums());
     }
 
     [Theory]
@@ -149,6 +174,9 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
     {
         [JsonName("items")]
         public string[] Items { get; set; } = [];
+
+        [JsonName("store")]
+        public AbilityID Store { get; set; } = new(Guid.Empty);
 
         public NetworkMessageEvent MergeMessages(IEnumerable<NetworkMessageEvent> messages) =>
             new Listed { Items = [.. messages.Cast<Listed>().SelectMany(part => part.Items)] };
