@@ -48,7 +48,8 @@ internal sealed class ScriptedServer : IDisposable
     /// <summary>Refuses connections from now on.</summary>
     public void Dispose() => listener.Dispose();
 
-    public static TimeSpan Patience => TimeSpan.FromSeconds(20);
+    /// <summary>Only what never comes takes this long, however busy the machine is.</summary>
+    public static TimeSpan Patience => TimeSpan.FromMinutes(2);
 
     /// <summary>Connects a socket that may reconnect, and both sides acknowledge what arrives.</summary>
     public async Task<(ZarnSocket Socket, Connection Connection)> Connect(TimeProvider? time = null, bool canReconnect = true)

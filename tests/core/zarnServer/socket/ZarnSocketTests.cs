@@ -90,7 +90,6 @@ public sealed class ZarnSocketTests : IDisposable
     [InlineData("wrong type", true)]
     public async Task BadInput_DoesNoHarm(string what, bool endsSession)
     {
-        var (socket, line) = await server.Connect();
         var bytes = what switch
         {
             "negative length" => [0xFF, 0xFF, 0xFF, 0xFF, 0, 0, 0, 1, 0, 0, 0, 0],
@@ -105,10 +104,19 @@ public sealed class ZarnSocketTests : IDisposable
             _ => throw new ArgumentOutOfRangeException(nameof(what)),
         };
 
-        await line.Send(bytes);
+        var (socket, line) = await server.Connect();
 
         if (endsSession)
         {
+            try
+            {
+                await line.Send(bytes);
+            }
+            catch (IOException)
+            {
+                // The client has seen enough and hung up before it had all.
+            }
+
             try
             {
                 Assert.Null(await next(socket));
@@ -121,6 +129,7 @@ public sealed class ZarnSocketTests : IDisposable
         }
         else
         {
+            await line.Send(bytes);
             await line.Send(2, Said.Json("still there"));
             Assert.Equal(["still there"], await read(socket, 1));
         }
