@@ -5,7 +5,8 @@ namespace vrk.core.attributes;
 
 /// <summary>
 /// Reads one attribute, <c>{"name": key, "value": …, "modValue": …, "originalValue": …}</c>. The key comes first, since it
-/// tells the type of the values. An unknown one gives a stand-in, whatever its values are.
+/// tells the type of the values. An unknown one gives a stand-in, whatever its values are, and nothing where only attributes
+/// of one type have a place.
 /// </summary>
 public sealed class AttributeAnalyzer() : VrkTypeAnalyzer(typeof(BaseAttribute), typeof(Attribute<>), typeof(MutableAttribute<>))
 {
@@ -55,7 +56,8 @@ public sealed class AttributeAnalyzer() : VrkTypeAnalyzer(typeof(BaseAttribute),
             }
         }
 
-        result = definition?.Factory(value, originalValue, modValue) ?? (object)MissingAttributes.GetAttribute(key);
+        var attribute = definition?.Factory(value, originalValue, modValue) ?? (object)MissingAttributes.GetAttribute(key);
+        result = targetType.IsInstanceOfType(attribute) ? attribute : null;
         return true;
     }
 

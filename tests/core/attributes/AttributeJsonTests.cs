@@ -35,6 +35,14 @@ public sealed class AttributeJsonTests
     }
 
     [Fact]
+    public void AListOfOneType_HasNothingElse()
+    {
+        var read = JSON.Deserialize<Attribute<int?>[]>("""[{"name":999,"value":[1]},{"name":8,"value":"ash"},{"name":7,"value":5}]""")!;
+
+        Assert.Equal(5, Assert.Single(read).Value);
+    }
+
+    [Fact]
     public void RepeatedKey_IsAnErrorOnlyInAMutableSet()
     {
         const string text = """[{"name":7,"value":1},{"name":7,"value":2}]""";

@@ -52,8 +52,7 @@ public sealed class MessageTests
         var bundle = JSON.Deserialize<NetworkMessageEvent[]>(
             """[{"name": "NoSuchMessage", "value": {"a": [1]}}, {"name": "Greeting", "value": {"text": "hi"}}]""")!;
 
-        Assert.Null(bundle[0]);
-        Assert.Equal("hi", ((Greeting)bundle[1]).Text);
+        Assert.Equal("hi", ((Greeting)Assert.Single(bundle)).Text);
         Assert.Equal(["Warning: Skipped an object that names no known NetworkMessageEvent."], game.Log);
     }
 

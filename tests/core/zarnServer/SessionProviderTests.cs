@@ -1,4 +1,5 @@
 using vrk.core.logging;
+using vrk.core.notifications;
 using vrk.core.tests.commands;
 using vrk.core.tests.zarnServer.socket;
 using vrk.core.zarnServer;
@@ -45,6 +46,21 @@ public sealed class SessionProviderTests : IDisposable
         provider.ResumeQueue();
         game.WaitForThreads(() => listener.Heard.Count == 2);
         Assert.Equal(["b", "any b"], listener.Heard);
+    }
+
+    [Theory]
+    [InlineData("""{"name":"Said","value":{"text":{}}}""")]
+    [InlineData("""{"name":"NoSuchMessage","value":{}}""")]
+    [InlineData("{")]
+    public void ANotificationWhosePayloadDoesNotFit_CostsNothingElse(string payload)
+    {
+        game.ExpectsErrors = true;
+        var line = open();
+        line.Say(1, JSON.ToJSON(new Notification { RawPayload = payload }));
+        line.Say(2, Said.Json("after"));
+
+        game.WaitForThreads(() => listener.Heard.Count == 4);
+        Assert.Equal(["Connected", "any Notification", "after", "any after"], listener.Heard);
     }
 
     [Fact]

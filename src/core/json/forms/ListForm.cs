@@ -4,7 +4,10 @@ using vrk.core.pooling;
 
 namespace vrk.core.json.forms;
 
-/// <summary>Arrays, lists, sets and everything else that is made from a sequence.</summary>
+/// <summary>
+/// Arrays, lists, sets and everything else that is made from a sequence. An element that this client doesn't know, such as a
+/// message of a newer server, leaves no gap.
+/// </summary>
 internal sealed class ListForm<TList, TElement> : JsonForm<TList>
 {
     private readonly JsonForm<TElement> elements = JsonForms.Of<TElement>();
@@ -20,7 +23,12 @@ internal sealed class ListForm<TList, TElement> : JsonForm<TList>
 
         while (tokens.Read() && tokens.TokenType != JsonTokenType.EndArray)
         {
-            read.Add(elements.Read(ref tokens));
+            var isNull = tokens.TokenType == JsonTokenType.Null;
+
+            if (elements.Read(ref tokens) is var element && (isNull || element is not null))
+            {
+                read.Add(element);
+            }
         }
 
         if (typeof(TList) == typeof(TElement[]))

@@ -1,0 +1,8 @@
+/// <summary>How a notification is shown.</summary>
+public enum NotificationType
+{
+    Unknown = 0,
+    AutoAcknowledge = 1,
+    NoPopup = 2,
+    Normal = 3,
+}
