@@ -22,12 +22,17 @@ public abstract class Drawn : Component
     /// <summary>The rectangle that the thing covers, in the object's own space.</summary>
     public virtual Rect Area => AreaOf(Transform);
 
+    /// <summary>Another number whenever it may look different.</summary>
+    internal int Looks { get; private set; }
+
     /// <summary>From here up, stills are out of date when this piece looks different.</summary>
     private protected virtual Transform? ChangedPlace => Transform;
 
     /// <summary>Has the screen drawn again. Call it whenever something that shows has changed.</summary>
     public void Changed()
     {
+        Looks++;
+
         if (Owner is { ActiveInHierarchy: true } owner)
         {
             owner.Game.Drawing.Changed(ChangedPlace);

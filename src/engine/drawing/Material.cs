@@ -178,9 +178,6 @@ public sealed class Material : Asset, IFaultFinder
         }
     }
 
-    private static SKRect reach(Visual visual, Vector2 size) =>
-        new(-visual.Bleed, -visual.Bleed, size.X + visual.Bleed, size.Y + visual.Bleed);
-
     private Vector4 get(string name) => numbers.GetValueOrDefault(name).Value;
 
     private void set(string name, Vector4 value, int length)
@@ -217,7 +214,31 @@ public sealed class Material : Asset, IFaultFinder
 
     private void paintContent(Effect program, Painter painter, Visual visual, Vector2 size)
     {
-        var bounds = reach(visual, size);
+        var bounds = visual.Bounds;
+        var kept = program.HasTime ? null : visual.EffectPicture;
+
+        if (kept?.TryShow(painter, bounds) == true)
+        {
+            return;
+        }
+
+        var shader = makeShader(program, painter, visual, size, bounds);
+        var paint = painter.Fill(Color.White);
+        paint.Shader = shader;
+        painter.Canvas.DrawRect(bounds, paint);
+
+        if (kept is null)
+        {
+            shader.Dispose();
+        }
+        else
+        {
+            kept.Keep(shader);
+        }
+    }
+
+    private SKShader makeShader(Effect program, Painter painter, Visual visual, Vector2 size, SKRect bounds)
+    {
         using var content = painter.Record(bounds, visual, size);
 
         // Without the matrix the content would begin at the origin, not at the corner of what reaches over the piece.
@@ -235,10 +256,7 @@ public sealed class Material : Asset, IFaultFinder
             }
         }
 
-        using var shader = program.Program.ToShader(uniforms, children);
-        var paint = painter.Fill(Color.White);
-        paint.Shader = shader;
-        painter.Canvas.DrawRect(bounds, paint);
+        return program.Program.ToShader(uniforms, children);
     }
 
     private SKRuntimeEffectUniforms fill(Effect program, Vector2 size)

@@ -142,6 +142,34 @@ public sealed class Painter : IDisposable
         return !Canvas.QuickReject(new SKRect(-bleed, -bleed, area.Width + bleed, area.Height + bleed));
     }
 
+    /// <summary>How large the picture of a piece is in pixels, when one unit has that many.</summary>
+    internal static SKSizeI SizeOf(SKRect bounds, float across, float down)
+    {
+        return new SKSizeI(lengthOf(bounds.Width * across), lengthOf(bounds.Height * down));
+
+        // What is whole but for the last digit is not rounded up.
+        static int lengthOf(float pixels) => Math.Max(1, (int)MathF.Ceiling(pixels - 0.01f));
+    }
+
+    /// <summary>Shows a picture of a piece in place of the piece. One of the right size is copied pixel by pixel, or its letters would lose their edges.</summary>
+    internal void Show(SKImage picture, SKRect bounds, SKPaint paint)
+    {
+        var place = Canvas.TotalMatrix;
+
+        if (place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && SizeOf(bounds, place.ScaleX, place.ScaleY) == picture.Info.Size)
+        {
+            var corner = place.MapPoint(bounds.Left, bounds.Top);
+            Canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(corner.X), MathF.Round(corner.Y)));
+            Canvas.DrawImage(picture, 0, 0, default(SKSamplingOptions), paint);
+            Canvas.SetMatrix(place);
+            return;
+        }
+
+        var isTooLarge = PixelsPerUnit * bounds.Width < picture.Width * 0.99f;
+        var sampling = isTooLarge ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
+        Canvas.DrawImage(picture, bounds, sampling, paint);
+    }
+
     /// <summary>Draws a piece into a picture of its own, for an effect that reads from it.</summary>
     internal SKPicture Record(SKRect bounds, Visual visual, Vector2 size)
     {

@@ -63,6 +63,8 @@ public sealed class Still : Visual
     /// <summary>What the whole picture looks like is not part of it.</summary>
     private protected override Transform? ChangedPlace => Transform.Parent;
 
+    internal override EffectPicture? EffectPicture => null;
+
     private SKImage? picture => shown?.Pixels;
 
     /// <summary>
@@ -110,7 +112,7 @@ public sealed class Still : Visual
 
         if (part == 1)
         {
-            draw(pixels, painter, size);
+            painter.Show(pixels, Bounds, painter.Picture(ShownTint));
             return;
         }
 
@@ -118,7 +120,7 @@ public sealed class Still : Visual
         drawStandIn(painter, size);
         var opacity = painter.Opacity;
         painter.Opacity = opacity * part;
-        draw(pixels, painter, size);
+        painter.Show(pixels, Bounds, painter.Picture(ShownTint));
         painter.Opacity = opacity;
         Changed();
     }
@@ -138,16 +140,6 @@ public sealed class Still : Visual
         }
     }
 
-    /// <summary>How large its picture is when this many pixels cover one of its units.</summary>
-    internal SKSizeI SizeAt(float across, float down)
-    {
-        var area = Area;
-        return new SKSizeI(lengthOf(area.Width, across), lengthOf(area.Height, down));
-
-        // What is whole but for the last digit is not rounded up.
-        int lengthOf(float units, float scale) => Math.Max(1, (int)MathF.Ceiling(((units + (2 * Bleed)) * scale) - 0.01f));
-    }
-
     /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>
     private void drawStandIn(Painter painter, Vector2 size)
     {
@@ -160,27 +152,6 @@ public sealed class Still : Visual
         painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, painter.Fill(color));
         var edge = painter.Stroke(Color.Lerp(color, Color.Black with { A = color.A }, 0.4f), 2 / painter.PixelsPerUnit);
         painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, edge);
-    }
-
-    private void draw(SKImage picture, Painter painter, Vector2 size)
-    {
-        var canvas = painter.Canvas;
-        var place = canvas.TotalMatrix;
-        var paint = painter.Picture(ShownTint);
-
-        if (place is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && SizeAt(place.ScaleX, place.ScaleY) == picture.Info.Size)
-        {
-            // Pixel by pixel, or its letters would lose their edges.
-            var corner = place.MapPoint(-Bleed, -Bleed);
-            canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(corner.X), MathF.Round(corner.Y)));
-            canvas.DrawImage(picture, 0, 0, default(SKSamplingOptions), paint);
-            canvas.SetMatrix(place);
-            return;
-        }
-
-        var isTooLarge = painter.PixelsPerUnit * (size.X + (2 * Bleed)) < picture.Width * (1 - tolerance);
-        var sampling = isTooLarge ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
-        canvas.DrawImage(picture, new SKRect(-Bleed, -Bleed, size.X + Bleed, size.Y + Bleed), sampling, paint);
     }
 
     /// <summary>Finds the picture for the contents as they are, at this size, and has it drawn if there is none.</summary>

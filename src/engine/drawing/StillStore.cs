@@ -34,7 +34,7 @@ internal sealed class StillStore(Engine game) : IDisposable
     public KeptPicture Find(Still still, float scale)
     {
         kept ??= new(game, "stills", mostBytes: 256L << 20, mostFileBytes: 256L << 20);
-        var picture = kept.Get(still.Key is { } key ? (key, still.SizeAt(scale, scale)) : (still, default), nameOf);
+        var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameOf);
 
         if (picture.State == PictureState.New)
         {
@@ -70,7 +70,7 @@ internal sealed class StillStore(Engine game) : IDisposable
             return false;
         }
 
-        var size = still.SizeAt(scale, scale);
+        var size = Painter.SizeOf(still.Bounds, scale, scale);
         var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
 
         // It will be asked for again when all is there. Nobody should see it change before then.

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using vrk.engine.ui;
 
 namespace vrk.engine.drawing;
@@ -15,6 +16,9 @@ public abstract class Visual : Drawn
 
     /// <summary>What a control lays over the piece's colours in its present state.</summary>
     internal StyledPiece? Styled;
+
+    /// <summary>What its material made of it, if that is worth keeping.</summary>
+    private EffectPicture? effectPicture;
 
     /// <summary>Multiplies with the piece's own colours.</summary>
     [Authored]
@@ -84,6 +88,12 @@ public abstract class Visual : Drawn
     /// <summary>How far the piece reaches over its area on every side, with a shadow or a glow.</summary>
     public virtual float Bleed => 0;
 
+    /// <summary>All that the piece may cover, as it is drawn: from the upper left corner of its area, with y downwards.</summary>
+    internal SKRect Bounds => Area is var area ? new SKRect(-Bleed, -Bleed, area.Width + Bleed, area.Height + Bleed) : default;
+
+    /// <summary>Null for pieces whose looks are not their own: they have to know when they are seen.</summary>
+    internal virtual EffectPicture? EffectPicture => effectPicture ??= new EffectPicture(this);
+
     /// <summary>Whether all of it lies in the plane in which z is 0.</summary>
     internal virtual bool IsFlat => true;
 
@@ -109,6 +119,8 @@ public abstract class Visual : Drawn
         else
         {
             material?.Leave(this);
+            effectPicture?.Dispose();
+            effectPicture = null;
         }
     }
 }

@@ -88,6 +88,26 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(middle().Red, middle().Green);
     }
 
+    /// <summary>Shaders are slow without a graphics card, and most pieces that glow do nothing else.</summary>
+    [Fact]
+    public void EffectThatDoesNotChange_IsDrawnOnce()
+    {
+        panel.Enabled = false;
+        var piece = panel.Object.AddComponent<CountPaints>();
+        piece.Material = new Material { Effect = "shine", Amount = 0.5f, Color = Color.Parse("#0000FF") };
+        middle();
+        middle();
+        var paints = piece.Count;
+
+        Assert.Equal(0x66, middle().Blue, tolerance: 4f);
+        Assert.Equal(paints, piece.Count);
+
+        piece.Material.Amount = 0;
+        Assert.Equal(new SKColor(0xC8, 0, 0), middle());
+        piece.Tint = Color.Black;
+        Assert.Equal(SKColors.Black, middle());
+    }
+
     /// <summary>A wrong parameter must not take the whole screen with it.</summary>
     [Fact]
     public void ParameterOfAnotherLength_IsReportedOnce_AndLeftOut()
@@ -107,5 +127,16 @@ public sealed class EffectTests : IDisposable
         using var image = surface.Snapshot();
         using var pixels = image.PeekPixels();
         return pixels.GetPixelColor(50, 50);
+    }
+
+    private sealed class CountPaints : Visual
+    {
+        public int Count { get; private set; }
+
+        protected override void Paint(Painter painter, Vector2 size)
+        {
+            Count++;
+            painter.Canvas.DrawRect(0, 0, size.X, size.Y, painter.Fill(Color.Parse("#C80000") * Tint));
+        }
     }
 }
