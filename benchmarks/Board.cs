@@ -1,4 +1,3 @@
-using SkiaSharp;
 using vantrel.cards;
 using vrk.engine.animation;
 using vrk.engine.art;
@@ -74,15 +73,11 @@ public sealed class Board : IDisposable
     }
 
     /// <summary>Runs frames until every face is there.</summary>
-    public void Prepare()
+    public void Prepare() => game.WaitForThreads(() =>
     {
-        game.RunFrame();
-        game.WaitForThreads(() =>
-        {
-            game.Engine.Drawing.QualityLevel = 1;
-            return game.Engine.Drawing.IsComplete;
-        });
-    }
+        RunFrame();
+        return game.Engine.Drawing.IsComplete;
+    });
 
     /// <summary>One card is dragged, two fly up and down, arrows flow and sparks go on.</summary>
     public void RunFrame()
@@ -103,9 +98,6 @@ public sealed class Board : IDisposable
 
         game.RunFrame();
     }
-
-    /// <summary>What the player sees now.</summary>
-    public SKImage TakePicture() => game.Engine.Display.TakePicture();
 
     public void Dispose() => game.Dispose();
 
@@ -217,6 +209,7 @@ public sealed class Board : IDisposable
             button.AnchorMin = button.AnchorMax = new Vector2(0.5f);
             button.AnchoredPosition = new Vector2(830, 150 - (i * 80));
             button.SetSize(new Vector2(200, 64));
+            button.Object.GetComponentInChildren<Text>()!.Value = $"Button {i}";
         }
 
         for (var i = 0; i < 10; i++)
