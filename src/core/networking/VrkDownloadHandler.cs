@@ -36,11 +36,17 @@ public abstract class VrkDownloadHandler
             ? getData()
             : throw new InvalidOperationException("This DownloadHandler cannot provide response data! Check the HasData property before trying to access data.");
 
-    /// <summary>The length that the server announces, which is no promise.</summary>
-    internal void ReceiveContentLength(long length)
+    /// <param name="answer">What is known before the body comes.</param>
+    /// <param name="length">The length that the server announces, which is no promise; null if it does not say.</param>
+    internal void ReceiveHeaders(in WebResponseData answer, long? length)
     {
-        Volatile.Write(ref bytesExpected, length);
-        Status = check(length);
+        Status = begin(answer);
+        Volatile.Write(ref bytesExpected, length ?? 0);
+
+        if (Status.Succeeded && length is { } announced)
+        {
+            Status = check(announced);
+        }
     }
 
     internal void ReceiveData(ReadOnlySpan<byte> data)
@@ -69,6 +75,9 @@ public abstract class VrkDownloadHandler
     protected abstract void receiveData(ReadOnlySpan<byte> data);
 
     protected abstract byte[] getData();
+
+    /// <summary>Whether a body that begins so is wanted.</summary>
+    protected virtual ErrorInfo begin(in WebResponseData answer) => ErrorInfo.NONE;
 
     /// <summary>Whether a body of this length can be taken.</summary>
     protected virtual ErrorInfo check(long length) => ErrorInfo.NONE;

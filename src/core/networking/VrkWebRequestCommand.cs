@@ -24,7 +24,7 @@ public class VrkWebRequestCommand : Command, IFailable
     /// <param name="requestHeaders">Sent with the request.</param>
     /// <param name="downloadHandler">Takes the answer's body. Without one it is kept in memory.</param>
     /// <param name="uploadHandler">The request's body.</param>
-    /// <param name="timeout">How long it may take until the whole answer is there, in milliseconds.</param>
+    /// <param name="timeout">How long it may take, in milliseconds: until the whole answer is there, or until the next piece of a download.</param>
     /// <param name="requestInitializer">Has the last say about the request before it is sent.</param>
     /// <param name="certificateHandler">Decides which servers to trust, if not those that the system trusts.</param>
     public VrkWebRequestCommand(
@@ -66,12 +66,12 @@ public class VrkWebRequestCommand : Command, IFailable
     protected override IEnumerator execute()
     {
         using var own = certificateHandler is null ? null : WebClients.Make(certificateHandler);
-        using var end = new CancellationTokenSource(timeout);
+        using var end = new CancellationTokenSource();
         var (client, request, finish) = (own ?? WebClients.Standard, makeRequest(), end.Token);
 
         try
         {
-            var answering = Task.Run(() => WebExchange.Run(client, request, downloadHandler, finish), CancellationToken.None);
+            var answering = Task.Run(() => WebExchange.Run(client, request, downloadHandler, timeout, finish), CancellationToken.None);
 
             while (!answering.IsCompleted)
             {

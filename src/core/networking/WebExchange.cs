@@ -5,15 +5,26 @@ internal static class WebExchange
 {
     private const int pieceLength = 16384;
 
-    public static async Task<WebResponseData> Run(HttpClient client, HttpRequestMessage request, VrkDownloadHandler handler, CancellationToken end)
+    /// <param name="client">The connections.</param>
+    /// <param name="request">Is disposed of.</param>
+    /// <param name="handler">Takes the body.</param>
+    /// <param name="timeout">
+    /// In milliseconds, for the whole answer. One that is not kept in memory may take longer, as long as the server never falls
+    /// silent for this time.
+    /// </param>
+    /// <param name="cancel">Gives the request up.</param>
+    public static async Task<WebResponseData> Run(
+        HttpClient client, HttpRequestMessage request, VrkDownloadHandler handler, int timeout, CancellationToken cancel)
     {
         var response = new WebResponseData { Headers = new Dictionary<string, string>() };
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        limit.CancelAfter(timeout);
 
         try
         {
             using (request)
             {
-                using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end).ConfigureAwait(false);
+                using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
                 response = response with
                 {
                     Code = (int)answer.StatusCode,
@@ -23,7 +34,8 @@ internal static class WebExchange
 
                 if (answer.IsSuccessStatusCode || handler.HasData)
                 {
-                    await receive(answer.Content, handler, end).ConfigureAwait(false);
+                    handler.ReceiveHeaders(response, answer.Content.Headers.ContentLength);
+                    await receive(answer.Content, handler, limit, timeout).ConfigureAwait(false);
                 }
             }
 
@@ -31,23 +43,23 @@ internal static class WebExchange
         }
         catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException)
         {
-            return response with { HasNetworkError = true, ErrorMessage = end.IsCancellationRequested ? "Request timeout" : failure.Message };
+            return response with { HasNetworkError = true, ErrorMessage = limit.IsCancellationRequested ? "Request timeout" : failure.Message };
         }
     }
 
-    private static async Task receive(HttpContent content, VrkDownloadHandler handler, CancellationToken end)
+    private static async Task receive(HttpContent content, VrkDownloadHandler handler, CancellationTokenSource limit, int timeout)
     {
-        if (content.Headers.ContentLength is { } length)
-        {
-            handler.ReceiveContentLength(length);
-        }
-
-        await using var body = await content.ReadAsStreamAsync(end).ConfigureAwait(false);
+        await using var body = await content.ReadAsStreamAsync(limit.Token).ConfigureAwait(false);
         var piece = new byte[pieceLength];
 
-        while (handler.Status.Succeeded && await body.ReadAsync(piece, end).ConfigureAwait(false) is > 0 and var count)
+        while (handler.Status.Succeeded && await body.ReadAsync(piece, limit.Token).ConfigureAwait(false) is > 0 and var count)
         {
             handler.ReceiveData(piece.AsSpan(0, count));
+
+            if (!handler.HasData)
+            {
+                limit.CancelAfter(timeout);
+            }
         }
     }
 }

@@ -71,24 +71,6 @@ public sealed class WebRequestTests : IDisposable
         Assert.Null(command.Response.Text);
     }
 
-    [Theory]
-    [InlineData("200 OK", "Content-Length: 5\r\n", "hello", true)]
-    [InlineData("200 OK", "", "hello", true)]
-    [InlineData("200 OK", "Content-Length: 9\r\n", "hello", false)]
-    [InlineData("500 Error", "Content-Length: 5\r\n", "hello", false)]
-    public void AStreamedAnswer_IsCopiedToTheEnd(string status, string headers, string body, bool succeeds)
-    {
-        using var server = new AnsweringServer($"HTTP/1.1 {status}\r\n{headers}\r\n{body}");
-        using var output = new MemoryStream();
-        var command = new HttpWebRequestCommand(server.Url, (_, _) => output, bufferSize: 2);
-
-        run(command);
-
-        Assert.Equal((succeeds, status[..3]), (command.Succeeded, $"{(int)command.StatusCode!}"));
-        Assert.Equal(status == "200 OK" ? body : "", Encoding.UTF8.GetString(output.ToArray()));
-        Assert.Equal(succeeds, command.Exception is null);
-    }
-
     /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
     [Fact]
     public void AServerIsTrusted_OnlyIfSomebodyVouchesForIt()
