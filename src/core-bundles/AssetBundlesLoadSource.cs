@@ -139,7 +139,7 @@ public sealed class AssetBundlesLoadSource : Asset, ISyncLoadAssetSource, IAsync
     private static T? partOf<T>(BundleLoader<SceneObject> template)
         where T : class => template.Asset.Exists() ? template.Asset.GetComponent<T>() : null;
 
-    private static PrefabLoader<T> makeCopier<T>(string asset, Transform? parent, bool worldPositionStays, object? context)
+    private static BundledPrefabLoader<T> makeCopier<T>(string asset, Transform? parent, bool worldPositionStays, object? context)
         where T : class =>
         new(parent, worldPositionStays, zero: false, refTracker: context is null ? null : getReferenceTracker(asset, context));
 

@@ -32,7 +32,7 @@ public sealed class BundleResolver : IResolveAssets
     public T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace, bool zero)
         where T : class
     {
-        var loader = new PrefabLoader<T>(transform, worldSpace, zero);
+        var loader = new BundledPrefabLoader<T>(transform, worldSpace, zero);
         loader.LoadAsset(asset);
         return loader.Asset;
     }

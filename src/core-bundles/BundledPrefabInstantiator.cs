@@ -38,7 +38,7 @@ public sealed class BundledPrefabInstantiator : Component
 
     private IEnumerator instantiate()
     {
-        var loader = new PrefabLoader<Transform>(Transform, worldSpace: false, zero: false);
+        var loader = new BundledPrefabLoader<Transform>(Transform, worldSpace: false, zero: false);
 
         foreach (var step in loader.LoadAndWait(assetPath))
         {

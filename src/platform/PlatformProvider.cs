@@ -8,7 +8,7 @@ namespace vrk.platform;
 public class PlatformProvider : Component
 {
     private static readonly PerGame<StrongBox<PlatformToken?>> token =
-        new(static () => new(vrk.platform.PlatformUtil.GetPlatformTokenFromCommandLine()), outlivesRestart: true);
+        new(static () => new(PlatformToken.FromCommandLine()), outlivesRestart: true);
 
     /// <summary>Null while nobody has one. The first one can come from the command line.</summary>
     public static PlatformToken? Token

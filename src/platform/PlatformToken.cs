@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using vrk.core.json;
 
 namespace vrk.platform;
@@ -29,6 +30,25 @@ public sealed class PlatformToken : IUserEntry
     string IUserEntry.Username => $"{ScreenName}+{clientAttribute("ScreenNameID")}";
 
     bool IUserEntry.Online => true;
+
+    /// <summary>The token that the program was started with, as the Base64 of its JSON; null if there is none that can be read.</summary>
+    public static PlatformToken? FromCommandLine()
+    {
+        if (Engine.Current.Host.Options.GetValueOrDefault("token") is not { Length: > 0 } encoded)
+        {
+            return null;
+        }
+
+        try
+        {
+            return JsonHelper.Deserialize<PlatformToken>(Encoding.UTF8.GetString(Convert.FromBase64String(encoded)));
+        }
+        catch (Exception unreadable)
+        {
+            Log.Exception(unreadable);
+            return null;
+        }
+    }
 
     /// <summary>Leaves out what would let others play with the account.</summary>
     public override string ToString() => $"PlatformToken({AccountID}, {Username})";

@@ -72,7 +72,7 @@ public sealed class BundleLoaderTests : IDisposable
         Assert.Equal((States.Error, "Error: Asset not in manifest! ui/gone"), (unknown.State, content.Game.Log[^1]));
 
         var place = new SceneObject("Place").Transform;
-        var component = new PrefabLoader<AssetCacheProvider>(place, worldSpace: false, zero: false);
+        var component = new BundledPrefabLoader<AssetCacheProvider>(place, worldSpace: false, zero: false);
         component.LoadAsset("ui/Row");
         Assert.Equal((States.Error, null, 1), (component.State, component.Asset, place.ChildCount));
 

@@ -4,11 +4,11 @@ using vrk.core.errors;
 namespace vrk.core.commands;
 
 /// <summary>
-/// Builds chains that look at how their parts ended: <c>buy.ThenMaybe(show).OrElse(error => complain(error))</c>. An
-/// exception counts as a failure of code −1. A failure skips every further <c>ThenMaybe</c> and becomes the chain's
-/// status; once <c>OrElse</c> has dealt with it, the chain has succeeded.
+/// Builds larger operations from smaller ones. Chains can look at how their parts ended:
+/// <c>buy.ThenMaybe(show).OrElse(error => complain(error))</c>. An exception counts as a failure of code −1. A failure skips
+/// every further <c>ThenMaybe</c> and becomes the chain's status; once <c>OrElse</c> has dealt with it, the chain has succeeded.
 /// </summary>
-public static class DecoratorExtensions
+public static partial class DecoratorExtensions
 {
     /// <inheritdoc cref="ExceptionHandledCommand"/>
     public static IFailable WithExceptionHandling(this IEnumerator command) => new ExceptionHandledCommand(command);

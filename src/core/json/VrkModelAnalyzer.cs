@@ -69,7 +69,7 @@ public static class VrkModelAnalyzer
     {
         type = null;
         return tokens.TokenType == JsonTokenType.String &&
-            Text.TryFind(ref tokens, classes.GetAlternateLookup<ReadOnlySpan<char>>(), out type);
+            TokenText.TryFind(ref tokens, classes.GetAlternateLookup<ReadOnlySpan<char>>(), out type);
     }
 
     private static Type[]? argumentsOf(Type type, Type definition)

@@ -1,6 +1,6 @@
 using vrk.core.account;
 using vrk.core.services;
-using vrk.core.settings.prefs;
+using vrk.core.settings.serverSettings.save;
 using vrk.core.zarnServer;
 
 namespace vrk.core.settings;
@@ -38,7 +38,7 @@ public sealed class SessionSetting<T>(T defaultValue, bool resetOnDisconnect) : 
             markDirty();
         }
 
-        return SaveRequest.Done;
+        return SaveNoop.Done;
     }
 
     public ISaveSettingRequest Delete()
@@ -49,7 +49,7 @@ public sealed class SessionSetting<T>(T defaultValue, bool resetOnDisconnect) : 
             markDirty();
         }
 
-        return SaveRequest.Done;
+        return SaveNoop.Done;
     }
 
     private void assertSession()

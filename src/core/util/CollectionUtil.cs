@@ -44,6 +44,14 @@ public static class CollectionUtil
         return -1;
     }
 
+    public static T GetRandom<T>(this IList<T> collection)
+    {
+        ArgumentNullException.ThrowIfNull(collection);
+        return collection.Count > 0
+            ? collection[Random.Shared.Next(collection.Count)]
+            : throw new ArgumentException("Collection was empty!");
+    }
+
     /// <summary>Whether both hold the same elements, each as often, in any order.</summary>
     public static bool HasSameContents<T>(ICollection<T>? a, ICollection<T>? b)
         where T : notnull

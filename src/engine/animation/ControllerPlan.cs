@@ -123,13 +123,13 @@ internal sealed class ControllerPlan
     }
 
     /// <summary>A condition that can't be read never holds.</summary>
-    private Condition[] readAll(List<string> texts)
+    private TransitionCondition[] readAll(List<string> texts)
     {
-        var conditions = new Condition[texts.Count];
+        var conditions = new TransitionCondition[texts.Count];
 
         for (var i = 0; i < conditions.Length; i++)
         {
-            if (Condition.Read(texts[i], this, out conditions[i]) is { } problem)
+            if (TransitionCondition.Read(texts[i], this, out conditions[i]) is { } problem)
             {
                 Faults.Add(problem);
             }

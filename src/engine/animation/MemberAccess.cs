@@ -97,8 +97,8 @@ internal sealed class MemberAccess<T>(Func<EngineObject, T> get, Action<EngineOb
     public Action<EngineObject, T> Set { get; } = set;
 
     public override TrackKeys? ReadKeys(string text, string part) =>
-        NumberForm<T>.Instance is { } form ? form.ReadKeys(text, part) : part.Length == 0 ? StepKeys<T>.Read(text) : null;
+        ValueParts<T>.Instance is { } form ? form.ReadKeys(text, part) : part.Length == 0 ? StepKeys<T>.Read(text) : null;
 
     public override Target For(EngineObject owner) =>
-        NumberForm<T>.Instance is { } form ? new NumberTarget<T>(owner, this, form) : new StepTarget<T>(owner, this);
+        ValueParts<T>.Instance is { } form ? new NumberTarget<T>(owner, this, form) : new StepTarget<T>(owner, this);
 }

@@ -1,7 +1,7 @@
 namespace vrk.engine.animation;
 
 /// <summary>A member whose value is made of numbers, which clips may write one by one.</summary>
-internal sealed class NumberTarget<T>(EngineObject owner, MemberAccess<T> member, NumberForm<T> form) : Target(owner, member)
+internal sealed class NumberTarget<T>(EngineObject owner, MemberAccess<T> member, ValueParts<T> form) : Target(owner, member)
 {
     private readonly int whole = (1 << form.Parts.Length) - 1;
     private Vector4 before;

@@ -24,7 +24,7 @@ internal sealed class PlannedState(AnimatorController.State source, string layer
 /// <param name="Conditions">All must hold.</param>
 /// <param name="Exit">How much of the clip must have been played; null if that does not matter.</param>
 /// <param name="Fade">In seconds.</param>
-internal sealed record PlannedTransition(PlannedState Target, Condition[] Conditions, float? Exit, float Fade)
+internal sealed record PlannedTransition(PlannedState Target, TransitionCondition[] Conditions, float? Exit, float Fade)
 {
     public bool UsesTrigger { get; } = Array.Exists(Conditions, condition => condition is { IsTrigger: true, Negated: false });
 }

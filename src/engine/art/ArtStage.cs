@@ -12,7 +12,7 @@ internal sealed class ArtStage
     // How much of the second hue the shadows take on.
     private const float shadowHue = 0.6f;
 
-    private readonly Composition composition;
+    private readonly ArtComposition composition;
 
     public ArtStage(SKCanvas canvas, SKSize size, ArtRecipe recipe)
     {
@@ -22,7 +22,7 @@ internal sealed class ArtStage
         Recipe = recipe;
         Second = recipe.Second ?? recipe.First;
         Place = Places.Of(recipe);
-        composition = Place?.In(Width) ?? Composition.Of(recipe, Width);
+        composition = Place?.In(Width) ?? ArtComposition.Of(recipe, Width);
         var random = ArtRandom.For(recipe.Seed, 4);
         IsEclipsed = random.Chance(0.3f) || Place is { IsEclipsed: true };
         Accent = Tones.Of(ArtColors.AccentOf(recipe.First, random.Chance(0.5f)));

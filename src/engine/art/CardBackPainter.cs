@@ -23,7 +23,7 @@ internal static class CardBackPainter
         var waist = random.Range(0.4f, 0.62f);
         paintStar(stage, tones, center, points, reach * 1.12f, waist, MathF.PI / points);
         paintStar(stage, tones, center, points, reach, waist * 0.8f, 0);
-        Light.Flare(stage.Canvas, center, reach * 0.7f, tones.Light, 0.7f);
+        Flare.Paint(stage.Canvas, center, reach * 0.7f, tones.Light, 0.7f);
         paintStar(stage, new Tones(tones.Light, tones.Main, Vector3.One), center, points, reach * 0.3f, 0.7f, 0);
         paintSigns(stage, ref random, center);
         paintFrame(stage);

@@ -58,7 +58,7 @@ internal sealed class ChestPainter
     }
 
     private void paintFlare(float height, Vector3 light, float reach, float strength) =>
-        Light.Flare(canvas, new Vector2(0.5f, height), reach, light, strength);
+        Flare.Paint(canvas, new Vector2(0.5f, height), reach, light, strength);
 
     private void paintLid(SKRect place, bool isOpen)
     {

@@ -53,7 +53,7 @@ internal static class SkyPainter
 
         if (stage.IsEclipsed)
         {
-            Light.Flare(stage.Canvas, stage.Sun, stage.SunRadius * 2.6f, tones.Light, 1);
+            Flare.Paint(stage.Canvas, stage.Sun, stage.SunRadius * 2.6f, tones.Light, 1);
             disc(stage, stage.Sun, stage.SunRadius, white, tones.Light);
 
             // That of a place has an even rim, as names stand in it.
@@ -64,7 +64,7 @@ internal static class SkyPainter
         else if (random.Chance(0.5f))
         {
             disc(stage, stage.Sun, stage.SunRadius, white, tones.Light);
-            Light.Flare(stage.Canvas, stage.Sun, stage.SunRadius * 3, tones.Light, 0.7f);
+            Flare.Paint(stage.Canvas, stage.Sun, stage.SunRadius * 3, tones.Light, 0.7f);
         }
         else
         {

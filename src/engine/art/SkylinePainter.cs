@@ -17,7 +17,7 @@ internal static class SkylinePainter
         var pairs = random.Whole(3, 5);
         var reach = random.Range(0.4f, 0.5f);
         var keep = random.Range(0.58f, 0.7f);
-        Light.Flare(stage.Canvas, new Vector2(middle, 0.5f), 0.6f, tones.Light, 0.6f);
+        Flare.Paint(stage.Canvas, new Vector2(middle, 0.5f), 0.6f, tones.Light, 0.6f);
 
         // From the outermost towers inwards, so that the higher ones stand in front.
         for (var i = pairs; i >= 0; i--)
@@ -74,7 +74,7 @@ internal static class SkylinePainter
         paint.Shader = null;
         paint.Color = Tones.Color(Tones.Lighten(tones.Light, new Vector3(0.4f)));
         stage.Canvas.DrawPath(opening, paint);
-        Light.Flare(stage.Canvas, new Vector2(middle, top + height * 0.8f), 0.13f, tones.Light, 0.6f);
+        Flare.Paint(stage.Canvas, new Vector2(middle, top + height * 0.8f), 0.13f, tones.Light, 0.6f);
     }
 
     private static void paint(ArtStage stage, Tower tower, float x, Tones tones)

@@ -13,7 +13,7 @@ internal static class SpellPainter
         var tones = stage.TonesAt(stage.Width);
         var radius = stage.Size * random.Range(0.85f, 1);
         paintRays(stage, ref random, stage.Center, radius, tones);
-        Light.Flare(stage.Canvas, stage.Center, radius * 1.7f, tones.Light, 0.7f);
+        Flare.Paint(stage.Canvas, stage.Center, radius * 1.7f, tones.Light, 0.7f);
         paintCircles(stage, ref random, stage.Center, radius, tones);
 
         if (random.Chance(0.35f))

@@ -147,9 +147,9 @@ public sealed class Text : Visual, IMeasured
     }
 
     /// <summary>As wide as its longest line, and as high as its lines when they break at the object's width.</summary>
-    public LayoutNeed Measure(Axis axis)
+    public LayoutNeed Measure(LayoutAxis axis)
     {
-        if (axis == Axis.Horizontal)
+        if (axis == LayoutAxis.Horizontal)
         {
             wantedWidth ??= measure(float.PositiveInfinity).X;
             return LayoutNeed.None with { Preferred = wantedWidth.Value };

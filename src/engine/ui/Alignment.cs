@@ -14,9 +14,9 @@ public enum Alignment
 internal static class AlignmentExtensions
 {
     /// <summary>The part of the free space that lies before the thing, from the left or from the top.</summary>
-    public static float Before(this Alignment alignment, Axis axis)
+    public static float Before(this Alignment alignment, LayoutAxis axis)
     {
-        var (first, last) = axis == Axis.Horizontal ? (Alignment.Left, Alignment.Right) : (Alignment.Top, Alignment.Bottom);
+        var (first, last) = axis == LayoutAxis.Horizontal ? (Alignment.Left, Alignment.Right) : (Alignment.Top, Alignment.Bottom);
         return (alignment & (first | last)) is var sides && sides == first ? 0 : sides == last ? 1 : 0.5f;
     }
 }

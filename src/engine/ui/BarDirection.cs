@@ -12,7 +12,7 @@ public enum BarDirection
 /// <summary>Finds places on a bar. Parts run from 0 at the least value to 1 at the largest.</summary>
 internal static class BarDirectionExtensions
 {
-    public static Axis Axis(this BarDirection direction) => direction < BarDirection.BottomToTop ? ui.Axis.Horizontal : ui.Axis.Vertical;
+    public static LayoutAxis Axis(this BarDirection direction) => direction < BarDirection.BottomToTop ? LayoutAxis.Horizontal : LayoutAxis.Vertical;
 
     /// <summary>Which way a movement changes the value: 1, −1, or 0 if it goes across.</summary>
     public static int SignOf(this BarDirection direction, MoveDirection move)

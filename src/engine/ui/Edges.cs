@@ -40,7 +40,7 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
     }
 
     /// <summary>The distance from the left or from the top.</summary>
-    internal float Before(Axis axis) => axis == Axis.Horizontal ? Left : Top;
+    internal float Before(LayoutAxis axis) => axis == LayoutAxis.Horizontal ? Left : Top;
 
-    internal float Along(Axis axis) => axis == Axis.Horizontal ? Left + Right : Top + Bottom;
+    internal float Along(LayoutAxis axis) => axis == LayoutAxis.Horizontal ? Left + Right : Top + Bottom;
 }

@@ -32,13 +32,13 @@ public sealed class GridLayout : LayoutGroup
 
     /// <summary>How many cells a full row has.</summary>
     public int RowLength =>
-        columns > 0 ? columns : Math.Max(1, (int)((room(Axis.Horizontal) + spacing.X + 0.001f) / MathF.Max(1, cell.X + spacing.X)));
+        columns > 0 ? columns : Math.Max(1, (int)((room(LayoutAxis.Horizontal) + spacing.X + 0.001f) / MathF.Max(1, cell.X + spacing.X)));
 
     private int rows => (Items.Length + RowLength - 1) / RowLength;
 
-    public override LayoutNeed Measure(Axis axis)
+    public override LayoutNeed Measure(LayoutAxis axis)
     {
-        if (axis == Axis.Vertical)
+        if (axis == LayoutAxis.Vertical)
         {
             var height = lengthOf(rows, axis);
             return new LayoutNeed(height, height, 0);
@@ -49,17 +49,17 @@ public sealed class GridLayout : LayoutGroup
         return new LayoutNeed(lengthOf(columns > 0 ? columns : Math.Min(1, Items.Length), axis), lengthOf(wanted, axis), 0);
     }
 
-    internal override void Arrange(Axis axis)
+    internal override void Arrange(LayoutAxis axis)
     {
         var length = RowLength;
-        var count = axis == Axis.Horizontal ? Math.Min(length, Items.Length) : rows;
+        var count = axis == LayoutAxis.Horizontal ? Math.Min(length, Items.Length) : rows;
         var (size, gap) = (cell[(int)axis], spacing[(int)axis]);
         var free = room(axis) - (lengthOf(count, axis) - Padding.Along(axis));
 
         if (Expand.Has(axis) && count > 0)
         {
             // A last row that isn't full has cells as wide as the others.
-            var cells = axis == Axis.Horizontal ? length : count;
+            var cells = axis == LayoutAxis.Horizontal ? length : count;
             size = MathF.Max(size, (room(axis) - (gap * (cells - 1))) / cells);
             free = 0;
         }
@@ -69,13 +69,13 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < Items.Length; i++)
         {
             var item = Items[i];
-            var place = first + ((size + gap) * (axis == Axis.Horizontal ? i % length : i / length));
+            var place = first + ((size + gap) * (axis == LayoutAxis.Horizontal ? i % length : i / length));
             Place(item, axis, place, size, NeedOf(item, axis));
         }
     }
 
-    private float room(Axis axis) => ((RectTransform)Transform).Size[(int)axis] - Padding.Along(axis);
+    private float room(LayoutAxis axis) => ((RectTransform)Transform).Size[(int)axis] - Padding.Along(axis);
 
-    private float lengthOf(int cells, Axis axis) =>
+    private float lengthOf(int cells, LayoutAxis axis) =>
         (cells * (cell[(int)axis] + spacing[(int)axis])) - (cells > 0 ? spacing[(int)axis] : 0) + Padding.Along(axis);
 }

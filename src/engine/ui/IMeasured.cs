@@ -6,5 +6,5 @@ namespace vrk.engine.ui;
 /// </summary>
 public interface IMeasured
 {
-    LayoutNeed Measure(Axis axis);
+    LayoutNeed Measure(LayoutAxis axis);
 }

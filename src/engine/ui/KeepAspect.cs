@@ -50,15 +50,15 @@ public sealed class KeepAspect : Component, IMeasured
         }
     }
 
-    public LayoutNeed Measure(Axis axis)
+    public LayoutNeed Measure(LayoutAxis axis)
     {
         var size = ((RectTransform)Transform).Size;
 
         return (axis, mode) switch
         {
             _ when !(ratio > 0) => LayoutNeed.None,
-            (Axis.Vertical, AspectMode.Height) => LayoutNeed.None with { Preferred = size.X / ratio },
-            (Axis.Horizontal, AspectMode.Width) => LayoutNeed.None with { Preferred = size.Y * ratio },
+            (LayoutAxis.Vertical, AspectMode.Height) => LayoutNeed.None with { Preferred = size.X / ratio },
+            (LayoutAxis.Horizontal, AspectMode.Width) => LayoutNeed.None with { Preferred = size.Y * ratio },
             _ => LayoutNeed.None,
         };
     }

@@ -91,14 +91,14 @@ public sealed class Layout
     /// <param name="axis">The direction.</param>
     /// <param name="start">From the left or from the top.</param>
     /// <param name="size">The new size.</param>
-    internal void Place(RectTransform item, Axis axis, float start, float size)
+    internal void Place(RectTransform item, LayoutAxis axis, float start, float size)
     {
         var index = (int)axis;
         var (anchorMin, anchorMax, delta, position) = (item.AnchorMin, item.AnchorMax, item.SizeDelta, item.AnchoredPosition);
         var pivot = item.Pivot[index];
         anchorMin[index] = anchorMax[index] = index;
         delta[index] = size;
-        position[index] = axis == Axis.Horizontal ? start + (size * pivot) : -start - (size * (1 - pivot));
+        position[index] = axis == LayoutAxis.Horizontal ? start + (size * pivot) : -start - (size * (1 - pivot));
         placing = item;
         item.Place(anchorMin, anchorMax, item.Pivot, delta, position);
         placing = null;
@@ -129,7 +129,7 @@ public sealed class Layout
             return;
         }
 
-        for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
+        for (var axis = LayoutAxis.Horizontal; axis <= LayoutAxis.Vertical; axis++)
         {
             placing = rect;
             node.TakeOwnSize(axis);

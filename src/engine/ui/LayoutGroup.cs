@@ -77,10 +77,10 @@ public abstract class LayoutGroup : Component, IMeasured
         }
     }
 
-    public abstract LayoutNeed Measure(Axis axis);
+    public abstract LayoutNeed Measure(LayoutAxis axis);
 
     /// <summary>Gives every item its place and size in one direction.</summary>
-    internal abstract void Arrange(Axis axis);
+    internal abstract void Arrange(LayoutAxis axis);
 
     internal void Forget() => known = false;
 
@@ -100,7 +100,7 @@ public abstract class LayoutGroup : Component, IMeasured
     }
 
     /// <summary>The room that an item wants in one direction.</summary>
-    private protected LayoutNeed NeedOf(RectTransform item, Axis axis)
+    private protected LayoutNeed NeedOf(RectTransform item, LayoutAxis axis)
     {
         var need = LayoutNode.NeedOf(item.Object, axis);
         var expands = expand.Has(axis);
@@ -115,7 +115,7 @@ public abstract class LayoutGroup : Component, IMeasured
     }
 
     /// <summary>Puts an item into the room that it got. One that keeps its size may not fill it.</summary>
-    private protected void Place(RectTransform item, Axis axis, float start, float room, in LayoutNeed need)
+    private protected void Place(RectTransform item, LayoutAxis axis, float start, float room, in LayoutNeed need)
     {
         var size = control.Has(axis) ? room : need.Preferred;
         Object.Game.Layout.Place(item, axis, start + ((room - size) * align.Before(axis)), size);

@@ -68,7 +68,7 @@ public sealed class LayoutItem : Component
         set => change(ref height, height with { Flexible = value });
     }
 
-    internal LayoutNeed Need(Axis axis) => axis == Axis.Horizontal ? width : height;
+    internal LayoutNeed Need(LayoutAxis axis) => axis == LayoutAxis.Horizontal ? width : height;
 
     internal override void Switched(bool on)
     {

@@ -33,7 +33,7 @@ internal sealed class LayoutNode(SceneObject owner)
     public static LayoutNode Of(SceneObject owner) => owner.Layout ??= new LayoutNode(owner);
 
     /// <summary>What an object needs by what its components say.</summary>
-    public static LayoutNeed NeedOf(SceneObject thing, Axis axis) =>
+    public static LayoutNeed NeedOf(SceneObject thing, LayoutAxis axis) =>
         thing.Layout is { } node ? node.need(axis) : measure(thing, axis);
 
     /// <summary>Something here or below wants to be larger or smaller.</summary>
@@ -57,7 +57,7 @@ internal sealed class LayoutNode(SceneObject owner)
     }
 
     /// <summary>Takes the size that the contents want, where nobody else decides.</summary>
-    public void TakeOwnSize(Axis axis)
+    public void TakeOwnSize(LayoutAxis axis)
     {
         if (Fit is { } fit && fit.Axes.Has(axis))
         {
@@ -66,14 +66,14 @@ internal sealed class LayoutNode(SceneObject owner)
             Rect.SetSize(size);
         }
 
-        if (axis == Axis.Vertical && Aspect is { } aspect)
+        if (axis == LayoutAxis.Vertical && Aspect is { } aspect)
         {
             aspect.Apply(Rect!);
         }
     }
 
     /// <summary>Places what is below in one direction, as far down as something is out of date.</summary>
-    public void Arrange(Axis axis)
+    public void Arrange(LayoutAxis axis)
     {
         if (!Stale.Has(axis))
         {
@@ -95,13 +95,13 @@ internal sealed class LayoutNode(SceneObject owner)
         }
     }
 
-    private LayoutNeed need(Axis axis)
+    private LayoutNeed need(LayoutAxis axis)
     {
-        ref var known = ref axis == Axis.Horizontal ? ref width : ref height;
+        ref var known = ref axis == LayoutAxis.Horizontal ? ref width : ref height;
         return known ??= Item is { } item ? item.Need(axis).Over(measure(owner, axis)) : measure(owner, axis);
     }
 
-    private static LayoutNeed measure(SceneObject thing, Axis axis)
+    private static LayoutNeed measure(SceneObject thing, LayoutAxis axis)
     {
         var need = LayoutNeed.None;
 

@@ -3,10 +3,10 @@ namespace vrk.engine.ui;
 /// <summary>Places its object's children one after the other.</summary>
 public abstract class LinearLayout : LayoutGroup
 {
-    private readonly Axis along;
+    private readonly LayoutAxis along;
     private float spacing;
 
-    private protected LinearLayout(Axis along) => this.along = along;
+    private protected LinearLayout(LayoutAxis along) => this.along = along;
 
     /// <summary>Between neighbours.</summary>
     [Authored]
@@ -16,14 +16,14 @@ public abstract class LinearLayout : LayoutGroup
         set => Change(ref spacing, value);
     }
 
-    public sealed override LayoutNeed Measure(Axis axis)
+    public sealed override LayoutNeed Measure(LayoutAxis axis)
     {
         var total = axis == along ? sum(axis) : largest(axis);
         var padding = Padding.Along(axis);
         return total with { Min = total.Min + padding, Preferred = total.Preferred + padding };
     }
 
-    internal sealed override void Arrange(Axis axis)
+    internal sealed override void Arrange(LayoutAxis axis)
     {
         if (axis == along)
         {
@@ -35,7 +35,7 @@ public abstract class LinearLayout : LayoutGroup
         }
     }
 
-    private LayoutNeed sum(Axis axis)
+    private LayoutNeed sum(LayoutAxis axis)
     {
         var total = new LayoutNeed(0, 0, 0);
 
@@ -49,7 +49,7 @@ public abstract class LinearLayout : LayoutGroup
         return total with { Min = total.Min + gaps, Preferred = total.Preferred + gaps };
     }
 
-    private LayoutNeed largest(Axis axis)
+    private LayoutNeed largest(LayoutAxis axis)
     {
         var total = new LayoutNeed(0, 0, 0);
 
@@ -81,7 +81,7 @@ public abstract class LinearLayout : LayoutGroup
         }
     }
 
-    private void arrangeAcross(Axis axis)
+    private void arrangeAcross(LayoutAxis axis)
     {
         var room = ((RectTransform)Transform).Size[(int)axis] - Padding.Along(axis);
 
@@ -95,7 +95,7 @@ public abstract class LinearLayout : LayoutGroup
 }
 
 /// <summary>Places its object's children side by side.</summary>
-public sealed class RowLayout() : LinearLayout(Axis.Horizontal);
+public sealed class RowLayout() : LinearLayout(LayoutAxis.Horizontal);
 
 /// <summary>Places its object's children one below the other.</summary>
-public sealed class ColumnLayout() : LinearLayout(Axis.Vertical);
+public sealed class ColumnLayout() : LinearLayout(LayoutAxis.Vertical);

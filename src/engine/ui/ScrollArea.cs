@@ -78,15 +78,15 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     /// <summary>0 shows the left end, 1 the right one; beyond while the contents are dragged over an end.</summary>
     public float HorizontalPosition
     {
-        get => position(Axis.Horizontal);
-        set => SetPosition(Axis.Horizontal, value);
+        get => position(LayoutAxis.Horizontal);
+        set => SetPosition(LayoutAxis.Horizontal, value);
     }
 
     /// <summary>0 shows the bottom, 1 the top.</summary>
     public float VerticalPosition
     {
-        get => position(Axis.Vertical);
-        set => SetPosition(Axis.Vertical, value);
+        get => position(LayoutAxis.Vertical);
+        set => SetPosition(LayoutAxis.Vertical, value);
     }
 
     /// <summary>Brings something that lies in the contents wholly into sight, on the shortest way.</summary>
@@ -168,7 +168,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     {
         var way = new Vector2(-pointer.Scroll.X, -pointer.Scroll.Y);
         way = Vertical ? way : new Vector2(way.X - way.Y, 0);
-        way *= mask() * new Vector2(place.Hidden(Axis.Horizontal) > 0 ? 1 : 0, place.Hidden(Axis.Vertical) > 0 ? 1 : 0);
+        way *= mask() * new Vector2(place.Hidden(LayoutAxis.Horizontal) > 0 ? 1 : 0, place.Hidden(LayoutAxis.Vertical) > 0 ? 1 : 0);
 
         if (way != default && place.IsReady)
         {
@@ -203,15 +203,15 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
 
         isNew = false;
-        show(HorizontalBar, Axis.Horizontal);
-        show(VerticalBar, Axis.Vertical);
+        show(HorizontalBar, LayoutAxis.Horizontal);
+        show(VerticalBar, LayoutAxis.Vertical);
         tell();
     }
 
     /// <summary>How much of the contents is out of sight.</summary>
-    internal float Hidden(Axis axis) => place.Hidden(axis);
+    internal float Hidden(LayoutAxis axis) => place.Hidden(axis);
 
-    internal void SetPosition(Axis axis, float value)
+    internal void SetPosition(LayoutAxis axis, float value)
     {
         Object.Game.Layout.Update();
 
@@ -224,7 +224,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
     }
 
-    internal void GlideTo(Axis axis, float position)
+    internal void GlideTo(LayoutAxis axis, float position)
     {
         if (place.WayTo(axis, position) is var way && way.Length() > 0.01f)
         {
@@ -282,13 +282,13 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
 
     private void moveUp(float value) => VerticalPosition = value;
 
-    private float position(Axis axis)
+    private float position(LayoutAxis axis)
     {
         Object.Game.Layout.Update();
         return place.Position(axis);
     }
 
-    private void show(ScrollBar? bar, Axis axis)
+    private void show(ScrollBar? bar, LayoutAxis axis)
     {
         if (bar.Exists())
         {
@@ -310,7 +310,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
     }
 
-    private Vector2 now() => new(place.Position(Axis.Horizontal), place.Position(Axis.Vertical));
+    private Vector2 now() => new(place.Position(LayoutAxis.Horizontal), place.Position(LayoutAxis.Vertical));
 
     private Vector2 mask() => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 

@@ -37,7 +37,7 @@ public class ScrollPages : Component, IFollower
 
     public int Count { get; private set; } = 1;
 
-    private Axis axis => area!.Horizontal ? Axis.Horizontal : Axis.Vertical;
+    private LayoutAxis axis => area!.Horizontal ? LayoutAxis.Horizontal : LayoutAxis.Vertical;
 
     public void Next() => Page++;
 
@@ -70,7 +70,7 @@ public class ScrollPages : Component, IFollower
     internal void Settle(Vector2 velocity)
     {
         var way = velocity[(int)axis] * swing;
-        goTo(nearest(axis == Axis.Horizontal ? -way : way));
+        goTo(nearest(axis == LayoutAxis.Horizontal ? -way : way));
     }
 
     internal override void Switched(bool on)
@@ -95,7 +95,7 @@ public class ScrollPages : Component, IFollower
     private float positionOf(int number)
     {
         var part = area!.Hidden(axis) is > 0 and var hidden ? startOf(number) / hidden : 0;
-        return axis == Axis.Horizontal ? part : 1 - part;
+        return axis == LayoutAxis.Horizontal ? part : 1 - part;
     }
 
     /// <summary>How far the contents are on when a page shows. The last one ends where they end.</summary>
@@ -104,7 +104,7 @@ public class ScrollPages : Component, IFollower
     /// <param name="ahead">Counted as if the contents had gone on by so much.</param>
     private int nearest(float ahead)
     {
-        var position = axis == Axis.Horizontal ? area!.HorizontalPosition : 1 - area!.VerticalPosition;
+        var position = axis == LayoutAxis.Horizontal ? area!.HorizontalPosition : 1 - area!.VerticalPosition;
         var place = (position * area.Hidden(axis)) + ahead;
         var found = 0;
 

@@ -13,32 +13,32 @@ internal sealed class ScrollPlace
     public bool IsReady => Window.Exists();
 
     /// <summary>How much of the contents is out of sight.</summary>
-    public float Hidden(Axis axis)
+    public float Hidden(LayoutAxis axis)
     {
         var hidden = IsReady ? contents(axis).Length - Window!.Size[(int)axis] : 0;
         return hidden > tolerance ? hidden : 0;
     }
 
-    public float PartInSight(Axis axis)
+    public float PartInSight(LayoutAxis axis)
     {
         var length = contents(axis).Length;
         return length > 0 ? Math.Clamp(Window!.Size[(int)axis] / length, 0, 1) : 1;
     }
 
     /// <summary>From 0 to 1 between the ends. Contents that are in sight as a whole lie at the top left.</summary>
-    public float Position(Axis axis) =>
-        Hidden(axis) is > 0 and var hidden ? (0 - contents(axis).Start) / hidden : axis == Axis.Vertical ? 1 : 0;
+    public float Position(LayoutAxis axis) =>
+        Hidden(axis) is > 0 and var hidden ? (0 - contents(axis).Start) / hidden : axis == LayoutAxis.Vertical ? 1 : 0;
 
     /// <summary>How far the contents are from a position.</summary>
-    public Vector2 WayTo(Axis axis, float position) => along(axis, (-position * Hidden(axis)) - contents(axis).Start);
+    public Vector2 WayTo(LayoutAxis axis, float position) => along(axis, (-position * Hidden(axis)) - contents(axis).Start);
 
     /// <summary>The way back into the limits; zero if the contents lie within them.</summary>
-    public Vector2 Overshoot() => new(overshoot(Axis.Horizontal), overshoot(Axis.Vertical));
+    public Vector2 Overshoot() => new(overshoot(LayoutAxis.Horizontal), overshoot(LayoutAxis.Vertical));
 
     /// <summary>Keeps contents that are being dragged at their ends, or lets them over with less and less effect.</summary>
     public void HoldBack(ScrollLimit limit)
     {
-        for (var axis = Axis.Horizontal; limit != ScrollLimit.None && axis <= Axis.Vertical; axis++)
+        for (var axis = LayoutAxis.Horizontal; limit != ScrollLimit.None && axis <= LayoutAxis.Vertical; axis++)
         {
             var back = overshoot(axis);
 
@@ -65,7 +65,7 @@ internal sealed class ScrollPlace
     }
 
     /// <summary>The beginning of the contents, from that of the window, and their length.</summary>
-    private (float Start, float Length) contents(Axis axis)
+    private (float Start, float Length) contents(LayoutAxis axis)
     {
         var index = (int)axis;
         var scale = Content!.LocalScale[index];
@@ -73,14 +73,14 @@ internal sealed class ScrollPlace
         return (start, Content.Size[index] * scale);
     }
 
-    private float overshoot(Axis axis)
+    private float overshoot(LayoutAxis axis)
     {
         var (start, length) = contents(axis);
         var room = Window!.Size[(int)axis] - length;
-        var rest = axis == Axis.Vertical ? room : 0;
+        var rest = axis == LayoutAxis.Vertical ? room : 0;
         var back = (room < 0 ? Math.Clamp(start, room, 0) : rest) - start;
         return MathF.Abs(back) > tolerance ? back : 0;
     }
 
-    private static Vector2 along(Axis axis, float way) => axis == Axis.Horizontal ? new Vector2(way, 0) : new Vector2(0, way);
+    private static Vector2 along(LayoutAxis axis, float way) => axis == LayoutAxis.Horizontal ? new Vector2(way, 0) : new Vector2(0, way);
 }

@@ -19,13 +19,13 @@ public sealed class KeyedTextTests
         Assert.Equal("Quit\nnow", text.Value);
         var copy = text.Copy();
         Assert.Equal(("menu.quit", "Quit\nnow"), (copy.Key, copy.Value));
-        var width = text.Measure(Axis.Horizontal);
+        var width = text.Measure(LayoutAxis.Horizontal);
 
         text.Object.SetActive(false);
         L.Localizer.SetPairs([KeyValuePair.Create("menu.quit", "Beenden und nach Hause")]);
         text.Object.SetActive(true);
         Assert.Equal("Beenden und nach Hause", text.Value);
-        Assert.True(text.Measure(Axis.Horizontal).Preferred > width.Preferred);
+        Assert.True(text.Measure(LayoutAxis.Horizontal).Preferred > width.Preferred);
 
         text.Value = "Ann";
         L.Localizer.SetPairs([KeyValuePair.Create("menu.quit", "Quitter")]);

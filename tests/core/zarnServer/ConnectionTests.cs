@@ -57,7 +57,7 @@ public sealed class ConnectionTests : IDisposable
             LogsConversations = true,
             Log = line => isMade |= line.Contains("-> RequestedAuthType", StringComparison.Ordinal),
         });
-        var task = local.Game.Add<CommandExecutor>().Execute(new Connect(new ThrottledGatewayConnector("127.0.0.1", server.GatewayPort, "1")));
+        var task = local.Game.Add<CommandExecutor>().Execute(new ConnectThrottled(new ThrottledGatewayConnector("127.0.0.1", server.GatewayPort, "1")));
         Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref isMade), ScriptedServer.Patience));
 
         task.Stop();
@@ -143,9 +143,9 @@ public sealed class ConnectionTests : IDisposable
         Assert.Empty(local.Server.Complaints);
     }
 
-    private Connect connect(int port)
+    private ConnectThrottled connect(int port)
     {
-        var command = new Connect(new ThrottledGatewayConnector("127.0.0.1", port, "1"));
+        var command = new ConnectThrottled(new ThrottledGatewayConnector("127.0.0.1", port, "1"));
         local.Game.Add<CommandExecutor>().Execute(command);
         local.Game.WaitForThreads(() => command.Completed, elapsed: 0.1);
         return command;

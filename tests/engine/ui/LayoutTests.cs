@@ -201,7 +201,7 @@ public sealed class LayoutTests : IDisposable
 
         public int Count { get; set; }
 
-        public LayoutNeed Measure(Axis axis)
+        public LayoutNeed Measure(LayoutAxis axis)
         {
             Count++;
             return LayoutNeed.None with { Preferred = Size };

@@ -11,7 +11,7 @@ internal sealed class AnyForm : JsonForm<object>
 {
     protected override object? ReadValue(ref Utf8JsonReader tokens) => tokens.TokenType switch
     {
-        JsonTokenType.String => Text.Of(ref tokens),
+        JsonTokenType.String => TokenText.Of(ref tokens),
         JsonTokenType.True => true,
         JsonTokenType.False => false,
         JsonTokenType.Number => tokens.TryGetInt32(out var small) ? small : tokens.TryGetInt64(out var large) ? large : tokens.GetDouble(),
@@ -57,7 +57,7 @@ internal sealed class AnyForm : JsonForm<object>
 
         for (; tokens.TokenType != JsonTokenType.EndObject; tokens.Read())
         {
-            var key = Text.Of(ref tokens)!;
+            var key = TokenText.Of(ref tokens)!;
             tokens.Read();
             map[key] = Read(ref tokens);
         }

@@ -10,7 +10,7 @@ internal sealed class BoolForm : JsonForm<bool>
     {
         JsonTokenType.True => true,
         JsonTokenType.False => false,
-        JsonTokenType.String or JsonTokenType.PropertyName when bool.TryParse(Text.Of(ref tokens), out var value) => value,
+        JsonTokenType.String or JsonTokenType.PropertyName when bool.TryParse(TokenText.Of(ref tokens), out var value) => value,
         _ => throw unexpected(ref tokens),
     };
 

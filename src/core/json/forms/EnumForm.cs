@@ -14,7 +14,7 @@ internal sealed class EnumForm<T> : JsonForm<T>
     {
         if (!tryReadName(ref tokens, out var member))
         {
-            Log.Warning($"Unable to convert {Text.Of(ref tokens)} to enum {typeof(T).FullName}");
+            Log.Warning($"Unable to convert {TokenText.Of(ref tokens)} to enum {typeof(T).FullName}");
         }
 
         return member;
@@ -40,12 +40,12 @@ internal sealed class EnumForm<T> : JsonForm<T>
 
     private bool tryReadName(ref Utf8JsonReader tokens, out T member)
     {
-        if (Text.TryFind(ref tokens, members, out member))
+        if (TokenText.TryFind(ref tokens, members, out member))
         {
             return true;
         }
 
-        var found = TypeConversionUtil.TryEnumConvert(Text.Of(ref tokens)!, typeof(T), out var result);
+        var found = TypeConversionUtil.TryEnumConvert(TokenText.Of(ref tokens)!, typeof(T), out var result);
         member = (T)result;
         return found;
     }

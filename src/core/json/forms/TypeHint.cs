@@ -38,6 +38,6 @@ internal sealed class TypeHint(string field)
 
         return VrkModelAnalyzer.TryFindMessage(ref tokens, out _)
             ? null
-            : throw new VrkModelAnalysisException(target, $"Hinted Type {Text.Of(ref tokens)} was not found!");
+            : throw new VrkModelAnalysisException(target, $"Hinted Type {TokenText.Of(ref tokens)} was not found!");
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Immutable;
 using System.Globalization;
+using vrk.core.settings.serverSettings.save;
 
 namespace vrk.core.settings.prefs;
 
@@ -22,7 +23,7 @@ public sealed class ArrayPrefDefinition<T, S>(int size, string key, Func<string,
             element.Delete();
         }
 
-        return SaveRequest.Done;
+        return SaveNoop.Done;
     }
 
     public ImmutableArray<T>.Enumerator GetEnumerator() => data.GetEnumerator();

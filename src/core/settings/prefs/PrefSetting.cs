@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using vrk.core.settings.serverSettings.save;
 
 namespace vrk.core.settings.prefs;
 
@@ -88,7 +89,7 @@ public class PrefSetting<T> : IRevertableSetting<T>
             cache.Commit();
         }
 
-        return SaveRequest.Done;
+        return SaveNoop.Done;
     }
 
     public void Revert() => current.Revert();

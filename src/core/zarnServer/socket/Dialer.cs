@@ -12,7 +12,7 @@ internal sealed class Dialer(string hostname, int port, SocketOptions options)
     private readonly CertificateValidator validator = new(options.ServerCertificates);
     private IPAddress[]? addresses;
 
-    public async Task<Line> Open(CancellationToken cancel)
+    public async Task<ServerLine> Open(CancellationToken cancel)
     {
         // Kept for the next time: names cannot be looked up while the network is away, and a session lives on one machine.
         addresses ??= await findAddresses(cancel);
@@ -32,7 +32,7 @@ internal sealed class Dialer(string hostname, int port, SocketOptions options)
                 await encrypted.AuthenticateAsClientAsync(validator.Tls(hostname, options.ClientCertificates), cancel);
             }
 
-            return new Line(socket, stream);
+            return new ServerLine(socket, stream);
         }
         catch (Exception failure)
         {

@@ -4,7 +4,7 @@ namespace vrk.core.zarnServer.socket;
 public sealed class GatewaySocket(string hostname, int port, SocketOptions? options = null) : ISocket, IDisposable
 {
     private readonly Dialer dialer = new(hostname, port, options ?? new SocketOptions());
-    private Line? line;
+    private ServerLine? line;
 
     public bool IsConnected => line is not null;
 

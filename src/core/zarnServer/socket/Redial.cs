@@ -18,10 +18,10 @@ internal sealed class Redial(Dialer dialer, TimeProvider time)
 
     public int Attempts { get; private set; }
 
-    public async Task<Line> Open(CancellationToken cancel)
+    public async Task<ServerLine> Open(CancellationToken cancel)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        var first = new TaskCompletionSource<Line>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var first = new TaskCompletionSource<ServerLine>(TaskCreationOptions.RunContinuationsAsynchronously);
         await using var cancelled = end.Token.Register(() => first.TrySetCanceled(end.Token));
 
         while (!first.Task.IsCompleted)
@@ -36,7 +36,7 @@ internal sealed class Redial(Dialer dialer, TimeProvider time)
         return await first.Task;
     }
 
-    private async Task tryOnce(TaskCompletionSource<Line> first, CancellationToken end)
+    private async Task tryOnce(TaskCompletionSource<ServerLine> first, CancellationToken end)
     {
         var seconds = TimeSpan.FromSeconds(Attempts);
         using var limit = new CancellationTokenSource(seconds < longestTry ? seconds : longestTry, time);

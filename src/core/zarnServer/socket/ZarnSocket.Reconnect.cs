@@ -31,7 +31,7 @@ public sealed partial class ZarnSocket
         }
     }
 
-    private void lose(Line used, Exception? failure)
+    private void lose(ServerLine used, Exception? failure)
     {
         // What makes no sense would probably come again.
         var comesBack = canReconnect && failure is not InvalidDataException;
@@ -71,7 +71,7 @@ public sealed partial class ZarnSocket
         }
     }
 
-    private async Task reconnect(Line lost)
+    private async Task reconnect(ServerLine lost)
     {
         // Requests that it still takes from the queue now would not be repeated.
         await lost.Sending.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -105,7 +105,7 @@ public sealed partial class ZarnSocket
     }
 
     /// <summary>Opens lines until the server goes on with the session on one.</summary>
-    private async Task<Line> regain(Redial redial, CancellationToken cancel)
+    private async Task<ServerLine> regain(Redial redial, CancellationToken cancel)
     {
         for (var patience = TimeSpan.FromSeconds(1); ; patience *= 2)
         {
@@ -121,7 +121,7 @@ public sealed partial class ZarnSocket
         }
     }
 
-    private async Task<bool> isGranted(Line next, TimeSpan patience, CancellationToken cancel)
+    private async Task<bool> isGranted(ServerLine next, TimeSpan patience, CancellationToken cancel)
     {
         using var limit = new CancellationTokenSource(patience, time);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, cancel);

@@ -22,7 +22,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     private readonly WriteQueue writeQueue = new();
     private readonly Ending closing = new();
     private volatile State currentState;
-    private volatile Line? line;
+    private volatile ServerLine? line;
 
     public ZarnSocket(string hostname, int port, SocketOptions? options = null, ZarnSocketLogConfiguration? logConfiguration = null)
     {
@@ -144,7 +144,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     /// <summary>Ends the connection for good, without waiting for anything.</summary>
     public void Close()
     {
-        Line? last;
+        ServerLine? last;
 
         lock (lockObject)
         {
@@ -166,7 +166,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
 
     /// <param name="next">A line on which the server has this session.</param>
     /// <param name="regained">Tells of that, if it was not always so.</param>
-    private void use(Line next, SilentReconnectSucceded? regained = null)
+    private void use(ServerLine next, SilentReconnectSucceded? regained = null)
     {
         lock (lockObject)
         {
@@ -193,7 +193,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     }
 
     /// <summary>Does some of the work on a line. If it fails, the line is lost.</summary>
-    private void run(Line used, Func<Task> work) => Background.Run(async () =>
+    private void run(ServerLine used, Func<Task> work) => Background.Run(async () =>
     {
         try
         {
@@ -205,7 +205,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
         }
     });
 
-    private async Task receive(Line used)
+    private async Task receive(ServerLine used)
     {
         while (await used.Read(used.Over) is { } frame)
         {
@@ -225,7 +225,7 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
         }
     }
 
-    private async Task ping(Line used)
+    private async Task ping(ServerLine used)
     {
         await heartbeat.Beat(() => writeQueue.Add(RawFlags.PingPong, 0, pingBody), () => canReconnect, used.Over);
         throw new SocketException((int)SocketError.TimedOut);

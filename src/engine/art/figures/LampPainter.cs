@@ -20,7 +20,7 @@ internal static class LampPainter
         else
         {
             var (up, right) = (new Vector2(0, reach), new Vector2(reach * 0.75f, 0));
-            Light.Flare(stage.Canvas, center, reach * 3.2f, tones.Light, 0.9f);
+            Flare.Paint(stage.Canvas, center, reach * 3.2f, tones.Light, 0.9f);
             PaintShining(stage, tones, [center - up, center + right, center + up, center - right]);
         }
     }
@@ -42,7 +42,7 @@ internal static class LampPainter
     {
         var (x, y) = (center.X, center.Y);
         var height = MathF.Abs(reach);
-        Light.Flare(stage.Canvas, center, height * 2.2f, tones.Light, 0.9f);
+        Flare.Paint(stage.Canvas, center, height * 2.2f, tones.Light, 0.9f);
         using var eye = new SKPathBuilder();
         eye.MoveTo(x - reach, y + height * slant);
         eye.QuadTo(x, y - height * 0.5f, x + reach, y - height * slant);

@@ -78,6 +78,6 @@ internal static class ArenaPainter
             [Tones.Color(light, 0), Tones.Color(Tones.Lighten(light, new Vector3(0.5f)), 0.7f), Tones.Color(light, 0)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Screen };
         stage.Canvas.DrawRect(foot.X - half, 0, half * 2, foot.Y, paint);
-        Light.Flare(stage.Canvas, foot, half * 3.4f, light, 0.9f);
+        Flare.Paint(stage.Canvas, foot, half * 3.4f, light, 0.9f);
     }
 }

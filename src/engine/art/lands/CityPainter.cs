@@ -28,7 +28,7 @@ internal static class CityPainter
             var near = layer / (layers - 1f);
             var top = Vector3.Lerp(Vector3.Lerp(tones.Main, tones.Light, 0.12f) * 0.62f, tones.Deep * 0.5f, MathF.Sqrt(near));
             var bottom = Vector3.Lerp(top, Vector3.Lerp(tones.Main, tones.Light, 0.4f), 0.5f * (1 - near * 0.55f));
-            Light.Flare(stage.Canvas, new Vector2(center, water - 0.12f), 0.5f, tones.Light, 0.22f);
+            Flare.Paint(stage.Canvas, new Vector2(center, water - 0.12f), 0.5f, tones.Light, 0.22f);
             paintTowers(stage, center, near, top, bottom, ref random);
 
             if (layer == 1)

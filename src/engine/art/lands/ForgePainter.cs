@@ -22,7 +22,7 @@ internal static class ForgePainter
         SkyPainter.Paint(stage);
         RidgePainter.Paint(stage, 0);
         RidgePainter.Paint(stage, 1);
-        Light.Flare(stage.Canvas, new Vector2(center, top), 0.6f, fire, 0.95f);
+        Flare.Paint(stage.Canvas, new Vector2(center, top), 0.6f, fire, 0.95f);
         Silhouette.Fill(stage, deep * 0.9f, deep * 0.3f, top, 1, slopesOf(center, ref random));
 
         for (var i = 0; i < streams; i++)
@@ -30,7 +30,7 @@ internal static class ForgePainter
             paintStream(stage, center, i - (streams - 1) / 2f, ref random);
         }
 
-        Light.Flare(stage.Canvas, new Vector2(center, top + 0.03f), 0.2f, fire, 1);
+        Flare.Paint(stage.Canvas, new Vector2(center, top + 0.03f), 0.2f, fire, 1);
 
         for (var i = 0; i < roofs; i++)
         {

@@ -15,8 +15,8 @@ internal static class PassengerPainter
     public static void PaintWanderer(ArtStage stage, Vector2 feet, float height) =>
         paint(stage, "wanderer", feet, height, isMirrored: false, place =>
         {
-            Light.Flare(stage.Canvas, place.Of(hook), 0.55f, lamplight, 0.9f);
-            Light.Flare(stage.Canvas, place.Of(hook), 0.09f, Vector3.One, 1);
+            Flare.Paint(stage.Canvas, place.Of(hook), 0.55f, lamplight, 0.9f);
+            Flare.Paint(stage.Canvas, place.Of(hook), 0.09f, Vector3.One, 1);
         });
 
     /// <param name="stage">The picture.</param>

@@ -9,5 +9,5 @@ namespace vrk.engine.art.lands;
 /// <param name="IsEclipsed">Always. Elsewhere it is by lot.</param>
 internal sealed record Place(string Name, Action<ArtStage> Paint, Vector2 Sun, float SunRadius, float Horizon = 0.64f, bool IsEclipsed = false)
 {
-    public Composition In(float width) => new(Horizon, Sun with { X = width / 2 + Sun.X }, SunRadius, new Vector2(width / 2, 0.5f), 0.5f);
+    public ArtComposition In(float width) => new(Horizon, Sun with { X = width / 2 + Sun.X }, SunRadius, new Vector2(width / 2, 0.5f), 0.5f);
 }

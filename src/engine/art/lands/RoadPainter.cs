@@ -16,7 +16,7 @@ internal static class RoadPainter
         SkyPainter.Paint(stage);
         RidgePainter.Paint(stage, 0);
         RidgePainter.Paint(stage, 1);
-        Light.Flare(stage.Canvas, gate - new Vector2(0, 0.1f), 0.5f, tones.Light, 0.8f);
+        Flare.Paint(stage.Canvas, gate - new Vector2(0, 0.1f), 0.5f, tones.Light, 0.8f);
 
         // From the edges inwards.
         for (var i = 6; i >= 0; i--)

@@ -15,7 +15,7 @@ internal static class TrunkPainter
         SkyPainter.Paint(stage);
         RidgePainter.Paint(stage, 0);
         RidgePainter.Paint(stage, 1);
-        Light.Flare(stage.Canvas, new Vector2(center, 0.52f), 0.62f, tones.Light, 0.9f);
+        Flare.Paint(stage.Canvas, new Vector2(center, 0.52f), 0.62f, tones.Light, 0.9f);
 
         for (var layer = 0; layer < layers; layer++)
         {

@@ -5,7 +5,7 @@ internal sealed class Ensemble(SynthClip clip)
 {
     private const float widest = 0.9f;
 
-    private readonly List<Tones> playing = [];
+    private readonly List<SoundingNotes> playing = [];
     private readonly Echo? echo = clip.Echo > 0 ? new Echo(clip.Echo, clip.EchoTime, clip.EchoKeep) : null;
     private readonly Room? room = clip.Room > 0 ? new Room(clip.Room, clip.RoomTime) : null;
 
@@ -19,7 +19,7 @@ internal sealed class Ensemble(SynthClip clip)
     /// <param name="seed">Gives them a noise of their own.</param>
     public void Start(Layer layer, ReadOnlySpan<int> notes, float volume, float pan, float hold, int wait, uint seed)
     {
-        Tones? tones = null;
+        SoundingNotes? sounding = null;
 
         foreach (var note in notes)
         {
@@ -35,13 +35,13 @@ internal sealed class Ensemble(SynthClip clip)
 
             void add(float shift, float side, float share)
             {
-                if (tones is null or { IsFull: true })
+                if (sounding is null or { IsFull: true })
                 {
-                    playing.Add(tones = new Tones(layer, hold, wait, seed));
+                    playing.Add(sounding = new SoundingNotes(layer, hold, wait, seed));
                 }
 
                 var place = Math.Clamp(pan + layer.Pan + side, -widest, widest);
-                tones.Add(Pitch.Frequency(note + layer.Transpose + shift), volume * layer.Volume * share, place);
+                sounding.Add(Pitch.Frequency(note + layer.Transpose + shift), volume * layer.Volume * share, place);
             }
         }
     }

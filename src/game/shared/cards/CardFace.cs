@@ -233,7 +233,7 @@ public sealed class CardFace : Component
         {
             show(rulesText, CardLook.WithFlavor(rules, flavor));
 
-            if (rules.Length > 0 && rulesText.Measure(Axis.Vertical).Preferred > box.Size.Y)
+            if (rules.Length > 0 && rulesText.Measure(LayoutAxis.Vertical).Preferred > box.Size.Y)
             {
                 show(rulesText, rules);
             }

@@ -1,6 +1,6 @@
 namespace vrk.core.settings.serverSettings.save;
 
-/// <summary>There was nothing to save.</summary>
+/// <summary>Nothing is left to wait for.</summary>
 public sealed class SaveNoop : SaveRequest
 {
     internal static readonly SaveNoop Done = new();

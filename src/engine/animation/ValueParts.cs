@@ -6,10 +6,10 @@ namespace vrk.engine.animation;
 /// <param name="Parts">A letter for each number.</param>
 /// <param name="Split">Gives the numbers.</param>
 /// <param name="Join">Makes a value of them.</param>
-internal sealed record NumberForm<T>(string Parts, Func<T, Vector4> Split, Func<Vector4, T> Join)
+internal sealed record ValueParts<T>(string Parts, Func<T, Vector4> Split, Func<Vector4, T> Join)
 {
     /// <summary>Null for types whose values only change in steps.</summary>
-    public static NumberForm<T>? Instance { get; } = NumberForms.All.GetValueOrDefault(typeof(T)) as NumberForm<T>;
+    public static ValueParts<T>? Instance { get; } = ValuePartss.All.GetValueOrDefault(typeof(T)) as ValueParts<T>;
 
     /// <summary>Rotations are animated as angles.</summary>
     public bool IsRotation => typeof(T) == typeof(Quaternion);
@@ -61,17 +61,17 @@ internal sealed record NumberForm<T>(string Parts, Func<T, Vector4> Split, Func<
     }
 }
 
-internal static class NumberForms
+internal static class ValuePartss
 {
     public static readonly Dictionary<Type, object> All = new()
     {
-        [typeof(float)] = new NumberForm<float>("x", static value => new Vector4(value, 0, 0, 0), static numbers => numbers.X),
-        [typeof(Vector2)] = new NumberForm<Vector2>("xy", static value => new Vector4(value, 0, 0), static numbers => new Vector2(numbers.X, numbers.Y)),
-        [typeof(Vector3)] = new NumberForm<Vector3>("xyz", static value => new Vector4(value, 0), static numbers => numbers.AsVector3()),
-        [typeof(Vector4)] = new NumberForm<Vector4>("xyzw", static value => value, static numbers => numbers),
-        [typeof(Color)] = new NumberForm<Color>(
+        [typeof(float)] = new ValueParts<float>("x", static value => new Vector4(value, 0, 0, 0), static numbers => numbers.X),
+        [typeof(Vector2)] = new ValueParts<Vector2>("xy", static value => new Vector4(value, 0, 0), static numbers => new Vector2(numbers.X, numbers.Y)),
+        [typeof(Vector3)] = new ValueParts<Vector3>("xyz", static value => new Vector4(value, 0), static numbers => numbers.AsVector3()),
+        [typeof(Vector4)] = new ValueParts<Vector4>("xyzw", static value => value, static numbers => numbers),
+        [typeof(Color)] = new ValueParts<Color>(
             "rgba", static value => new Vector4(value.R, value.G, value.B, value.A), static numbers => new Color(numbers.X, numbers.Y, numbers.Z, numbers.W)),
-        [typeof(Quaternion)] = new NumberForm<Quaternion>(
+        [typeof(Quaternion)] = new ValueParts<Quaternion>(
             "xyz", static value => new Vector4(Rotations.ToEuler(value), 0), static numbers => Rotations.FromEuler(numbers.AsVector3())),
     };
 }

@@ -4,7 +4,7 @@ using vrk.core.services;
 
 namespace vantrel.util;
 
-public static class DecoratorExtensions
+public static class BehaviorMutexExtensions
 {
     /// <summary>
     /// Runs an operation while it holds a mutex of the scene, which it frees however it ends. While somebody else holds the

@@ -8,7 +8,7 @@ using vrk.core.zarnServer.socket;
 namespace vrk.core.networking;
 
 /// <summary>Connects to a game server, and waits in the gateway's queue if there are too many players.</summary>
-public class Connect(ThrottledGatewayConnector connector) : Command, IFailable
+public class ConnectThrottled(ThrottledGatewayConnector connector) : Command, IFailable
 {
     /// <summary>Null if there is none in the end. The status says why then.</summary>
     public ZarnSession? Session { get; private set; }

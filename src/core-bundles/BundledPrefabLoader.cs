@@ -10,7 +10,7 @@ namespace vrk.core.bundles;
 /// <param name="zero">Whether the copy is put at its parent's origin instead, with the parent's size.</param>
 /// <param name="stateChangedCallback">Called when the state or the copy is another one.</param>
 /// <param name="refTracker">For whom; null for the copy itself.</param>
-public sealed class PrefabLoader<T>(
+public sealed class BundledPrefabLoader<T>(
     Transform? transform, bool worldSpace, bool zero, Action? stateChangedCallback = null, IReferenceTracker? refTracker = null)
     : DefaultLoader(stateChangedCallback)
     where T : class

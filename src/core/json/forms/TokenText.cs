@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace vrk.core.json.forms;
 
 /// <summary>The texts of tokens.</summary>
-internal static class Text
+internal static class TokenText
 {
     /// <summary>The text of a string or a property's name, or null for null.</summary>
     public static string? Of(ref Utf8JsonReader tokens)

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 namespace vrk.core.zarnServer.socket;
 
 /// <summary>One connection to a server. A session may need several of them, one after the other.</summary>
-internal sealed class Line(Socket socket, Stream stream) : IDisposable
+internal sealed class ServerLine(Socket socket, Stream stream) : IDisposable
 {
     private readonly RawReader reader = new(stream);
     private readonly Ending over = new();

@@ -16,7 +16,7 @@ namespace vantrel.start;
 /// Brings the content that the player needs at first up to date, shows how far that is, and goes on to the game. If something
 /// can't be had it says so, and tries again when the player asks for it.
 /// </summary>
-public sealed class Loader : Component
+public sealed class BootLoader : Component
 {
     private const string LOC_INITIALIZING = "bundleloader.initializing";
     private const string LOC_DOWNLOADING = "bundleloader.downloading";

@@ -1,6 +1,6 @@
 namespace vrk.engine.ui;
 
-public enum Axis
+public enum LayoutAxis
 {
     Horizontal,
     Vertical,
@@ -18,5 +18,5 @@ public enum Axes
 
 internal static class AxesExtensions
 {
-    public static bool Has(this Axes axes, Axis axis) => ((int)axes & (1 << (int)axis)) != 0;
+    public static bool Has(this Axes axes, LayoutAxis axis) => ((int)axes & (1 << (int)axis)) != 0;
 }

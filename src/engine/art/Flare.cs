@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace vrk.engine.art;
 
 /// <summary>Soft lights laid over what is there.</summary>
-internal static class Light
+internal static class Flare
 {
-    public static void Flare(SKCanvas canvas, Vector2 center, float radius, Vector3 tone, float strength)
+    public static void Paint(SKCanvas canvas, Vector2 center, float radius, Vector3 tone, float strength)
     {
         using var shader = SKShader.CreateRadialGradient(
             new SKPoint(center.X, center.Y), radius,

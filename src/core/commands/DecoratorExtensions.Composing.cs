@@ -3,11 +3,11 @@ using vrk.engine.animation;
 
 namespace vrk.core.commands;
 
-/// <summary>
-/// Builds larger operations from smaller ones: <c>load.Then(show).With(music)</c>. Those with callbacks pass the finished
-/// command on, so that its results can be read. For operations that can fail see <see cref="DecoratorExtensions"/>.
-/// </summary>
-public static class DecoratorExtentions
+/// <remarks>
+/// Those that compose, <c>load.Then(show).With(music)</c>, are for operations that just end. With callbacks they pass the finished
+/// command on, so that its results can be read.
+/// </remarks>
+public static partial class DecoratorExtensions
 {
     /// <summary>The operation itself if it is a command, otherwise a command that runs it.</summary>
     public static Command AsCommand(this IEnumerator operation) => operation as Command ?? new ExecuteEnumerator(operation);

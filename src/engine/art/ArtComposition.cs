@@ -5,12 +5,12 @@ namespace vrk.engine.art;
 /// <summary>Where things are in a picture of height 1.</summary>
 /// <param name="Center">The middle of what the picture shows.</param>
 /// <param name="Size">How far that reaches from there.</param>
-internal readonly record struct Composition(float Horizon, Vector2 Sun, float SunRadius, Vector2 Center, float Size)
+internal readonly record struct ArtComposition(float Horizon, Vector2 Sun, float SunRadius, Vector2 Center, float Size)
 {
     // What always has the sun or the moon right behind it.
     private static readonly string[] haloed = ["legendary", "sigil", "stone"];
 
-    public static Composition Of(ArtRecipe recipe, float width)
+    public static ArtComposition Of(ArtRecipe recipe, float width)
     {
         var random = ArtRandom.For(recipe.Seed, 0);
         var middle = width / 2;
@@ -21,7 +21,7 @@ internal readonly record struct Composition(float Horizon, Vector2 Sun, float Su
         var size = random.Range(0.36f, 0.48f);
 
         // What stands there makes room for the sun.
-        var aside = new Composition(horizon, sun, sunRadius, new Vector2(middle - side * random.Range(0, 0.1f), 1 - size), size);
+        var aside = new ArtComposition(horizon, sun, sunRadius, new Vector2(middle - side * random.Range(0, 0.1f), 1 - size), size);
         var behind = aside with { Sun = new Vector2(middle, 1 - size * 1.25f), SunRadius = random.Range(0.27f, 0.33f), Center = new Vector2(middle, 1 - size) };
         var scene = random.Chance(0.2f) || recipe.Words.Any(haloed.Contains) ? behind : aside;
 

@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 namespace vrk.engine.sound.synth;
 
 /// <summary>Up to eight notes of a layer that begin together, while they sound.</summary>
-internal sealed class Tones(Layer layer, float hold, int wait, uint seed)
+internal sealed class SoundingNotes(Layer layer, float hold, int wait, uint seed)
 {
     /// <summary>Pitch, volume and filter move in steps of so many frames.</summary>
     private const int stride = 32;
