@@ -147,24 +147,6 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
     }
 
     [Fact]
-    public void Resolvers_AskBundlesFirst()
-    {
-        AssetResolver.Register(new ResourceResolver());
-        AssetResolver.Register(new BundleResolver());
-        Assert.Equal("shipped", child(AssetResolver.Resolve<SceneObject>("Known", null)));
-
-        content.Install(1);
-        content.Game.ExpectsErrors = true;
-        Assert.Null(AssetResolver.Resolve<SceneObject>("Known", null));
-        Assert.Equal("Error: Could not load asset in one frame!", content.Game.Log[^1]);
-
-        content.Download("ui_1");
-        var place = new SceneObject("Place").Transform;
-        Assert.Equal("downloaded", child(AssetResolver.Resolve<SceneObject>("Known", null)));
-        Assert.Equal(Vector3.Zero, AssetResolver.ResolveAndInstantiate<Transform>("Row", place, worldSpace: false, zero: true)!.LocalPosition);
-    }
-
-    [Fact]
     public void AnInstantiator_HasOneCopy_UntilItIsToldToLetItGo()
     {
         content.Install(1);

@@ -1,6 +1,5 @@
 using vantrel.profile;
 using vrk.core.account;
-using vrk.core.loader;
 using vrk.core.services;
 using vrk.engine.content;
 
@@ -19,7 +18,6 @@ public sealed class TestPlayer : Component
             L.Localizer.SetPairs(new ConfigFile(Engine.Current.Resources.Load<RawFile>("Localization/Strings-en_US-before_session.txt")));
         }
 
-        AssetResolver.Register(new ResourceResolver());
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(new VantrelAccount());
         accounts.Initialize(new SerializableAccount { AccountID = new AccountID(Guid.Empty) });

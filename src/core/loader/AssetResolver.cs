@@ -1,40 +1,30 @@
-using vrk.engine.content;
+using vrk.core.util;
 
 namespace vrk.core.loader;
 
-/// <summary>
-/// Finds assets for those who don't care where they lie. Of the registered places, the first one that knows a name is asked for
-/// it; without any there are no assets.
-/// </summary>
+/// <summary>Loads through the <see cref="Loader"/> what has to be there when the call returns.</summary>
 public static class AssetResolver
 {
-    private static readonly PerGame<List<IResolveAssets>> assetResolvers = new(static () => []);
+    /// <inheritdoc cref="Loader.Load"/>
+    public static T? Resolve<T>(string asset, Component? context)
+        where T : class => Loader.Load<T>(asset, context);
 
-    /// <exception cref="InvalidOperationException">There is one of that priority.</exception>
-    public static void Register(IResolveAssets resolver)
+    /// <summary>Loads a template and copies it.</summary>
+    /// <param name="asset">The template's name.</param>
+    /// <param name="transform">The copy's parent.</param>
+    /// <param name="worldSpace">Whether the copy is placed in the world, and not in its parent, as the template is.</param>
+    /// <param name="zero">Whether the copy is put at its parent's origin instead, with the parent's size.</param>
+    public static T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace, bool zero)
+        where T : class
     {
-        var all = assetResolvers.Value;
+        var copy = Loader.LoadAndInstantiate<T>(asset, transform, worldSpace);
 
-        if (all.Exists(known => known.Priority == resolver.Priority))
+        if (zero && copy.Exists())
         {
-            throw new InvalidOperationException("Cannot override a resolver please specify a different priority!");
+            var place = copy is SceneObject made ? made.Transform : ((Component)(object)copy).Transform;
+            place.ParentToAndZero(transform, autoMatchRectSizeDeltas: true);
         }
 
-        all.Add(resolver);
-        all.Sort(AssetResolverComparer.Instance);
+        return copy;
     }
-
-    /// <inheritdoc cref="IResolveAssets.Resolve"/>
-    public static T? Resolve<T>(string asset, Component? context)
-        where T : class => getResolver(asset)?.Resolve<T>(asset, context);
-
-    /// <inheritdoc cref="IResolveAssets.ResolveAndInstantiate"/>
-    public static T? ResolveAndInstantiate<T>(string asset, Transform transform, bool worldSpace, bool zero)
-        where T : class => getResolver(asset)?.ResolveAndInstantiate<T>(asset, transform, worldSpace, zero);
-
-    /// <inheritdoc cref="IResolveAssets.ResolveAsync"/>
-    public static AssetLoad<T>? ResolveAsync<T>(string asset)
-        where T : class => getResolver(asset)?.ResolveAsync<T>(asset);
-
-    private static IResolveAssets? getResolver(string asset) => assetResolvers.Value.Find(resolver => resolver.CanResolve(asset));
 }

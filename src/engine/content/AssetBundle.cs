@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Diagnostics.CodeAnalysis;
 using vrk.engine.storage;
 
 namespace vrk.engine.content;
@@ -11,19 +12,20 @@ namespace vrk.engine.content;
 /// or without the ending.
 /// </para>
 /// </summary>
-public sealed class AssetBundle : EngineObject
+public sealed class AssetBundle : EngineObject, IContentSource
 {
     private const string scenes = "scenes/";
 
     private readonly Engine game = Engine.Current;
     private readonly BundleArchive archive;
+    private readonly BundleSource source;
     private readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
 
     private AssetBundle(string path)
     {
         Name = System.IO.Path.GetFileName(path);
         archive = new BundleArchive(path);
-        Source = new BundleSource(archive);
+        source = new BundleSource(archive);
 
         foreach (var file in archive.Names)
         {
@@ -43,7 +45,7 @@ public sealed class AssetBundle : EngineObject
     /// <summary>The paths of the scenes, as they are spelt.</summary>
     public ImmutableArray<string> Scenes { get; }
 
-    internal BundleSource Source { get; }
+    IEnumerable<string> IContentSource.Paths => source.Paths;
 
     /// <summary>The paths of all files, as they are spelt.</summary>
     internal ImmutableArray<string> Files => archive.Names;
@@ -89,6 +91,8 @@ public sealed class AssetBundle : EngineObject
         game.Resources.Remove(this, unloadLoadedObjects);
         archive.Dispose();
     }
+
+    bool IContentSource.TryRead(string path, [NotNullWhen(true)] out byte[]? content) => source.TryRead(path, out content);
 
     private bool canRead(string path)
     {

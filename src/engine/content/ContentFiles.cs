@@ -11,9 +11,6 @@ internal sealed class ContentFiles(IContentSource first)
     /// <summary>Where files are looked for, in this order.</summary>
     public ImmutableArray<IContentSource> Sources { get; set; } = [first];
 
-    /// <summary>The open bundles, which are asked before the sources: the one that was opened last comes first.</summary>
-    public ImmutableArray<AssetBundle> Bundles { get; set; } = [];
-
     /// <summary>Gets each fault once, in place of the log.</summary>
     public Action<ContentFault>? FaultFound { get; set; }
 
@@ -21,19 +18,11 @@ internal sealed class ContentFiles(IContentSource first)
     public IReadOnlySet<string>? KnownTexts { get; set; }
 
     /// <summary>The paths of all files. Some may come more than once.</summary>
-    public IEnumerable<string> Paths => Bundles.Select(static bundle => bundle.Source).Concat(Sources).SelectMany(static source => source.Paths);
+    public IEnumerable<string> Paths => Sources.SelectMany(static source => source.Paths);
 
     /// <summary>Reads a file from the first place that has it; null if none has.</summary>
     public byte[]? Read(string path)
     {
-        foreach (var bundle in Bundles)
-        {
-            if (read(bundle.Source, path) is { } content)
-            {
-                return content;
-            }
-        }
-
         foreach (var source in Sources)
         {
             if (read(source, path) is { } content)

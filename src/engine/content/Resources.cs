@@ -29,7 +29,7 @@ public sealed class Resources : ISceneSource
         AddKind(content => new RawFile(content), "");
     }
 
-    /// <summary>Where files are looked for that no open <see cref="AssetBundle"/> has, in this order.</summary>
+    /// <summary>Where files are looked for, in this order. An <see cref="AssetBundle"/> that is opened comes first.</summary>
     public ImmutableArray<IContentSource> Sources
     {
         get => files.Sources;
@@ -129,14 +129,14 @@ public sealed class Resources : ISceneSource
     /// <summary>Takes in a bundle that was opened. What was loaded by the names of its files is left to those who hold it.</summary>
     internal void Add(AssetBundle bundle)
     {
-        files.Bundles = files.Bundles.Insert(0, bundle);
+        files.Sources = files.Sources.Insert(0, bundle);
         forget(bundle, destroys: false);
     }
 
     /// <summary>Forgets a bundle that is being closed, with everything that was loaded from it.</summary>
     internal void Remove(AssetBundle bundle, bool destroys)
     {
-        files.Bundles = files.Bundles.Remove(bundle);
+        files.Sources = files.Sources.Remove(bundle);
         forget(bundle, destroys);
     }
 
@@ -204,7 +204,7 @@ public sealed class Resources : ISceneSource
     /// <summary>Destroys everything that was loaded, and closes the bundles.</summary>
     internal void Clear()
     {
-        foreach (var bundle in files.Bundles)
+        foreach (var bundle in files.Sources.OfType<AssetBundle>())
         {
             bundle.Unload(unloadLoadedObjects: true);
         }

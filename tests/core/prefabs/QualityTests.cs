@@ -12,7 +12,6 @@ public sealed class QualityTests : IDisposable
     public QualityTests()
     {
         game.Engine.Drawing.QualityLevels = ["Low", "Medium", "High", "High"];
-        AssetResolver.Register(new ResourceResolver());
     }
 
     public void Dispose() => game.Dispose();

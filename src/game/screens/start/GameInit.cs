@@ -32,8 +32,6 @@ public sealed class GameInit : Component
 
     private IEnumerator start()
     {
-        AssetResolver.Register(new ResourceResolver());
-        AssetResolver.Register(new BundleResolver());
         AudioUtil.SetSource(new BundledAudioUtilSource());
         var session = SessionProvider.Find();
         var factory = new VantrelArchetypes();
