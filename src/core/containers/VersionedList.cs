@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.containers;
 using vrk.core.pooling;
 
 /// <summary>
@@ -14,8 +15,7 @@ public partial class VersionedList<T> : IVersionedList<T>
     private T[] items;
     private int count;
 
-    private ulong version = 1;
-    private bool dirty;
+    private VersionCounter versions;
 
     /// <summary>Counts every change, so that a running enumeration notices.</summary>
     private int changes;
@@ -35,19 +35,7 @@ public partial class VersionedList<T> : IVersionedList<T>
         count = this.items.Length;
     }
 
-    public virtual ulong Version
-    {
-        get
-        {
-            if (dirty)
-            {
-                dirty = false;
-                version++;
-            }
-
-            return version;
-        }
-    }
+    public virtual ulong Version => versions.Version;
 
     public ReadOnlyVersionedList<T> AsReadOnly => readOnly ??= new ReadOnlyVersionedList<T>(this);
 
@@ -78,7 +66,7 @@ public partial class VersionedList<T> : IVersionedList<T>
         }
     }
 
-    public void MarkDirty() => version++;
+    public void MarkDirty() => versions.Step();
 
     public void Add(T item)
     {
@@ -210,7 +198,7 @@ public partial class VersionedList<T> : IVersionedList<T>
     private void note()
     {
         changes++;
-        dirty = true;
+        versions.MarkDirty();
     }
 
     private void makeRoom(int more)

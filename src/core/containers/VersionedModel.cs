@@ -1,22 +1,11 @@
+using vrk.core.containers;
+
 /// <summary>A model whose changes between two reads of <see cref="Version"/> count as one step.</summary>
 public abstract class VersionedModel : IVersionedModel
 {
-    private ulong version = 1;
-    private bool dirty;
+    private VersionCounter versions;
 
-    public virtual ulong Version
-    {
-        get
-        {
-            if (dirty)
-            {
-                dirty = false;
-                version++;
-            }
+    public virtual ulong Version => versions.Version;
 
-            return version;
-        }
-    }
-
-    protected void markDirty() => dirty = true;
+    protected void markDirty() => versions.MarkDirty();
 }

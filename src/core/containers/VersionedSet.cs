@@ -1,3 +1,4 @@
+using vrk.core.containers;
 using vrk.core.pooling;
 
 /// <summary>
@@ -7,8 +8,7 @@ using vrk.core.pooling;
 public class VersionedSet<T> : IVersionedSet<T>
 {
     private readonly HashSet<T> data;
-    private ulong version = 1;
-    private bool dirty;
+    private VersionCounter versions;
 
     /// <summary>Counts every change, so that a running enumeration notices removals too.</summary>
     private int changes;
@@ -19,19 +19,7 @@ public class VersionedSet<T> : IVersionedSet<T>
 
     public VersionedSet(IEnumerable<T> members, IEqualityComparer<T>? comparer = null) => data = new HashSet<T>(members, comparer);
 
-    public virtual ulong Version
-    {
-        get
-        {
-            if (dirty)
-            {
-                dirty = false;
-                version++;
-            }
-
-            return version;
-        }
-    }
+    public virtual ulong Version => versions.Version;
 
     /// <summary>A live view of the same members for those who only read.</summary>
     public ReadOnlyVersionedSet<T> AsReadOnly => readOnly ??= new ReadOnlyVersionedSet<T>(this);
@@ -129,7 +117,7 @@ public class VersionedSet<T> : IVersionedSet<T>
     {
         if (changed)
         {
-            dirty = true;
+            versions.MarkDirty();
             changes++;
         }
 

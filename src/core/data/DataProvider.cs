@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using vrk.core.containers;
 using vrk.core.services;
 
 namespace vrk.core.data;
@@ -9,23 +10,10 @@ namespace vrk.core.data;
 /// </summary>
 public abstract class DataProvider : Component, IVersionedModel
 {
-    private ulong version = 1;
-    private bool dirty;
+    private VersionCounter versions;
     private bool _Initialized;
 
-    public virtual ulong Version
-    {
-        get
-        {
-            if (dirty)
-            {
-                dirty = false;
-                version++;
-            }
-
-            return version;
-        }
-    }
+    public virtual ulong Version => versions.Version;
 
     /// <summary>Whether the data is there.</summary>
     public virtual bool Initialized
@@ -47,5 +35,5 @@ public abstract class DataProvider : Component, IVersionedModel
     public static bool Get<T>([NotNullWhen(true)] out T? provider)
         where T : DataProvider => Finder.TryFind(out provider);
 
-    protected void markDirty() => dirty = true;
+    protected void markDirty() => versions.MarkDirty();
 }

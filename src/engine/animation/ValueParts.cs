@@ -9,7 +9,7 @@ namespace vrk.engine.animation;
 internal sealed record ValueParts<T>(string Parts, Func<T, Vector4> Split, Func<Vector4, T> Join)
 {
     /// <summary>Null for types whose values only change in steps.</summary>
-    public static ValueParts<T>? Instance { get; } = ValuePartss.All.GetValueOrDefault(typeof(T)) as ValueParts<T>;
+    public static ValueParts<T>? Instance { get; } = ValueParts.All.GetValueOrDefault(typeof(T)) as ValueParts<T>;
 
     /// <summary>Rotations are animated as angles.</summary>
     public bool IsRotation => typeof(T) == typeof(Quaternion);
@@ -61,7 +61,7 @@ internal sealed record ValueParts<T>(string Parts, Func<T, Vector4> Split, Func<
     }
 }
 
-internal static class ValuePartss
+internal static class ValueParts
 {
     public static readonly Dictionary<Type, object> All = new()
     {
