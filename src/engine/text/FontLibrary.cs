@@ -23,6 +23,10 @@ internal sealed class FontLibrary : IDisposable
     private readonly FontFace?[] faces = new FontFace?[shipped.Length];
     private readonly Dictionary<(nint Typeface, bool Embolden), FontFace> systemFaces = [];
     private readonly Dictionary<(int Codepoint, bool Bold), FontFace?> fallbacks = [];
+
+    /// <summary>The system's face for the last character that it was asked for, by whether it was to be bold.</summary>
+    private readonly Dictionary<bool, FontFace> latest = [];
+
     private readonly HashSet<int> known = [];
     private readonly List<int> unreported = [];
 
@@ -110,6 +114,12 @@ internal sealed class FontLibrary : IDisposable
 
     private FontFace? findInSystem(int codepoint, bool bold)
     {
+        // The system takes milliseconds to answer, and the characters of one script come together.
+        if (latest.TryGetValue(bold, out var last) && last.Contains(codepoint))
+        {
+            return last;
+        }
+
         var style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
         var typeface = SKFontManager.Default.MatchCharacter(null, style, languages, codepoint);
 
@@ -127,6 +137,6 @@ internal sealed class FontLibrary : IDisposable
         }
 
         // The system may answer with its nearest font although that lacks the character.
-        return face.Contains(codepoint) ? face : null;
+        return face.Contains(codepoint) ? latest[bold] = face : null;
     }
 }
