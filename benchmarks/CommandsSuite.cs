@@ -2,7 +2,7 @@ using System.Collections;
 using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.data.composition;
-using vrk.core.services;
+using vrk.core.testing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -22,8 +22,7 @@ public sealed class CommandsSuite : ISuite
     private static void measureCommands(Figures figures)
     {
         using var game = new HeadlessGame();
-        var executor = game.Add<CommandExecutor>();
-        executor.Object.Tag = Finder.TAG;
+        var executor = game.AddService<CommandExecutor>();
 
         figures.Ratio(
             "waiting-commands",

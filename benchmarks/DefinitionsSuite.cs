@@ -6,9 +6,9 @@ using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.protobuf;
-using vrk.core.services;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
+using vrk.core.testing;
 using vrk.protocol.collection;
 using vrk.testing;
 
@@ -21,17 +21,18 @@ public sealed class DefinitionsSuite : ISuite
     private const int rounds = 9;
 
     private HeadlessGame game = null!;
-    private Server server = null!;
+    private FakeSession server = null!;
     private TimeSpan worstFrame;
 
     public void Measure(Figures figures)
     {
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
         using var running = game = new HeadlessGame();
-        addService<CommandExecutor>();
-        server = addService<Server>();
-        var archetypes = addService<Archetypes>();
-        addService<ArchetypeFamilyUtil>();
+        game.AddService<CommandExecutor>();
+        server = game.AddService<FakeSession>();
+        server.Connect();
+        var archetypes = game.AddService<Archetypes>();
+        game.AddService<ArchetypeFamilyUtil>();
         var message = CardMessage.Make(cards);
         game.RunFrames(3);
 
@@ -124,13 +125,5 @@ public sealed class DefinitionsSuite : ISuite
         game.RunFrame();
         var length = Stopwatch.GetElapsedTime(start);
         worstFrame = length > worstFrame ? length : worstFrame;
-    }
-
-    private T addService<T>()
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        return service;
     }
 }

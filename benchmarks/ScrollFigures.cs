@@ -3,7 +3,6 @@ using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.scenes;
-using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.services;
 using vrk.engine.ui;
@@ -38,7 +37,7 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<CommandExecutor>();
         services.AddComponent<TestSession>();
         services.AddComponent<VantrelGameTermsProvider>();
-        services.AddComponent<Archetypes>();
+        services.AddComponent<KnownCards>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
@@ -87,7 +86,7 @@ internal sealed class ScrollFigures : IDisposable
         var start = Stopwatch.GetTimestamp();
         game.Engine.Scenes.Load("cards");
         game.RunFrame();
-        var browser = find();
+        var browser = game.Find<CardBrowser>();
         var worst = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         runUntil(() => browser.Count > 0);
         figures?.Add("cards-open", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 0.3);
@@ -132,25 +131,10 @@ internal sealed class ScrollFigures : IDisposable
         figures.Add("scroll-memory-growth", memory() - early, "MB", atMost: 25);
     }
 
-    private CardBrowser find()
-    {
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            var browser = root.GetComponentInChildren<CardBrowser>();
-
-            if (browser.Exists())
-            {
-                return browser;
-            }
-        }
-
-        throw new InvalidOperationException("The scene has no cards.");
-    }
-
     /// <summary>Types letter by letter.</summary>
     private void search(Figures figures)
     {
-        var field = find().Object.GetComponentInChildren<InputField>()!;
+        var field = game.Find<CardBrowser>().Object.GetComponentInChildren<InputField>()!;
         var worst = 0d;
 
         foreach (var text in new[] { "f", "fl", "fly", "flying", "flying m", "flying mys", "flying mystic 12" })
@@ -167,7 +151,7 @@ internal sealed class ScrollFigures : IDisposable
     /// <summary>Scrolls up and down over cards that are there.</summary>
     private void scrollSteadily(Figures figures)
     {
-        var area = find().Object.GetComponentInChildren<ScrollArea>()!;
+        var area = game.Find<CardBrowser>().Object.GetComponentInChildren<ScrollArea>()!;
 
         // Until all faces are drawn, also those next to what is in sight.
         for (var (still, version) = (0, 0); still < 50; still = game.Engine.Drawing.Version == version ? still + 1 : 0)

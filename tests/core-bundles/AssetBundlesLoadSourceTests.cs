@@ -9,7 +9,7 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
 
     public AssetBundlesLoadSourceTests()
     {
-        write("Known", "<Template><Object name='shipped'/></Template>");
+        content.Game.Write("Known", "<Template><Object name='shipped'/></Template>");
         content.Offer(
             "ui_1",
             [],
@@ -137,7 +137,7 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
     public void AShippedScene_NeedsNoBundle()
     {
         Directory.CreateDirectory(Path.Combine(content.Game.Host.ContentFolder, "scenes"));
-        write("scenes/Login", "<Scene/>");
+        content.Game.Write("scenes/Login", "<Scene/>");
         content.Install(1);
 
         load("Login", LoadMode.Additive);
@@ -150,7 +150,7 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
     public void AnInstantiator_HasOneCopy_UntilItIsToldToLetItGo()
     {
         content.Install(1);
-        write("Place", "<Template><BundledPrefabInstantiator assetPath='Row'/></Template>");
+        content.Game.Write("Place", "<Template><BundledPrefabInstantiator assetPath='Row'/></Template>");
         var place = content.Game.Engine.Resources.Load<BundledPrefabInstantiator>("Place")!.Copy();
 
         place.Event_Instantiate();
@@ -174,6 +174,4 @@ public sealed class AssetBundlesLoadSourceTests : IDisposable
     }
 
     private static string child(SceneObject? template) => template!.Transform.GetChild(0).Name;
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(content.Game.Host.ContentFolder, name + ".xml"), text);
 }

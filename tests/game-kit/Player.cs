@@ -1,5 +1,4 @@
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.testing;
 

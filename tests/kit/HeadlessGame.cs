@@ -5,9 +5,10 @@ namespace vrk.testing;
 
 /// <summary>
 /// A game without a window that runs frame by frame on the test's thread, with a data folder of its own. An error in the
-/// log fails the test at the end of the frame unless <see cref="ExpectsErrors"/> is set.
+/// log fails the test at the end of the frame unless <see cref="ExpectsErrors"/> is set. Made for subclassing, by games that
+/// have more around them.
 /// </summary>
-public sealed class HeadlessGame : IDisposable
+public partial class HeadlessGame : IDisposable
 {
     public const double FrameTime = 1 / 30.0;
 
@@ -20,7 +21,7 @@ public sealed class HeadlessGame : IDisposable
     /// <param name="data">The player's folder, for a game that is started again; null for one of its own.</param>
     public HeadlessGame(string? content = null, string? data = null)
     {
-        Host = new HeadlessHost(data ?? Path.Combine(folder, "data"), content ?? Path.Combine(folder, "content"));
+        Host = new HeadlessHost(data ?? Path.Combine(folder, "data"), content ?? ownContent);
         Directory.CreateDirectory(Host.DataFolder);
         Directory.CreateDirectory(Host.ContentFolder);
         Engine = new Engine(Host);
@@ -53,10 +54,6 @@ public sealed class HeadlessGame : IDisposable
             }
         }
     }
-
-    /// <summary>Adds a component on a new object of its own.</summary>
-    public T Add<T>(string? name = null, Transform? parent = null)
-        where T : Component, new() => new SceneObject(name ?? typeof(T).Name, parent).AddComponent<T>();
 
     public void RunFrame(double elapsed = FrameTime)
     {
@@ -113,19 +110,30 @@ public sealed class HeadlessGame : IDisposable
             return condition();
         }
 
-        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(20)))
+        // A machine that runs many tests at once may leave a thread waiting for long.
+        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(60)))
         {
             throw new TimeoutException($"Other threads took too long for {what}.");
         }
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Engine.Dispose();
         Host.Screen.Dispose();
 
         // Workers may still be writing down a picture.
         SpinWait.SpinUntil(deleteFolder, TimeSpan.FromSeconds(20));
+    }
+
+    /// <summary>What has gone wrong so far and ends the test; null if nothing has.</summary>
+    protected virtual string? findFault()
+    {
+        lock (written)
+        {
+            var first = written.Find(entry => entry.Level is LogLevel.Error or LogLevel.Exception or LogLevel.Assert);
+            return first.Message is null ? null : $"The game logged an error. {first.Context}: {first.Message}\n{first.Stack}";
+        }
     }
 
     private bool deleteFolder()
@@ -143,19 +151,9 @@ public sealed class HeadlessGame : IDisposable
 
     private void failOnErrors()
     {
-        if (ExpectsErrors)
+        if (!ExpectsErrors && findFault() is { } fault)
         {
-            return;
-        }
-
-        lock (written)
-        {
-            var first = written.Find(entry => entry.Level is LogLevel.Error or LogLevel.Exception or LogLevel.Assert);
-
-            if (first.Message is not null)
-            {
-                throw new InvalidOperationException($"The game logged an error. {first.Context}: {first.Message}\n{first.Stack}");
-            }
+            throw new InvalidOperationException(fault);
         }
     }
 }

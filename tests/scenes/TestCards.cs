@@ -1,8 +1,6 @@
-using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
-using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.gameTerms;
 using vrk.core.localization;
@@ -11,7 +9,7 @@ using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 
-/// <summary>Makes up as many cards as one likes, so that lists of cards can be tried out without a server.</summary>
+/// <summary>Makes up as many <see cref="KnownCards"/> as one likes, so that lists of cards can be tried out without a server.</summary>
 public sealed class TestCards : Component
 {
     private static readonly (string Key, string Rules, VisualCardTypes Kind, Rarities Rarity, string[] Subtypes)[] prints =
@@ -34,11 +32,15 @@ public sealed class TestCards : Component
         var session = Finder.FindOrThrow<SessionProvider>();
         Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
         session.DispatchOfflineMessage(new GameTermsAsDict());
-        Finder.FindOrThrow<Archetypes>().SetSource(new Source(session, Count));
-        Finder.FindOrThrow<Archetypes>().Request();
+        var cards = Finder.FindOrThrow<KnownCards>();
+
+        for (var i = 0; i < Count; i++)
+        {
+            add(cards, i);
+        }
     }
 
-    private static Archetype make(int number)
+    private static void add(KnownCards cards, int number)
     {
         var (key, rules, kind, rarity, subtypes) = prints[number % prints.Length];
         var color = (Colors)(number / prints.Length % 5);
@@ -83,20 +85,6 @@ public sealed class TestCards : Component
             attributes.SetAttribute(VantrelAttributes.Strength, number % 8);
         }
 
-        return new Archetype { ArchetypeID = id, Attributes = attributes.AsReadOnly };
-    }
-
-    private sealed class Source(SessionProvider session, int count) : MemoryArchetypeSource(session, new VantrelArchetypes(), null)
-    {
-        protected override IEnumerator load()
-        {
-            for (var i = 0; i < count; i++)
-            {
-                put(make(i));
-            }
-
-            finish();
-            yield break;
-        }
+        cards.Add(id, [.. attributes]);
     }
 }

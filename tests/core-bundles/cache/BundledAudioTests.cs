@@ -11,7 +11,7 @@ public sealed class BundledAudioTests : IDisposable
 
     public BundledAudioTests()
     {
-        File.WriteAllText(Path.Combine(content.Game.Host.ContentFolder, "tone.xml"), "<SoundRecipe><Layers><Layer decay='2'/></Layers></SoundRecipe>");
+        content.Game.Write("tone", "<SoundRecipe><Layers><Layer decay='2'/></Layers></SoundRecipe>");
         File.WriteAllText(
             Path.Combine(content.Game.Host.ContentFolder, "Sounds.xml"),
             "<Template><SoundController><Items><SoundItem name='ding' clips='tone'/></Items></SoundController></Template>");

@@ -2,8 +2,6 @@ using vrk.core.abilities;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.tests.attributes;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.abilities;

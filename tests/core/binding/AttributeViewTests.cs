@@ -63,7 +63,7 @@ public sealed class AttributeViewTests : IDisposable
     [Fact]
     public void Mark_IsThereWhileTheListHasItsWord()
     {
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Mark.xml"), "<Template/>");
+        game.Write("Mark", "<Template/>");
         var view = show(
             "<TriggeredInstantiator prefab='Mark'/><BooleanTriggeredInstantiatorRenderer/>"
             + "<AttributeListContainsStringRenderer value='Fast'><attribute key='2'/></AttributeListContainsStringRenderer>");
@@ -79,7 +79,7 @@ public sealed class AttributeViewTests : IDisposable
     [Fact]
     public void MarkThatGoesAndComesWithinAFrame_Stays()
     {
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Mark.xml"), "<Template/>");
+        game.Write("Mark", "<Template/>");
         var view = show("<TriggeredInstantiator prefab='Mark'/><BooleanTriggeredInstantiatorRenderer/>");
         var mark = view.GetComponent<BooleanRenderer>()!;
 

@@ -7,14 +7,14 @@ public sealed class InstantiatorTests : IDisposable
 {
     private readonly HeadlessGame game = new();
 
-    public InstantiatorTests() => write("Thing", "<Template size='50 50' at='7 0'><Thing/></Template>");
+    public InstantiatorTests() => game.Write("Thing", "<Template size='50 50' at='7 0'><Thing/></Template>");
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Instantiator_KeepsOneCopy()
     {
-        var instantiator = load<TriggeredInstantiator>("<TriggeredInstantiator prefab='Thing' siblingIndex='0'/><Object/>");
+        var instantiator = game.Build<TriggeredInstantiator>("<TriggeredInstantiator prefab='Thing' siblingIndex='0'/><Object/>");
         var copy = instantiator.Instantiate<Thing>()!;
 
         Assert.Same(copy, instantiator.Instantiate<IThing>());
@@ -28,7 +28,7 @@ public sealed class InstantiatorTests : IDisposable
     [Fact]
     public void Copy_LivesWhileItsInstantiatorIsEnabled()
     {
-        var instantiator = load<InstantiateOnEnable>("<InstantiateOnEnable prefab='Thing'/>");
+        var instantiator = game.Build<InstantiateOnEnable>("<InstantiateOnEnable prefab='Thing'/>");
 
         instantiator.Enabled = false;
         instantiator.Enabled = true;
@@ -40,7 +40,7 @@ public sealed class InstantiatorTests : IDisposable
     [Fact]
     public void Copy_FillsItsParentIfAsked()
     {
-        var instantiator = load<RectTransformInstantiator>("<RectTransformInstantiator prefab='Thing' createInAwake='true'/>", "size='300 200'");
+        var instantiator = game.Build<RectTransformInstantiator>("<RectTransformInstantiator prefab='Thing' createInAwake='true'/>", "size='300 200'");
 
         Assert.Equal(new Vector2(300, 200), ((RectTransform)instantiator.Transform.GetChild(0)).Size);
     }
@@ -48,7 +48,7 @@ public sealed class InstantiatorTests : IDisposable
     [Fact]
     public void TypedInstantiator_StandsForItsComponent()
     {
-        var instantiator = load<ThingInstantiator>("<ThingInstantiator prefab='Thing' createImmediately='false'/>");
+        var instantiator = game.Build<ThingInstantiator>("<ThingInstantiator prefab='Thing' createImmediately='false'/>");
         Assert.False(instantiator.Instantiated);
 
         Thing? thing = instantiator;
@@ -59,7 +59,7 @@ public sealed class InstantiatorTests : IDisposable
     public void MultipleInstantiator_MakesItsCopiesOnce()
     {
         game.ExpectsErrors = true;
-        var instantiator = load<MultipleInstantiator>("<MultipleInstantiator prefabs='Thing, none, Thing'/>");
+        var instantiator = game.Build<MultipleInstantiator>("<MultipleInstantiator prefabs='Thing, none, Thing'/>");
 
         Assert.Null(instantiator.Instantiate());
         Assert.Equal(2, instantiator.Transform.ChildCount);
@@ -70,8 +70,8 @@ public sealed class InstantiatorTests : IDisposable
     public void MissingTemplate_IsNamed()
     {
         game.ExpectsErrors = true;
-        var known = load<ResourceInstantiator>("<ResourceInstantiator resourcePath='Thing'/>");
-        var unknown = load<LoadAndInstantiateAssetFromPath>("<LoadAndInstantiateAssetFromPath assetPath='none'/>");
+        var known = game.Build<ResourceInstantiator>("<ResourceInstantiator resourcePath='Thing'/>");
+        var unknown = game.Build<LoadAndInstantiateAssetFromPath>("<LoadAndInstantiateAssetFromPath assetPath='none'/>");
 
         Assert.NotNull(known.Instantiate<Thing>());
         Assert.Null(unknown.Instantiate());
@@ -81,9 +81,9 @@ public sealed class InstantiatorTests : IDisposable
     [Fact]
     public void SimpleInstantiators_MakeAnotherCopyEachTime()
     {
-        write("Off", "<Template active='false'/>");
-        var simple = load<SimpleInstantiator>("<SimpleInstantiator prototype='Off' activateInstances='true'/>");
-        var child = load<ChildPrefabInstantiator>("<ChildPrefabInstantiator childPrefab='Thing'/>");
+        game.Write("Off", "<Template active='false'/>");
+        var simple = game.Build<SimpleInstantiator>("<SimpleInstantiator prototype='Off' activateInstances='true'/>");
+        var child = game.Build<ChildPrefabInstantiator>("<ChildPrefabInstantiator childPrefab='Thing'/>");
 
         simple.Event_Instantiate();
         simple.Event_Instantiate();
@@ -93,15 +93,6 @@ public sealed class InstantiatorTests : IDisposable
         Assert.All(simple.Transform.Children.ToArray(), static copy => Assert.True(copy.Object.ActiveSelf));
         Assert.Equal((2, 2), (simple.Transform.ChildCount, child.Transform.ChildCount));
     }
-
-    private T load<T>(string components, string settings = "")
-        where T : Component
-    {
-        write(typeof(T).Name, $"<Template {settings}>{components}</Template>");
-        return game.Engine.Resources.Load<T>(typeof(T).Name)!.Copy();
-    }
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
 
     public interface IThing;
 

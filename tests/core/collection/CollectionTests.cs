@@ -1,7 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.collection;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.core.zarnServer.messages;
 using vrk.testing;
 

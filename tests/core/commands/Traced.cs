@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.commands;
-using vrk.core.services;
 
 namespace vrk.core.tests.commands;
 
@@ -41,16 +40,4 @@ internal class Failing(List<string> trace, string name, int waits) : Traced(trac
     public readonly Exception Failure = new IOException("broken");
 
     protected override void End() => throw Failure;
-}
-
-/// <summary>A game whose scene can run commands.</summary>
-internal static class CommandScene
-{
-    public static T AddService<T>(this vrk.testing.HeadlessGame game)
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        return service;
-    }
 }

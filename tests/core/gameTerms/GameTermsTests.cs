@@ -1,6 +1,4 @@
 using vrk.core.gameTerms;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.gameTerms;

@@ -9,7 +9,7 @@ public sealed class AssetResolverTests
     public void Copy_TakesItsPlaceInTheParent()
     {
         using var game = new HeadlessGame();
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Mark.xml"), "<Template at='7 0' size='5 5'/>");
+        game.Write("Mark", "<Template at='7 0' size='5 5'/>");
         var parent = SceneObject.WithRect("Parent").Transform;
         ((RectTransform)parent).SizeDelta = new Vector2(300, 200);
 

@@ -42,7 +42,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void WithoutALoader_ContentOfTheGameIsFound()
     {
-        write("ui/Row", "<Template at='7 0'/>");
+        game.Write("ui/Row", "<Template at='7 0'/>");
 
         var row = Loader.Load<SceneObject>("ui/Row")!;
         var copy = Loader.LoadAndInstantiate<Transform>("ui/Row", new SceneObject("Parent").Transform)!;
@@ -58,7 +58,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void ACopy_IsNotMadeForAPlaceThatIsGone()
     {
-        write("ui/Row", "<Template/>");
+        game.Write("ui/Row", "<Template/>");
         var place = new SceneObject("Place");
 
         var copy = Loader.LoadAndInstantiateAsync<Transform>("ui/Row", place.Transform, forceAsync: true);
@@ -72,7 +72,7 @@ public sealed class LoaderTests : IDisposable
     public void Strategies_AreAuthored_AndTheDefaultCanBeChanged()
     {
         game.ExpectsErrors = true;
-        write(
+        game.Write(
             "Services",
             """
             <Template>
@@ -89,7 +89,7 @@ public sealed class LoaderTests : IDisposable
               </Loader>
             </Template>
             """);
-        write("scenes/Home", "<Scene/>");
+        game.Write("scenes/Home", "<Scene/>");
         game.Engine.Resources.Load<SceneObject>("Services")!.Copy();
 
         Assert.Null(Loader.Load<SceneObject>("Services"));
@@ -119,7 +119,7 @@ public sealed class LoaderTests : IDisposable
     public void ContradictingStrategies_AreNamed(string second, string fault)
     {
         game.ExpectsErrors = true;
-        write(
+        game.Write(
             "Services",
             $"""
             <Template><Loader><LoaderStrategies>
@@ -206,13 +206,6 @@ public sealed class LoaderTests : IDisposable
         loader.loaderStrategies = [new Loader.SerializedLoaderStrategy { lookupName = "Test", isDefault = true, strategy = strategy }];
         services.SetActive(true);
         return loader;
-    }
-
-    private void write(string name, string text)
-    {
-        var path = Path.Combine(game.Host.ContentFolder, name + ".xml");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
     }
 
     public sealed class Thing : Asset;

@@ -2,7 +2,6 @@ using System.Text;
 using vantrel.server;
 using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.tests.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.networking;

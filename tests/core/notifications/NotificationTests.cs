@@ -1,7 +1,6 @@
 using vrk.core.collection;
 using vrk.core.events;
 using vrk.core.notifications;
-using vrk.core.tests.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.notifications;

@@ -1,7 +1,6 @@
 using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.obb;
-using vrk.core.tests.commands;
 using vrk.core.tests.networking;
 using vrk.testing;
 

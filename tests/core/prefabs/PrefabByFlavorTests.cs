@@ -38,10 +38,10 @@ public sealed class PrefabByFlavorTests : IDisposable
     [Fact]
     public void Loader_CopiesTheTemplate_OrSaysWhatIsMissing()
     {
-        write("Table", "<PrefabByFlavorLookup><Entries><Entry resourcePath='Card'><Metadata flavors='small'/></Entry><Entry resourcePath='Gone'><Metadata flavors='large'/></Entry></Entries></PrefabByFlavorLookup>");
-        write("Card", "<Template><PrefabByFlavorMetadata/></Template>");
-        write("Loader", "<Template><Loader/><PrefabByFlavorLoader byFlavorLookup='Table'/></Template>");
-        var loader = game.Engine.Resources.Load<PrefabByFlavorLoader>("Loader")!.Copy();
+        game.Write("Table", "<PrefabByFlavorLookup><Entries><Entry resourcePath='Card'><Metadata flavors='small'/></Entry><Entry resourcePath='Gone'><Metadata flavors='large'/></Entry></Entries></PrefabByFlavorLookup>");
+        game.Write("Card", "<Template><PrefabByFlavorMetadata/></Template>");
+        game.Write("Loader", "<Template><Loader/><PrefabByFlavorLoader byFlavorLookup='Table'/></Template>");
+        var loader = game.Load<PrefabByFlavorLoader>("Loader").Copy();
 
         var card = loader.GetAndInstantiatePrefab(new PrefabFlavorContext(["small"]), loader.Transform)!;
 
@@ -55,9 +55,7 @@ public sealed class PrefabByFlavorTests : IDisposable
 
     private KeyValuePair<PrefabByFlavorMetadata, string> template(string name, string flavors)
     {
-        write(name, $"<Template><PrefabByFlavorMetadata><Metadata flavors='{flavors}'/></PrefabByFlavorMetadata></Template>");
-        return new(game.Engine.Resources.Load<PrefabByFlavorMetadata>(name)!, name);
+        game.Write(name, $"<Template><PrefabByFlavorMetadata><Metadata flavors='{flavors}'/></PrefabByFlavorMetadata></Template>");
+        return new(game.Load<PrefabByFlavorMetadata>(name), name);
     }
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
 }

@@ -19,9 +19,9 @@ public sealed class QualityTests : IDisposable
     [Fact]
     public void Template_FollowsTheQuality()
     {
-        write("Plain", "<Template/>");
-        write("Rich", "<Template/>");
-        var place = show<QualityPrefabInstantiator>(
+        game.Write("Plain", "<Template/>");
+        game.Write("Rich", "<Template/>");
+        var place = game.Build<QualityPrefabInstantiator>(
             "<QualityPrefabInstantiator defaultPrefab='Plain'><Overrides><Override quality='1'/><Override quality='2' prefab='Rich'/></Overrides></QualityPrefabInstantiator><Object name='Old'/>");
 
         Assert.Equal("Plain", childrenAt(place, 0));
@@ -33,7 +33,7 @@ public sealed class QualityTests : IDisposable
     [Fact]
     public void Piece_IsSwitchedAtItsLevels()
     {
-        var piece = show<Panel>(
+        var piece = game.Build<Panel>(
             "<Panel/><QualityRenderDisabler><QualityToDisable><ActiveQuality quality='0'/><ActiveQuality quality='2' active='true'/></QualityToDisable></QualityRenderDisabler>");
 
         Assert.Equal([false, false, true, true], [enabledAt(0), enabledAt(1), enabledAt(2), enabledAt(1)]);
@@ -50,10 +50,11 @@ public sealed class QualityTests : IDisposable
     public void Object_GoesAtItsLevels()
     {
         game.Engine.Drawing.QualityLevel = 1;
-        var gone = show<DestroyForQualityLevel>("<DestroyForQualityLevel destroyOnLevels='Low, Medium'/>");
+        const string parts = "<DestroyForQualityLevel destroyOnLevels='Low, Medium'/>";
+        var gone = game.Build<DestroyForQualityLevel>(parts);
         var kept = gone.Copy();
         game.Engine.Drawing.QualityLevel = 2;
-        kept = game.Engine.Resources.Load<DestroyForQualityLevel>(nameof(DestroyForQualityLevel))!.Copy();
+        kept = game.Build<DestroyForQualityLevel>(parts);
         game.RunFrame();
 
         Assert.Equal((false, true), (gone.Exists(), kept.Exists()));
@@ -65,13 +66,4 @@ public sealed class QualityTests : IDisposable
         game.RunFrame();
         return string.Join(", ", place.Transform.Children.ToArray().Select(static child => child.Name));
     }
-
-    private T show<T>(string components)
-        where T : Component
-    {
-        write(typeof(T).Name, $"<Template>{components}</Template>");
-        return game.Engine.Resources.Load<T>(typeof(T).Name)!.Copy();
-    }
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
 }

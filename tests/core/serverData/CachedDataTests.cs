@@ -2,8 +2,6 @@ using vrk.core.errors;
 using vrk.core.json;
 using vrk.core.match;
 using vrk.core.serverData;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.serverData;

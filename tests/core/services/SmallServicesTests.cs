@@ -1,6 +1,5 @@
 using vrk.core.events;
 using vrk.core.localization;
-using vrk.core.tests.commands;
 using vrk.core.ui.prompts;
 using vrk.testing;
 

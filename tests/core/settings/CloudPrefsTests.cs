@@ -3,8 +3,6 @@ using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.settings.cloudPrefs;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.settings;

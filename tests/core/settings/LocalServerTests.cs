@@ -4,7 +4,6 @@ using vrk.core.match.messages;
 using vrk.core.settings;
 using vrk.core.settings.cloudPrefs;
 using vrk.core.settings.serverSettings;
-using vrk.core.tests.commands;
 using vrk.core.tests.zarnServer;
 
 namespace vrk.core.tests.settings;

@@ -3,7 +3,6 @@ using vrk.core.attributes;
 using vrk.core.data.composition;
 using vrk.core.settings.serverSettings;
 using vrk.core.tests.attributes;
-using vrk.core.tests.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.settings;

@@ -1,8 +1,6 @@
 using vrk.core.device;
 using vrk.core.serverData;
 using vrk.core.switchboard;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.core.ui;
 using vrk.engine.ui;
 using vrk.testing;

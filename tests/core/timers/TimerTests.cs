@@ -1,4 +1,3 @@
-using vrk.core.tests.zarnServer;
 using vrk.core.timers;
 using vrk.core.zarnServer;
 using vrk.testing;

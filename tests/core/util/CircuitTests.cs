@@ -13,7 +13,7 @@ public sealed class CircuitTests : IDisposable
     [Fact]
     public void Gates_CanBeWiredInAScene()
     {
-        var gates = load<InvertBool>(
+        var gates = game.Build<InvertBool>(
             "<InvertBool inverseValue='@split.Input_BoolValue'/>"
             + "<BoolEvents id='split' onInputTrue='@a.SetActive(false)' onInputFalse='@b.SetActive(false)'/><Object id='a'/><Object id='b'/>");
 
@@ -33,7 +33,7 @@ public sealed class CircuitTests : IDisposable
     public void Ticker_TicksInItsOwnTime(string updateType, string timeSpace, float scale, double first)
     {
         game.Engine.Clock.Scale = scale;
-        var ticker = load<Ticker>(
+        var ticker = game.Build<Ticker>(
             $"<Ticker deltaTickSecs='0.5' startOffsetSecs='0.25' updateType='{updateType}' timeSpace='{timeSpace}' onTick='@note.Take'/><NumberNote id='note'/>");
         var ticks = ticker.GetComponent<NumberNote>()!.Ticks;
 
@@ -57,20 +57,13 @@ public sealed class CircuitTests : IDisposable
     [InlineData("@big", "@even", 3, "no")]
     public void Conditions_ChooseTheEvent(string all, string any, int number, string chosen)
     {
-        var conditions = load<NumberConditions>(
+        var conditions = game.Build<NumberConditions>(
             $"<NumberConditions matchAll='{all}' matchAny='{any}' onSuccess='@yes.Take' onFail='@no.Take'/><Big id='big'/><Even id='even'/>"
             + "<Object id='yes'><NumberNote/></Object><Object id='no'><NumberNote/></Object>");
 
         conditions.CheckConditions(number);
 
         Assert.Equal([number], conditions.Transform.Find(chosen)!.GetComponent<NumberNote>()!.Ticks);
-    }
-
-    private T load<T>(string components)
-        where T : Component
-    {
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Circuit.xml"), $"<Template>{components}</Template>");
-        return game.Engine.Resources.Load<T>("Circuit")!.Copy();
     }
 
     public sealed class NumberNote : Component

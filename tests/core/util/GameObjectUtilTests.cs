@@ -120,7 +120,7 @@ public sealed class GameObjectUtilTests : IDisposable
     [Fact]
     public void CopyWithoutTheWantedComponent_DoesNotStay()
     {
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Plain.xml"), "<Template/>");
+        game.Write("Plain", "<Template/>");
 
         Assert.Equal(
             $"Resource 'Plain' does not have attached Component '{typeof(Mark)}'!",

@@ -16,12 +16,7 @@ public abstract class ContentFixture : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void Write(string name, string text)
-    {
-        var path = Path.Combine(Game.Host.ContentFolder, name + ".xml");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
-    }
+    protected void Write(string name, string text) => Game.Write(name, text);
 
     /// <summary>Writes a template without faults and loads it.</summary>
     protected SceneObject Template(string text, string name = "T")

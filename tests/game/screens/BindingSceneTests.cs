@@ -1,7 +1,6 @@
 using vrk.core.binding.lists;
 using vrk.core.util;
 using vrk.engine.drawing;
-using vrk.testing;
 
 namespace vantrel.tests;
 

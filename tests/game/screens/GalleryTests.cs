@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests;
 
@@ -11,8 +10,7 @@ public sealed class GalleryTests : IDisposable
 
     public GalleryTests()
     {
-        game.Engine.Scenes.Load("gallery");
-        game.Settle();
+        game.Open("gallery");
     }
 
     public void Dispose() => game.Dispose();
@@ -24,34 +22,34 @@ public sealed class GalleryTests : IDisposable
     public void EverythingCanBeUsed_WithOneDeviceAlone(string device)
     {
         var player = new Player(game, device);
-        var music = find<Slider>("slider");
-        var colours = find<DropDown>("dropDown");
-        var ask = find<Button>("ask");
-        var dialog = find<Modal>("dialog");
+        var music = game.Find<Slider>("slider");
+        var colours = game.Find<DropDown>("dropDown");
+        var ask = game.Find<Button>("ask");
+        var dialog = game.Find<Modal>("dialog");
 
-        player.Use(find<Toggle>("switch"));
-        Assert.False(find<Toggle>("switch").IsOn);
+        player.Use(game.Find<Toggle>("switch"));
+        Assert.False(game.Find<Toggle>("switch").IsOn);
 
         player.Lower(music);
         Assert.InRange(music.Value, 0.05f, 0.55f);
 
         player.Use(colours);
-        player.Use(all<DropDownItem>().First(item => item.Index == 2 && item.ActiveAndEnabled));
+        player.Use(game.All<DropDownItem>().First(item => item.Index == 2 && item.ActiveAndEnabled));
         Assert.Equal((2, false), (colours.Value, colours.IsOpen));
 
-        player.Use(find<InputField>("field"));
+        player.Use(game.Find<InputField>("field"));
         game.Input.Type("dragon");
-        Assert.Equal("dragon", find<InputField>("field").Text);
+        Assert.Equal("dragon", game.Find<InputField>("field").Text);
         player.Leave();
 
         player.Use(ask);
         Assert.True(dialog.ActiveAndEnabled);
-        player.Use(find<Button>("stay"));
+        player.Use(game.Find<Button>("stay"));
         Assert.False(dialog.ActiveAndEnabled);
 
-        player.Use(find<Toggle>("cardsTab"));
+        player.Use(game.Find<Toggle>("cardsTab"));
         Assert.False(ask.ActiveAndEnabled);
-        Assert.Contains(all<CardFace>(), card => card.ActiveAndEnabled);
+        Assert.Contains(game.All<CardFace>(), card => card.ActiveAndEnabled);
     }
 
     /// <summary>A screen on which nothing happens costs nothing.</summary>
@@ -61,28 +59,11 @@ public sealed class GalleryTests : IDisposable
     [InlineData("test/Binding")]
     public void UnchangedScreen_IsNotDrawnAgain(string scene)
     {
-        game.Engine.Scenes.Load(scene);
-        game.Settle();
+        game.Open(scene);
         var version = game.Engine.Drawing.Version;
 
         game.RunFrames(30);
 
         Assert.Equal(version, game.Engine.Drawing.Version);
-    }
-
-    private T find<T>(string name)
-        where T : Component => all<T>().First(component => component.Name == name);
-
-    private List<T> all<T>()
-        where T : Component
-    {
-        var found = new List<T>();
-
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(found, includeInactive: true);
-        }
-
-        return found;
     }
 }

@@ -1,8 +1,5 @@
-using vantrel.scenes;
 using vantrel.server;
-using vrk.core.networking;
 using vrk.core.util;
-using vrk.testing;
 
 namespace vantrel.tests;
 
@@ -14,12 +11,10 @@ public sealed class SessionSceneTests
     {
         using var server = LocalServer.Start();
         using var game = new HeadlessGame(Repository.Content);
-        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
-        game.Host.Options["platformAuthURL"] = server.WebAddress;
-        LocalAuthority.Trust(server.Authority);
+        game.Connect(server);
         game.Engine.Scenes.Load("test/Session");
         game.RunFrame();
-        var demo = GameObjectUtil.Find<SessionDemo>()!;
+        var demo = game.Find<SessionDemo>();
 
         game.Input.Click(demo.Transform.FindOrThrow("Session/body/SignIn"));
         game.WaitForThreads(() => demo.Answered > 3, elapsed: 0.1);

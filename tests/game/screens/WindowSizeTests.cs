@@ -1,7 +1,6 @@
 using vrk.core.localization;
 using vrk.engine.drawing;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests;
 
@@ -115,15 +114,5 @@ public sealed class WindowSizeTests : IDisposable
     }
 
     private List<T> all<T>()
-        where T : Component
-    {
-        var found = new List<T>();
-
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(found);
-        }
-
-        return found;
-    }
+        where T : Component => game.All<T>().FindAll(static part => part.Object.ActiveInHierarchy);
 }

@@ -29,11 +29,11 @@ public sealed class LoginUI : Component
     [Authored]
     private Text problemText = null!;
 
+    private Task<SceneLoad?>? next;
+
     /// <summary>Where the player goes next.</summary>
     [Authored]
-    private string nextScene = "";
-
-    private Task<SceneLoad?>? next;
+    public string NextScene { get; set; } = "";
 
     /// <summary>What the player reads went wrong; empty while nothing did.</summary>
     public string Problem => problem.ActiveSelf ? problemText.Value : "";
@@ -114,7 +114,7 @@ public sealed class LoginUI : Component
     {
         try
         {
-            var load = await Loader.LoadSceneAsync(nextScene, LoadMode.Single);
+            var load = await Loader.LoadSceneAsync(NextScene, LoadMode.Single);
             load?.Hold();
             return load;
         }

@@ -10,8 +10,8 @@ public sealed class StaggeredInstantiatorTests
     public void ThingsCome_OneAfterTheOther()
     {
         using var game = new HeadlessGame();
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Toast.xml"), "<Template position='7 0 0'><SubscriptionProvider/></Template>");
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Toasts.xml"), "<Template><StaggeredInstantiator prefab='Toast' siblingIndex='0'/></Template>");
+        game.Write("Toast", "<Template position='7 0 0'><SubscriptionProvider/></Template>");
+        game.Write("Toasts", "<Template><StaggeredInstantiator prefab='Toast' siblingIndex='0'/></Template>");
         var toasts = game.Engine.Resources.Load<StaggeredInstantiator>("Toasts")!.Copy();
         DataComposition[] data = [new(), new(), new()];
 

@@ -118,7 +118,7 @@ public sealed class PaddedSublistViewTests : IDisposable
         var (bar, both, direction, layout, fit, anchor) = isVertical
             ? ("verticalBar", "", "BottomToTop", "ColumnLayout", "height", "anchor='top fill' height='50'")
             : ("horizontalBar", "horizontal='true' vertical='false'", "LeftToRight", "RowLayout", "width", "anchor='left fill' width='50'");
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Row.xml"), "<Template size='10 10'><SubscriptionProvider/></Template>");
+        game.Write("Row", "<Template size='10 10'><SubscriptionProvider/></Template>");
         File.WriteAllText(
             Path.Combine(game.Host.ContentFolder, "List.xml"),
             $"""

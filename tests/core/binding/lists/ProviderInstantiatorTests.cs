@@ -140,7 +140,7 @@ public sealed class ProviderInstantiatorTests : IDisposable
 
     private ProviderInstantiator show(string settings, string beside, string children = "")
     {
-        File.WriteAllText(Path.Combine(game.Host.ContentFolder, "Row.xml"), template);
+        game.Write("Row", template);
         File.WriteAllText(
             Path.Combine(game.Host.ContentFolder, "List.xml"),
             $"<Template><ProviderInstantiator defaultPrefab='Row' {settings}/>{beside}{children}</Template>");

@@ -1,5 +1,4 @@
 using vrk.core.localization.service;
-using vrk.core.tests.commands;
 using vrk.core.tests.zarnServer;
 
 namespace vrk.core.tests.localization.service;

@@ -1,7 +1,6 @@
 using vrk.core.errors;
 using vrk.core.localization.service;
 using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.localization.service;

@@ -3,8 +3,6 @@ using vrk.core.account.messages;
 using vrk.core.settings;
 using vrk.core.settings.serverSettings;
 using vrk.core.tests.attributes;
-using vrk.core.tests.commands;
-using vrk.core.tests.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.settings.serverSettings;

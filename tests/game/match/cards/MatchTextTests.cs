@@ -7,7 +7,6 @@ using vrk.core.attributes;
 using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.ui.text;
-using vrk.testing;
 
 namespace vantrel.match.tests.cards;
 

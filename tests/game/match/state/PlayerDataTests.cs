@@ -2,12 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vantrel.profile;
-using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.services;
-using vrk.core.sqlite.archetypes;
-using vrk.core.tests.zarnServer;
-using vrk.testing;
 
 namespace vantrel.match.tests.state;
 
@@ -34,18 +29,10 @@ public sealed class PlayerDataTests
     public void Avatar_LendsItsPremiumFrameAndEmote_OnlyWithItsPicture(string shown, bool isPremium, string emote)
     {
         using var game = new HeadlessGame();
-        var archetypes = game.Add<Archetypes>();
-        archetypes.Object.Tag = Finder.TAG;
-        var source = new ZarnSqlCacheArchetypesSource(
-            game.Add<FakeSession>(), new VantrelArchetypes(), new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes()));
-        archetypes.SetSource(source);
-        var avatar = new ArchetypeID(Guid.NewGuid());
-        source.SetCache([VantrelArchetypes.CreateArchetype(avatar, new MutableAttributes(
-        [
-            VantrelAttributes.CardImage.Factory("rado"), VantrelAttributes.IsPremium.Factory(true), VantrelAttributes.SpecialEmote.Factory("Bow"),
-        ]))]);
+        var avatar = game.AddService<KnownCards>().Add(
+            VantrelAttributes.CardImage.Factory("rado"), VantrelAttributes.IsPremium.Factory(true), VantrelAttributes.SpecialEmote.Factory("Bow"));
 
-        var data = new AvatarData(new ReadOnlyAttributes([VantrelAttributes.AvatarID.Factory(avatar), VantrelAttributes.CardImage.Factory(shown)]));
+        var data = new AvatarData(new ReadOnlyAttributes([VantrelAttributes.AvatarID.Factory(avatar.ArchetypeID), VantrelAttributes.CardImage.Factory(shown)]));
         Assert.Equal((shown, isPremium, emote), (data.AvatarImage, data.AvatarIsPremium, data.SpecialEmote));
     }
 }

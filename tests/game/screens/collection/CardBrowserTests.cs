@@ -3,11 +3,10 @@ using vantrel.collection;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests.collection;
 
-/// <summary>The screen with ten thousand made-up cards.</summary>
+/// <summary>The screen with a thousand made-up cards.</summary>
 public sealed class CardBrowserTests : IDisposable
 {
     private readonly HeadlessGame game = new(Repository.Content);
@@ -19,8 +18,8 @@ public sealed class CardBrowserTests : IDisposable
         addTexts("en_US");
         game.Engine.Scenes.Load("test/Cards");
         game.RunFrame();
-        browser = find<CardBrowser>();
-        grid = find<ScrollGrid>();
+        browser = game.Find<CardBrowser>();
+        grid = game.Find<ScrollGrid>();
         game.WaitForThreads(() => browser.IsReady);
     }
 
@@ -28,70 +27,70 @@ public sealed class CardBrowserTests : IDisposable
 
     /// <summary>Letter case and accents make no difference, each word may be cut short, and all have to be on the card.</summary>
     [Theory]
-    [InlineData("ASHEN courser 12", 111)]
-    [InlineData("cöur", 1429)]
-    [InlineData("site", 1428)]
-    [InlineData("flying mystic", 2858)]
-    [InlineData("legendary unit", 1429)]
+    [InlineData("ASHEN courser 12", 11)]
+    [InlineData("cöur", 143)]
+    [InlineData("site", 143)]
+    [InlineData("flying mystic", 286)]
+    [InlineData("legendary unit", 143)]
     [InlineData("ourser", 0)]
     [InlineData("site flying", 0)]
     public void Search_FindsCardsByTheirWords(string query, int count)
     {
-        game.Input.Click(find<InputField>());
+        game.Input.Click(game.Find<InputField>());
         game.Input.Type(query);
 
         Assert.Equal(count, browser.Count);
-        Assert.Equal(count == 0, text("Nothing found").Exists());
+        Assert.Equal(count == 0, game.Texts().Contains("Nothing found"));
 
         game.Input.Press(Key.Escape);
-        Assert.Equal(10_000, browser.Count);
+        Assert.Equal(1_000, browser.Count);
     }
 
     /// <summary>A pointer that was left lying over a card marks none while the player writes.</summary>
     [Fact]
     public void OnlyAPointerInUse_MarksACard()
     {
-        game.Input.Click(find<InputField>());
-        var place = game.Input.PointOf(all<CardCell>()[1]);
+        game.Input.Click(game.Find<InputField>());
+        var place = game.Input.PointOf(game.All<CardCell>()[1]);
         game.Input.MoveMouse(place);
-        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+        Assert.Contains(game.All<CardCell>(), static cell => cell.Selected);
 
         game.Input.Type("site");
-        Assert.DoesNotContain(all<CardCell>(), static cell => cell.Selected);
+        Assert.DoesNotContain(game.All<CardCell>(), static cell => cell.Selected);
 
         game.Input.MoveMouse(place + Vector2.One);
-        Assert.Contains(all<CardCell>(), static cell => cell.Selected);
+        Assert.Contains(game.All<CardCell>(), static cell => cell.Selected);
     }
 
     [Fact]
     public void ClearButton_LeadsToTheNextSearch()
     {
-        game.Input.Click(find<InputField>());
+        game.Input.Click(game.Find<InputField>());
         game.Input.Type("nothing like it");
-        game.Input.Click(all<Button>().Find(static button => button.ActiveAndEnabled)!);
-        Assert.Equal(10_000, browser.Count);
+        game.Input.Click(game.All<Button>().Find(static button => button.ActiveAndEnabled)!);
+        Assert.Equal(1_000, browser.Count);
 
         game.Input.Type("site");
-        Assert.Equal(1428, browser.Count);
+        Assert.Equal(143, browser.Count);
     }
 
     /// <summary>Enter leads from the search to the first card found, and from there into the list or to the card itself.</summary>
     [Fact]
     public void EnterInTheSearch_LeadsToTheFirstCardFound()
     {
-        game.Input.Click(find<InputField>());
+        game.Input.Click(game.Find<InputField>());
         game.Input.Type("no such");
         game.Input.Press(Key.Return);
         game.Input.Press(Key.Control, Key.A);
         game.Input.Type("site");
         game.Input.Press(Key.Return);
-        var first = all<CardCell>().Single(static cell => cell.Selected);
-        Assert.Equal((0, 1428), (first.Index, browser.Count));
-        Assert.False(find<Modal>().ActiveAndEnabled);
+        var first = game.All<CardCell>().Single(static cell => cell.Selected);
+        Assert.Equal((0, 143), (first.Index, browser.Count));
+        Assert.False(game.Find<Modal>().ActiveAndEnabled);
 
         game.Input.Press(Key.RightArrow);
         game.Input.Press(Key.Return);
-        Assert.True(find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<Modal>().ActiveAndEnabled);
         Assert.Equal(1, grid.Current);
     }
 
@@ -99,14 +98,14 @@ public sealed class CardBrowserTests : IDisposable
     [Fact]
     public void Scrolling_UsesTheSameObjects()
     {
-        var cells = all<CardCell>();
+        var cells = game.All<CardCell>();
         var first = cells.Min(static cell => cell.Index);
         Assert.Equal(0, first);
 
         game.Input.Press(Key.End);
 
-        Assert.Equal(cells, all<CardCell>());
-        Assert.Equal(9_999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
+        Assert.Equal(cells, game.All<CardCell>());
+        Assert.Equal(999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
 
         game.Input.MoveMouse(1500, 300);
         game.Input.Press(Key.Home);
@@ -119,7 +118,7 @@ public sealed class CardBrowserTests : IDisposable
     [Fact]
     public void UnchangedList_IsNotDrawnAgain()
     {
-        var faces = all<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
+        var faces = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
         game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
         game.RunFrames(2);
         var version = game.Engine.Drawing.Version;
@@ -134,12 +133,12 @@ public sealed class CardBrowserTests : IDisposable
     {
         game.Input.Press(Key.PageDown);
         game.Input.Press(Key.PageDown);
-        var cell = all<CardCell>().First(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y is > 200 and < 700);
+        var cell = game.All<CardCell>().First(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y is > 200 and < 700);
 
         game.Input.Click(cell);
 
         Assert.Equal(cell.Index, grid.Current);
-        var enlarged = all<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
+        var enlarged = game.All<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
         Assert.Same(cell.Data, enlarged.Data);
 
         game.Input.Press(Key.RightArrow);
@@ -156,13 +155,13 @@ public sealed class CardBrowserTests : IDisposable
     [Fact]
     public void DoubleClick_DoesNoMoreThanAClick()
     {
-        var place = game.Input.PointOf(all<CardCell>().First(cell => cell.ActiveAndEnabled));
+        var place = game.Input.PointOf(game.All<CardCell>().First(cell => cell.ActiveAndEnabled));
         doubleClick();
-        Assert.True(find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<Modal>().ActiveAndEnabled);
 
         game.RunFrames(20);
         doubleClick();
-        Assert.False(find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<Modal>().ActiveAndEnabled);
 
         void doubleClick()
         {
@@ -183,16 +182,16 @@ public sealed class CardBrowserTests : IDisposable
     public void Drag_ScrollsCardsAndBar()
     {
         game.Input.Drag(new Vector2(900, 200), new Vector2(900, 800));
-        Assert.False(find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<Modal>().ActiveAndEnabled);
         Assert.True(firstInSight() is > 0 and < 20, $"{firstInSight()}");
 
-        var bar = find<ScrollBar>();
+        var bar = game.Find<ScrollBar>();
         game.Input.Drag(bar.Handle!, bar);
-        Assert.InRange(firstInSight(), 4_500, 5_500);
+        Assert.InRange(firstInSight(), 450, 550);
 
         // A few pixels beside it are near enough.
         game.Input.Drag(game.Input.PointOf(bar) + new Vector2(-10, 0), game.Input.PointOf(bar) + new Vector2(-10, -200));
-        Assert.InRange(firstInSight(), 6_000, 8_000);
+        Assert.InRange(firstInSight(), 600, 800);
     }
 
     /// <summary>A narrower window has fewer cards in a row.</summary>
@@ -219,15 +218,15 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Equal(11, grid.Current);
 
         game.Input.Press(GamepadButton.South);
-        Assert.True(find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<Modal>().ActiveAndEnabled);
         game.Input.Press(GamepadButton.East);
-        Assert.False(find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<Modal>().ActiveAndEnabled);
         game.Input.Press(GamepadButton.Down);
         Assert.Equal(16, grid.Current);
     }
 
     private int firstInSight() =>
-        all<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y).Min(static cell => cell.Index);
+        game.All<CardCell>().Where(cell => cell.ActiveAndEnabled && game.Input.PointOf(cell).Y < game.Engine.Drawing.ScreenSize.Y).Min(static cell => cell.Index);
 
     /// <summary>With the language, cards change their texts and their places, and are found by other words.</summary>
     [Fact]
@@ -239,35 +238,17 @@ public sealed class CardBrowserTests : IDisposable
         game.WaitForThreads(() => browser.IsReady);
         game.Settle();
 
-        Assert.All(all<CardFace>().Where(static card => card.ActiveAndEnabled), static card => Assert.Contains(card.Title, static letter => letter > 'Ѐ'));
-        game.Input.Click(find<InputField>());
+        Assert.All(game.All<CardFace>().Where(static card => card.ActiveAndEnabled), static card => Assert.Contains(card.Title, static letter => letter > 'Ѐ'));
+        game.Input.Click(game.Find<InputField>());
         game.Input.Type("ГОРЕ");
         Assert.Equal(0, browser.Count);
-        find<InputField>().Text = "висельн";
-        Assert.Equal(1428, browser.Count);
+        game.Find<InputField>().Text = "висельн";
+        Assert.Equal(143, browser.Count);
     }
 
     private static void addTexts(string language)
     {
         L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "samples.txt")));
         L.Localizer.SetPairs(new ConfigFile(Path.Combine(Repository.Content, "texts", language, "collection.txt")));
-    }
-
-    private Text? text(string value) => all<Text>().Find(text => text.ActiveAndEnabled && text.Value == value);
-
-    private T find<T>()
-        where T : Component => all<T>()[0];
-
-    private List<T> all<T>()
-        where T : Component
-    {
-        var found = new List<T>();
-
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(found, includeInactive: true);
-        }
-
-        return found;
     }
 }

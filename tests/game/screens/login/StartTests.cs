@@ -4,13 +4,10 @@ using vantrel.login;
 using vantrel.navigation;
 using vantrel.server;
 using vrk.core.bundles;
-using vrk.core.networking;
 using vrk.core.services;
 using vrk.core.util;
 using vrk.core.zarnServer;
-using vrk.engine.content;
 using vrk.engine.drawing;
-using vrk.testing;
 
 namespace vantrel.tests.login;
 
@@ -22,14 +19,7 @@ public sealed class StartTests : IDisposable
 
     public StartTests()
     {
-        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
-
-        foreach (var service in (string[])["platformAuthURL", "AssetURL", "AssetVersionURL"])
-        {
-            game.Host.Options[service] = server.WebAddress;
-        }
-
-        LocalAuthority.Trust(server.Authority);
+        game.Connect(server);
         game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
         game.Engine.Scenes.Load("BundleLoader");
     }
@@ -87,11 +77,10 @@ public sealed class StartTests : IDisposable
     {
         game.ExpectsErrors = true;
         server.SetReachable(false);
-        var scenes = leadTo("later");
+        leadTo("later");
         waitForProblem("The server does not answer. Please check your connection and try again.");
 
-        File.WriteAllText(Path.Combine(scenes, "later.xml"), "<Scene/>");
-        game.Engine.Resources.Sources = [.. game.Engine.Resources.Sources];
+        game.Write("scenes/later", "<Scene/>");
         server.SetReachable(true);
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "later");
@@ -121,10 +110,10 @@ public sealed class StartTests : IDisposable
         server.SetReachable(false);
         Assert.Single(server.Sessions).Misbehaviour.EndAfter(0);
         server.SwitchFeature("leagues", open: true);
-        game.WaitForThreads(() => shows("The connection is gone. Looking for it…"), elapsed: 0.01);
+        game.WaitForThreads(() => game.Texts().Contains("The connection is gone. Looking for it…"), elapsed: 0.01);
 
         server.SetReachable(true);
-        game.WaitForThreads(() => !shows("The connection is gone. Looking for it…"), elapsed: 0.01);
+        game.WaitForThreads(() => !game.Texts().Contains("The connection is gone. Looking for it…"), elapsed: 0.01);
         Assert.True(showsCards && SessionProvider.Find().Initialized);
     }
 
@@ -157,25 +146,13 @@ public sealed class StartTests : IDisposable
         waitForProblem("The connection to the server was lost.");
     }
 
-    private bool shows(string text)
-    {
-        var texts = new List<Text>();
-        game.Engine.Scenes.AllRoots().ForEach(root => root.GetComponentsInChildren(texts));
-        return texts.Exists(shown => shown.ActiveAndEnabled && shown.Value == text);
-    }
-
     private void showCards() => game.Engine.Scenes.Load("cards");
 
     /// <summary>Puts another scene behind the screen on which the player signs in.</summary>
-    /// <returns>The folder in which that scene is looked for.</returns>
-    private string leadTo(string scene)
+    private void leadTo(string scene)
     {
-        var folder = Path.Combine(game.Host.DataFolder, "changed");
-        var scenes = Directory.CreateDirectory(Path.Combine(folder, "scenes")).FullName;
-        var login = File.ReadAllText(Path.Combine(Repository.Content, "scenes", "Login.xml"));
-        File.WriteAllText(Path.Combine(scenes, "Login.xml"), login.Replace("nextScene=\"cards\"", $"nextScene=\"{scene}\""));
-        game.Engine.Resources.Sources = game.Engine.Resources.Sources.Insert(0, new FolderSource(folder));
-        return scenes;
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.Find<LoginUI>().NextScene = scene;
     }
 
     private LoginUI failToConnect()

@@ -6,7 +6,6 @@ using vrk.core.services;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
 using vrk.engine.ui;
-using vrk.testing;
 using static TextLocalization;
 
 namespace vantrel.tests.options;
@@ -31,11 +30,11 @@ public sealed class LanguageTests : IDisposable
         var services = provider.Object;
         provider.DestroyNow();
         Finder.FindOrThrow<SessionProvider>().DestroyNow();
-        var session = services.AddComponent<CountingSession>();
+        var session = services.AddComponent<FakeSession>();
         services.AddComponent<LocalizationProvider>();
         game.RunFrame();
-        var menu = find<DropDown>("language");
-        var rules = find<CardFace>("card");
+        var menu = game.Find<DropDown>("language");
+        var rules = game.Find<CardFace>("card");
         Assert.Contains("Deal 2 damage", rules.Rules);
 
         menu.Value = 3;
@@ -43,46 +42,26 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal((Locale.de_DE, Locale.de_DE, "de-DE"), (CurrentLocale, Prefs.Instance.SavedLocale.Get(), CurrentCultureInfo.Name));
         Assert.Equal("Deutsch", menu.Label!.Value);
         Assert.Contains("2 Schaden", rules.Rules);
-        Assert.Equal(1, session.Ends);
+        Assert.Single(session.Ends);
 
         Finder.FindOrThrow<LanguageSelection>().SetLocalization(Locale.en_US);
         game.RunFrames(2);
         Assert.Contains("Deal 2 damage", rules.Rules);
         Assert.Equal(0, menu.Value);
-        Assert.Equal(2, session.Ends);
+        Assert.Equal(2, session.Ends.Count);
     }
 
     [Fact]
     public void NextStart_SpeaksTheSameLanguage_WithoutReadingTheFilesAgain()
     {
-        find<DropDown>("language").Value = 9;
+        game.Find<DropDown>("language").Value = 9;
         game.RunFrames(2);
         L.Localizer.SetPairs([KeyValuePair.Create("keycode.keyname.space", "kept")]);
 
         game.Engine.Scenes.Load("test/Texts");
         game.RunFrames(3);
         Assert.Equal(Locale.ru_RU, CurrentLocale);
-        Assert.Contains("2 урона", find<CardFace>("card").Rules);
+        Assert.Contains("2 урона", game.Find<CardFace>("card").Rules);
         Assert.Equal("kept", L.LT("keycode.keyname.space"));
-    }
-
-    private T find<T>(string name)
-        where T : Component
-    {
-        var all = new List<T>();
-
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(all, includeInactive: true);
-        }
-
-        return all.First(component => component.Name == name);
-    }
-
-    private sealed class CountingSession : SessionProvider
-    {
-        public int Ends { get; private set; }
-
-        public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Ends++;
     }
 }

@@ -7,7 +7,6 @@ using vrk.core.video;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests.options;
 
@@ -34,24 +33,24 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void OptionsForPlaying_ChangeWhenTheyAreSaved()
     {
-        game.Input.Click(find<Toggle>("spectators"));
-        game.Input.Click(find<Toggle>("shake"));
+        game.Input.Click(game.Find<Toggle>("spectators"));
+        game.Input.Click(game.Find<Toggle>("shake"));
         Assert.True(prefs.IsObservable && prefs.EnableScreenShake);
 
-        game.Input.Click(find<Button>("savePlaying"));
+        game.Input.Click(game.Find<Button>("savePlaying"));
 
         Assert.False(prefs.IsObservable || prefs.EnableScreenShake);
         Assert.Equal(0, game.Engine.Preferences.GetInt("enableScreenShake", 1));
-        Assert.False(find<GameplayPreferences>("playing").ActiveAndEnabled);
+        Assert.False(game.Find<GameplayPreferences>("playing").ActiveAndEnabled);
         Assert.Equal(["GameplayPrefChanges: Enable Spectator Mode=False, Enable Screen Shake=False"], reports.Lines);
     }
 
     [Fact]
     public void OptionsForPlaying_ForgetWhatWasNotSaved()
     {
-        var shake = find<Toggle>("shake");
+        var shake = game.Find<Toggle>("shake");
         game.Input.Click(shake);
-        var panel = find<GameplayPreferences>("playing");
+        var panel = game.Find<GameplayPreferences>("playing");
 
         panel.SetActive(false);
         panel.SetActive(true);
@@ -65,7 +64,7 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void OptionsForGamepads_ShowWhileThereIsOne()
     {
-        var (support, rumble) = (find<Toggle>("gamepad"), find<Toggle>("rumble"));
+        var (support, rumble) = (game.Find<Toggle>("gamepad"), game.Find<Toggle>("rumble"));
         Assert.False(support.ActiveAndEnabled || rumble.ActiveAndEnabled);
 
         game.Input.PlugGamepad();
@@ -83,20 +82,20 @@ public sealed class OptionsTests : IDisposable
     [InlineData(Key.Escape, Key.Space, "Space", "")]
     public void Hotkey_TakesTheNextKeyThatIsFree(Key pressed, Key taken, string shown, string notice)
     {
-        game.Input.Click(find<Toggle>("next"));
+        game.Input.Click(game.Find<Toggle>("next"));
         game.Input.Press(pressed);
 
         Assert.Equal((int)taken, prefs.Hotkey_NextAction);
-        Assert.Contains(shown, textsOf("next"));
-        Assert.Equal(notice.Length > 0, textsOf("next").Contains("That key is taken"));
-        Assert.Equal(notice.Length > 0, find<Toggle>("next").IsOn);
+        Assert.Contains(shown, game.Texts("next"));
+        Assert.Equal(notice.Length > 0, game.Texts("next").Contains("That key is taken"));
+        Assert.Equal(notice.Length > 0, game.Find<Toggle>("next").IsOn);
     }
 
     /// <summary>The row is selected meanwhile, and these keys press what is selected.</summary>
     [Fact]
     public void Hotkey_CanBeAKeyThatPressesButtons()
     {
-        var row = find<Toggle>("attack");
+        var row = game.Find<Toggle>("attack");
         row.Select();
         game.Input.Press(Key.Return);
         Assert.True(row.IsOn);
@@ -110,15 +109,15 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void OptionsForDevices_CanBeCancelled()
     {
-        game.Input.Click(find<Toggle>("next"));
+        game.Input.Click(game.Find<Toggle>("next"));
         game.Input.Press(Key.B);
-        game.Input.Click(find<Toggle>("clock"));
-        find<DropDown>("quality").Value = 1;
-        find<DropDown>("resolution").Value = 0;
-        game.Input.Click(find<Toggle>("replay"));
+        game.Input.Click(game.Find<Toggle>("clock"));
+        game.Find<DropDown>("quality").Value = 1;
+        game.Find<DropDown>("resolution").Value = 0;
+        game.Input.Click(game.Find<Toggle>("replay"));
         Assert.True(prefs.ShouldUse24HourClock);
 
-        game.Input.Click(find<Button>("cancel"));
+        game.Input.Click(game.Find<Button>("cancel"));
 
         Assert.Equal((int)Key.Space, prefs.Hotkey_NextAction);
         Assert.False(prefs.ShouldUse24HourClock);
@@ -131,19 +130,19 @@ public sealed class OptionsTests : IDisposable
     public void QualityAndScreenSize_AreApplied()
     {
         Assert.Equal(1, game.Engine.Drawing.QualityLevel);
-        find<DropDown>("quality").Value = 1;
-        find<DropDown>("quality").Value = 0;
-        find<DropDown>("resolution").Value = 0;
-        game.Input.Click(find<Toggle>("window"));
+        game.Find<DropDown>("quality").Value = 1;
+        game.Find<DropDown>("quality").Value = 0;
+        game.Find<DropDown>("resolution").Value = 0;
+        game.Input.Click(game.Find<Toggle>("window"));
 
-        game.Input.Click(find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("saveDevices"));
 
         // This machine has no graphics card, so "Auto" means the same.
         Assert.Equal((0, "Auto"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
         Assert.Equal((new ScreenResolution(1280, 720), WindowMode.FullScreen), (ScreenResolution.Current, game.Host.Window.Mode));
 
-        find<DropDown>("quality").Value = 1;
-        game.Input.Click(find<Button>("saveDevices"));
+        game.Find<DropDown>("quality").Value = 1;
+        game.Input.Click(game.Find<Button>("saveDevices"));
         Assert.Equal((1, "High"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
         Assert.Equal(["AudioVideoPrefChanges: Resolution=1280x720", "AudioVideoPrefChanges: Quality Level=High"], reports.Lines);
     }
@@ -153,13 +152,13 @@ public sealed class OptionsTests : IDisposable
     public void SizeThatIsNoneOfTheChoices_StaysAsItIs()
     {
         game.Host.Screen.Size = new Vector2(1300, 750);
-        var panel = find<VideoPreferencesSkin>("devices");
+        var panel = game.Find<VideoPreferencesSkin>("devices");
         panel.SetActive(false);
         panel.SetActive(true);
-        Assert.Equal(-1, find<DropDown>("resolution").Value);
-        Assert.Contains("1300 × 750", textsOf("resolution"));
+        Assert.Equal(-1, game.Find<DropDown>("resolution").Value);
+        Assert.Contains("1300 × 750", game.Texts("resolution"));
 
-        game.Input.Click(find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("saveDevices"));
 
         Assert.Equal(new ScreenResolution(1300, 750), ScreenResolution.Current);
         Assert.Empty(reports.Lines);
@@ -168,7 +167,7 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void Muting_CountsAtOnce()
     {
-        game.Input.Click(find<Toggle>("mute"));
+        game.Input.Click(game.Find<Toggle>("mute"));
 
         Assert.Equal(1, game.Engine.Preferences.GetInt("MusicMuted"));
         Assert.False(prefs.CardMuted);
@@ -195,30 +194,6 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void EveryKey_HasANameForPlayers() =>
         Assert.All(Enum.GetValues<Key>(), key => Assert.DoesNotContain("keycode", key.GetLocalizedName().DisplayText));
-
-    /// <summary>The first component of the type on the object with that name, or below it.</summary>
-    private T find<T>(string name)
-        where T : Component
-    {
-        var places = new List<Transform>();
-
-        foreach (var root in game.Engine.Scenes.AllRoots())
-        {
-            root.GetComponentsInChildren(places, includeInactive: true);
-        }
-
-        var found = new List<T>();
-        places.Find(place => place.Name == name)!.Object.GetComponentsInChildren(found, includeInactive: true);
-        return found[0];
-    }
-
-    /// <summary>What can be read on an object.</summary>
-    private List<string> textsOf(string name)
-    {
-        var texts = new List<Text>();
-        find<Transform>(name).Object.GetComponentsInChildren(texts);
-        return texts.FindAll(static text => text.Tint.A > 0).ConvertAll(static text => text.Value);
-    }
 
     private sealed class Detector : InputDetector;
 

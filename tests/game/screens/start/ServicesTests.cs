@@ -1,64 +1,39 @@
 using System.Collections;
-using vantrel.bundles;
 using vantrel.cards.archetypes;
 using vantrel.preferences;
-using vantrel.server;
 using vantrel.util;
 using vrk.core.application;
 using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.endorsement;
-using vrk.core.networking;
 using vrk.core.services;
 using vrk.core.util;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
-using vrk.testing;
 
 namespace vantrel.tests.start;
 
 /// <summary>What the services of the game do for a player who has started it and signed in.</summary>
 public sealed class ServicesTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
-    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly SignedInGame game = new(scene: "cards");
 
-    public ServicesTests()
-    {
-        game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
-
-        foreach (var service in (string[])["platformAuthURL", "AssetURL", "AssetVersionURL"])
-        {
-            game.Host.Options[service] = server.WebAddress;
-        }
-
-        LocalAuthority.Trust(server.Authority);
-        game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
-        game.Engine.Scenes.Load("BundleLoader");
-        waitForCards();
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        server.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void ErrorInTheGame_IsReadByWhoeverRunsTheServer()
     {
         game.ExpectsErrors = true;
         CommandUtil.Execute(new AtomicAction(static () => throw new InvalidOperationException("The ink is dry.")));
-        game.WaitForThreads(() => server.Complaints.Count > 0);
-        Assert.Contains("The ink is dry.", Assert.Single(server.Complaints));
-        Assert.Contains("Active Scene: cards", server.Complaints[0]);
+        game.WaitForThreads(() => game.Server.Complaints.Count > 0);
+        Assert.Contains("The ink is dry.", Assert.Single(game.Server.Complaints));
+        Assert.Contains("Active Scene: cards", game.Server.Complaints[0]);
     }
 
     [Fact]
     public void ClosingTheWindow_AsksFirst_AndTellsAllWhoHaveToKnow()
     {
-        var guard = game.Add<Guard>();
-        guard.Object.Tag = Finder.TAG;
+        var guard = game.AddService<Guard>();
         game.Host.RequestQuit();
         game.RunFrames(5);
         Assert.Equal((1, 0, false), (guard.Asked, guard.Told, game.Engine.Quit.IsAgreed));
@@ -81,7 +56,7 @@ public sealed class ServicesTests : IDisposable
             Assert.True(save.Success);
             SessionProvider.Find().Logout();
             game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Login");
-            waitForCards();
+            game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
             Assert.Equal(choice, Prefs.Instance.ShouldTargetingArrowSnap.Get());
         }
     }
@@ -89,14 +64,12 @@ public sealed class ServicesTests : IDisposable
     [Fact]
     public void Tester_OpensAndClosesTheLog()
     {
-        var log = game.Engine.Scenes.AllRoots().Find(static root => root.Name == "Diagnostics")!.Transform.FindOrThrow("log").Object;
+        var log = game.Find<Transform>("Diagnostics").FindOrThrow("log");
         Log.Info("Somebody knocks.");
         game.Input.Press(Key.LeftAlt, Key.M);
         game.RunFrames(15);
-        var texts = new List<Text>();
-        log.GetComponentsInChildren(texts);
         Assert.Equal(1, log.GetComponent<Group>()!.Opacity);
-        Assert.Contains(texts, static text => text.Value.StartsWith("Info: Somebody knocks.", StringComparison.Ordinal));
+        Assert.Contains(game.Texts("Diagnostics"), static text => text.StartsWith("Info: Somebody knocks.", StringComparison.Ordinal));
 
         game.Input.Press(Key.LeftAlt, Key.M);
         game.RunFrames(15);
@@ -132,8 +105,6 @@ public sealed class ServicesTests : IDisposable
         Assert.Equal(families.GetBaseArchetypeID(card), families.GetDoppelgangerID(card));
         Assert.Equal(2, families.GetArchetypeFamilySet(card.ArchetypeID).Count);
     }
-
-    private void waitForCards() => game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
 
     private sealed class Guard : Component, IEndorser<ExitApplicationRequest>, IApplicationQuitHandler
     {

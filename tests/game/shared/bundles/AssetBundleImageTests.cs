@@ -2,7 +2,6 @@ using vantrel.bundles;
 using vrk.core.loader;
 using vrk.engine.content;
 using vrk.engine.drawing;
-using vrk.testing;
 
 namespace vantrel.tests.bundles;
 

@@ -1,11 +1,9 @@
 using System.Collections.Concurrent;
 using vantrel.server;
 using vantrel.tools;
-using vrk.core.networking;
 using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests.bundles;
 
@@ -142,8 +140,7 @@ public sealed class ContentUpdateTests : IDisposable
     {
         game?.Dispose();
         game = new HeadlessGame(Repository.Content, Path.Combine(folder, "data")) { ExpectsErrors = fails };
-        game.Host.Options["AssetURL"] = game.Host.Options["AssetVersionURL"] = server.WebAddress;
-        LocalAuthority.Trust(server.Authority);
+        game.Connect(server);
         game.Engine.Scenes.Load("BundleLoader");
         game.WaitForThreads(isOver, frameTime);
         Assert.Equal(fails ? "BundleLoader" : "Main", game.Engine.Scenes.Current.Name);

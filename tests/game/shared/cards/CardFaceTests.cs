@@ -1,7 +1,6 @@
 using SkiaSharp;
 using vantrel.cards;
 using vrk.engine.drawing;
-using vrk.testing;
 
 namespace vantrel.tests.cards;
 

@@ -1,59 +1,76 @@
-using System.Text.Json.Nodes;
-using vantrel.cards.archetypes;
-using vantrel.server;
-using vantrel.server.tests;
+using vantrel.cards;
+using vrk.core.archetypes;
+using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.protobuf;
-using vrk.core.ui.text;
-using vrk.core.ui.text.nodes;
+using vrk.core.zarnServer;
+using vrk.engine.drawing;
 using vrk.protocol.collection;
-using vrk.testing;
 
 namespace vantrel.tests.cards;
 
 /// <summary>The shipped cards suit the game: what it cannot read would be missing without a sign.</summary>
-public sealed class CardSetTests : IDisposable
+public sealed class CardSetTests
 {
-    private readonly LocalServer server = LocalServer.Start();
+    private AllArchetypesFound? sent;
 
-    public CardSetTests()
-    {
-        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
-        server.MakeAccount("ann", "secret", "returning-player");
-    }
-
-    public void Dispose() => server.Dispose();
+    public static TheoryData<string> Languages => ["en-US", "fr-FR", "it-IT", "de-DE", "es-ES", "pt-BR", "zh-CN", "el-GR", "tr-TR", "ru-RU"];
 
     [Fact]
-    public async Task EveryAttribute_FitsItsDefinition()
+    public void EveryAttribute_FitsItsDefinition()
     {
-        using var client = await RawClient.SignIn(server, "ann");
-        await client.Send("GetProtobufAllArchetypesList", new JsonObject());
-        var found = (AllArchetypesFound)ProtobufProcessor.DeserializeToProtobufMessage(await client.HearBinary());
+        using var game = new SignedInGame();
+        SessionProvider.Find().AddListener<ProtoAllArchetypesFound>(keep);
+        SessionProvider.Find().Write(new GetProtobufAllArchetypesList());
+        game.WaitForThreads(() => sent is not null);
+        var logged = game.Log.Count;
 
-        using var game = new HeadlessGame();
-        Assert.NotEmpty(found.archetypes);
-        Assert.All(found.archetypes, archetype => Assert.Equal(
+        Assert.NotEmpty(sent!.archetypes);
+        Assert.All(sent.archetypes, archetype => Assert.Equal(
             archetype.attributes.Select(attribute => attribute.name).Order(),
             new ProtobufAttributes(archetype.attributes).Select(attribute => attribute.Name).Order()));
-        Assert.Empty(game.Log);
+        Assert.Equal(logged, game.Log.Count);
     }
 
+    /// <summary>Outside a match no amount differs from the printed one.</summary>
     [Fact]
-    public async Task EveryText_IsWellFormed()
+    public void Rules_SayThePrintedAmounts()
     {
-        using var client = await RawClient.SignIn(server, "ann");
-        await client.Send("GetAllLocalizationReleases", new JsonObject { ["Locale"] = "en_US", ["KeyedChecksums"] = new JsonObject() });
-        var sent = (await client.Expect("AllLocalizationReleases"))["Releases"]!["cards"]!["LocalizationList"]!.AsArray();
+        using var game = new SignedInGame();
+        var rules = Archetypes.Find().All.Values.Select(static card => new PrintedCard(card).Rules).ToArray();
 
-        using var game = new HeadlessGame();
-        var texts = sent.Select(text => DynamicTextParser.ParseText((string)text!["Value"]!, valueOf)).ToArray();
-        Assert.Contains("Deal 2 damage to any target.", texts);
-        Assert.Contains("Draw a card for each unit of yours. ", texts);
-        Assert.All(texts, text => Assert.DoesNotContain('[', text));
-        Assert.Empty(game.Log);
-
-        // Outside a match no amount differs from the printed one.
-        static IValueNode valueOf(string token) => new LiteralValue(VantrelAttributes.Definitions[int.Parse(token)] is null ? token : null);
+        Assert.Contains("Deal 2 damage to any target.", rules);
+        Assert.Contains("Draw a card for each unit of yours. ", rules);
     }
+
+    /// <summary>Whatever the language, all that is printed on a card is well-formed and has room there.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void EveryCard_CanBeRead(string language)
+    {
+        using var game = new SignedInGame(language: language);
+        var canvas = game.Add<Canvas>().Transform;
+        var faces = new[] { "cards/Card", "cards/SmallCard" }.Select(name => game.Load<CardFace>(name).Copy(canvas)).ToList();
+        var pieces = game.All<Text>("Face");
+        var (faults, logged) = (new List<string>(), game.Log.Count);
+
+        foreach (var card in Archetypes.Find().All.Values)
+        {
+            var printed = new PrintedCard(card);
+            faces.ForEach(face => face.Show(printed));
+            faults.AddRange(pieces.Where(static piece => piece.ActiveAndEnabled && !fits(piece)).Select(piece => $"{printed.Title}: {piece.Value}"));
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.Equal(logged, game.Log.Count);
+    }
+
+    private static bool fits(Text piece)
+    {
+        // A text that just fits may be longer by a rounding.
+        var (words, room) = (piece.Lay(), piece.Area.Size + Vector2.One);
+        return !words.IsCut && words.Bounds.Width < room.X && words.Bounds.Height < room.Y && !piece.Value.Contains('[');
+    }
+
+    private void keep(ProtoAllArchetypesFound message) => sent = message.RawMsg;
 }

@@ -7,9 +7,6 @@ using vrk.core.attributes;
 using vrk.core.gameTerms;
 using vrk.core.localization;
 using vrk.core.match;
-using vrk.core.services;
-using vrk.core.tests.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.cards;
 
@@ -22,9 +19,9 @@ public sealed class CardTextTests : IDisposable
 
     public CardTextTests()
     {
-        session = addService<FakeSession>();
-        addService<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
-        addService<AbilitiesProvider>().SetSource(new ZarnAbilitiesSource(session, new BasicAbilityFactory()));
+        session = game.AddService<FakeSession>();
+        game.AddService<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
+        game.AddService<AbilitiesProvider>().SetSource(new ZarnAbilitiesSource(session, new BasicAbilityFactory()));
         session.Connect();
         session.Receive(new GameTermsAsDict
         {
@@ -100,14 +97,6 @@ public sealed class CardTextTests : IDisposable
     private static Tuple<AbilityID, BaseAttribute[]> describe(string text) =>
         new(ability, [VantrelAttributes.GameText.Factory(new LocalizableText(text))]);
 
-    private static ArchetypeComponent make(params BaseAttribute[] attributes) => VantrelArchetypes.CreateArchetype(
-        new ArchetypeID(Guid.NewGuid()), new MutableAttributes([VantrelAttributes.CardType.Factory(CardTypes.Unit), .. attributes]));
-
-    private T addService<T>()
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        return service;
-    }
+    private static ArchetypeComponent make(params BaseAttribute[] attributes) =>
+        KnownCards.Make([VantrelAttributes.CardType.Factory(CardTypes.Unit), .. attributes]);
 }

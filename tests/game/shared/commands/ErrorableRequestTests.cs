@@ -1,9 +1,6 @@
 using vantrel.commands;
 using vrk.core.commands;
-using vrk.core.services;
-using vrk.core.tests.zarnServer;
 using vrk.core.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.commands;
 
@@ -14,9 +11,8 @@ public sealed class ErrorableRequestTests : IDisposable
 
     public ErrorableRequestTests()
     {
-        game.Add<CommandExecutor>().Object.Tag = Finder.TAG;
-        session = game.Add<FakeSession>();
-        session.Object.Tag = Finder.TAG;
+        game.AddService<CommandExecutor>();
+        session = game.AddService<FakeSession>();
     }
 
     public void Dispose() => game.Dispose();

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.commands;
-using vrk.testing;
 
 namespace vantrel.tests.commands;
 

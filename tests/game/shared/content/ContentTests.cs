@@ -1,6 +1,5 @@
 using vrk.core.localization;
 using vrk.engine.content;
-using vrk.testing;
 
 namespace vantrel.tests.content;
 

@@ -3,13 +3,10 @@ using vantrel.content;
 using vantrel.content.messages;
 using vrk.core.archetypes;
 using vrk.core.commands;
-using vrk.core.services;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
 using vrk.core.sqlite.localization;
-using vrk.core.tests.zarnServer;
 using vrk.core.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.content;
 
@@ -24,11 +21,12 @@ public sealed class DynamicContentTests : IDisposable
 
     public DynamicContentTests()
     {
-        addService<CommandExecutor>();
-        addService<EventDispatcher>();
-        session = addService<FakeSession>();
-        content = addService<DynamicContentProvider>();
-        archetypes = addService<Archetypes>();
+        game.AddService<CommandExecutor>();
+        game.AddService<EventDispatcher>();
+        session = game.AddService<FakeSession>();
+        content = game.AddService<DynamicContentProvider>();
+        archetypes = game.AddService<Archetypes>();
+        game.RunFrame();
         var db = new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes());
         new InitializeArchetypeSQL(db).MoveNext();
         archetypes.SetSource(new ZarnSqlCacheArchetypesSource(session, new VantrelArchetypes(), db));
@@ -47,7 +45,7 @@ public sealed class DynamicContentTests : IDisposable
     {
         announce(("cards", 2));
         Assert.Empty(session.Written);
-        receive("""{"name":"DynamicVersions","value":{"versionData":{"cards":1,"texts":4}}}""");
+        session.Receive("""{"name":"DynamicVersions","value":{"versionData":{"cards":1,"texts":4}}}""");
         announce(("cards", 1), ("texts", 4));
         Assert.False(content.HasPendingUpdates);
         announce(("cards", 1), ("texts", 5), ("sounds", 1));
@@ -110,12 +108,12 @@ public sealed class DynamicContentTests : IDisposable
         L.Localizer.BeginTransaction();
         update();
         game.RunFrames(100);
-        Assert.Equal(ZarnSession.DisconnectReasons.DataError, session.Terminated);
+        Assert.Equal([ZarnSession.DisconnectReasons.DataError], session.Ends);
 
         void update()
         {
             announce(("texts", 2));
-            receive("""{"name":"LocalizationContentData","value":{"added":{"Card.New":"New"}}}""");
+            session.Receive("""{"name":"LocalizationContentData","value":{"added":{"Card.New":"New"}}}""");
             session.Receive(new ContentCompleted());
             game.RunFrame();
             CommandUtil.Execute(content.ApplyPending());
@@ -127,21 +125,10 @@ public sealed class DynamicContentTests : IDisposable
         contentUpdates = Array.ConvertAll(updates, update => new ContentNotify { content = update.Kind, revision = update.Revision }),
     });
 
-    private void receive(string json) => session.Receive((VRKEvent)JSON.Deserialize(json)!);
-
-    private void receiveHealth(int health) => receive(
+    private void receiveHealth(int health) => session.Receive(
         $$$"""{"name":"ArchetypeContentData","value":{"updated":[{"archetypeID":"{{{card}}}","attributes":[{"name":400020,"value":{{{health}}} }]}]}}""");
 
     private int? healthOfCard() => archetypes.All[new ArchetypeID(card)].GetAttribute(VantrelAttributes.Health).Value;
-
-    private T addService<T>()
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        game.RunFrame();
-        return service;
-    }
 
     private sealed class InMemory : IDatabaseConfig
     {

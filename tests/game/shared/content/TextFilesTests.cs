@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using vrk.core.localization;
-using vrk.testing;
 
 namespace vantrel.tests.content;
 

@@ -2,8 +2,6 @@ using System.Collections;
 using vantrel.commands;
 using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.services;
-using vrk.testing;
 
 namespace vantrel.tests.context;
 
@@ -11,7 +9,7 @@ public sealed class CancellableSerialTests : IDisposable
 {
     private readonly HeadlessGame game = new();
 
-    public CancellableSerialTests() => game.Add<CommandExecutor>().Object.Tag = Finder.TAG;
+    public CancellableSerialTests() => game.AddService<CommandExecutor>();
 
     public void Dispose() => game.Dispose();
 

@@ -1,6 +1,5 @@
 using vantrel.context;
 using vrk.core.data.composition;
-using vrk.testing;
 
 namespace vantrel.tests.context;
 

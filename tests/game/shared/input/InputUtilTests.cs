@@ -1,6 +1,5 @@
 using vantrel.input;
 using vrk.core.input;
-using vrk.testing;
 
 namespace vantrel.tests.input;
 

@@ -2,9 +2,7 @@ using vantrel.localization;
 using vrk.core.device;
 using vrk.core.localization;
 using vrk.core.localization.service;
-using vrk.core.services;
 using vrk.core.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.localization;
 
@@ -16,11 +14,10 @@ public sealed class PlatformTextsTests : IDisposable
 
     public PlatformTextsTests()
     {
-        var services = new SceneObject("Services") { Tag = Finder.TAG };
-        services.AddComponent<SessionProvider>();
-        services.AddComponent<VantrelLocaleRepository>();
-        provider = services.AddComponent<LocalizationProvider>();
-        services.AddComponent<ReplaceLocalizationByPrefix>().locKeyReplacementsPrefixesForPlatforms.AddRange(
+        game.AddService<SessionProvider>();
+        game.AddService<VantrelLocaleRepository>();
+        provider = game.AddService<LocalizationProvider>();
+        game.AddService<ReplaceLocalizationByPrefix>().locKeyReplacementsPrefixesForPlatforms.AddRange(
         [
             new PlatformPrefixes { Platforms = { ApplicationPlatform.Switch }, ReplacementPrefixes = { "switch" } },
             new PlatformPrefixes { Platforms = { ApplicationPlatform.Switch, ApplicationPlatform.Desktop }, ReplacementPrefixes = { "pc." } },

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vantrel.preferences;
-using vrk.testing;
 
 namespace vantrel.tests.preferences;
 

@@ -3,14 +3,12 @@ using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.decks.model;
 using vantrel.preferences;
-using vantrel.scenes;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.decks;
 using vrk.core.services;
 using vrk.core.switchboard;
 using vrk.core.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.preferences;
 
@@ -26,15 +24,14 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
 
     public VtrCloudPrefsProviderTests()
     {
-        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
-        session = add<SessionProvider>();
-        add<AccountProvider>();
-        add<TestPlayer>();
-        add<FeatureSwitchboard>();
-        add<ServerDataVersionProvider>();
-        add<CloudPrefsDeckOrder>();
-        preferred = add<CloudPrefsPreferredDecksByFlavor>();
-        cloud = add<VtrCloudPrefsProvider>();
+        session = game.AddService<SessionProvider>();
+        game.AddService<AccountProvider>();
+        game.AddService<TestPlayer>();
+        game.AddService<FeatureSwitchboard>();
+        game.AddService<ServerDataVersionProvider>();
+        game.AddService<CloudPrefsDeckOrder>();
+        preferred = game.AddService<CloudPrefsPreferredDecksByFlavor>();
+        cloud = game.AddService<VtrCloudPrefsProvider>();
         game.RunFrame();
     }
 
@@ -83,7 +80,7 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
             DeckID = new DeckID(first),
             Attributes = new MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Expedition", "Throne"])]).AsReadOnly,
         };
-        add<TestDecks>().Decks.Add(deck.DeckID, new DeckComponent(deck));
+        game.AddService<TestDecks>().Decks.Add(deck.DeckID, new DeckComponent(deck));
         Prefs.Instance.PreferredDeck.Set(first);
         switchOn(isNewServer ? "serverdataversion1_52" : "another");
 
@@ -112,13 +109,6 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
 
     private void switchOn(params string[] features) =>
         session.DispatchOfflineMessage(new AllFeatureStatuses_v2 { Open = Array.ConvertAll(features, name => new Feature { FeatureName = name }) });
-
-    private T add<T>()
-        where T : Component, new()
-    {
-        var thing = new SceneObject(typeof(T).Name) { Tag = Finder.TAG };
-        return thing.AddComponent<T>();
-    }
 
     private sealed class TestDecks : Decks
     {

@@ -1,7 +1,5 @@
 using System.Collections;
 using vantrel.util;
-using vrk.core.services;
-using vrk.testing;
 
 namespace vantrel.tests.util;
 
@@ -11,11 +9,7 @@ public sealed class BehaviorMutexTests : IDisposable
     private readonly BehaviorMutexes mutexes;
     private readonly List<string> steps = [];
 
-    public BehaviorMutexTests()
-    {
-        mutexes = game.Add<BehaviorMutexes>();
-        mutexes.Object.Tag = Finder.TAG;
-    }
+    public BehaviorMutexTests() => mutexes = game.AddService<BehaviorMutexes>();
 
     public void Dispose() => game.Dispose();
 

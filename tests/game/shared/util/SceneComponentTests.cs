@@ -3,18 +3,13 @@ using vantrel.context;
 using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.circuits;
-using vrk.core.archetypes;
-using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.data.composition;
-using vrk.core.services;
 using vrk.core.switchboard;
 using vrk.core.ui.lists;
 using vrk.core.ui.space;
 using vrk.core.util;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
-using vrk.testing;
 
 namespace vantrel.tests.util;
 
@@ -22,14 +17,14 @@ public sealed class SceneComponentTests : IDisposable
 {
     private readonly HeadlessGame game = new();
 
-    public SceneComponentTests() => game.Add<CommandExecutor>().Object.Tag = Finder.TAG;
+    public SceneComponentTests() => game.AddService<CommandExecutor>();
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Texts_ChooseOneEventEach()
     {
-        var events = load<StringEvents>(
+        var events = game.Build<StringEvents>(
             """
             <StringEvents><events>
               <StringEventMapping key="a" onEvent="@log.Take(1)" offEvent="@log.Take(-1)"/>
@@ -46,7 +41,7 @@ public sealed class SceneComponentTests : IDisposable
     [Fact]
     public void EndOfFrame_IsReportedOnce()
     {
-        var circuit = load<EventAtEndOfFrameCircuit>("<EventAtEndOfFrameCircuit onEndOfFrame='@log.Take(1)'/><EventLog id='log'/>");
+        var circuit = game.Build<EventAtEndOfFrameCircuit>("<EventAtEndOfFrameCircuit onEndOfFrame='@log.Take(1)'/><EventLog id='log'/>");
 
         circuit.Input_BeginEndOfFrameWait();
         circuit.Input_BeginEndOfFrameWait();
@@ -60,7 +55,7 @@ public sealed class SceneComponentTests : IDisposable
     public void ListSize_IsReportedWheneverTheListChanges()
     {
         var list = new FixedList();
-        var report = load<ReportDataListSize>("<SubscriptionProvider/><ReportDataListSize dataListSize='@log.Take'/><EventLog id='log'/>");
+        var report = game.Build<ReportDataListSize>("<SubscriptionProvider/><ReportDataListSize dataListSize='@log.Take'/><EventLog id='log'/>");
         report.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(list);
         game.RunFrame();
 
@@ -73,8 +68,8 @@ public sealed class SceneComponentTests : IDisposable
     [Fact]
     public void LayeredCopies_TakeTheLayerOfTheirList()
     {
-        write("Item", "<Template layer='2'><Item/><Object/></Template>");
-        var list = load<LayeredItemInstantiator>("<LayeredItemInstantiator prefab='Item'/><LayeredInstantiator prefab='Item'/>", "layer='5'");
+        game.Write("Item", "<Template layer='2'><Item/><Object/></Template>");
+        var list = game.Build<LayeredItemInstantiator>("<LayeredItemInstantiator prefab='Item'/><LayeredInstantiator prefab='Item'/>", "layer='5'");
         var place = LocalTransform.IdentityTransform with { position = Vector3.UnitX };
 
         var item = list.RequestRenderer("card", selected: false, index: 3, place);
@@ -90,16 +85,15 @@ public sealed class SceneComponentTests : IDisposable
     [Fact]
     public void Control_IsLockedWhileAllItsFeaturesAreClosed()
     {
-        var server = game.Add<Server>();
-        server.Object.Tag = Finder.TAG;
-        server.Object.AddComponent<FeatureSwitchboard>();
-        var control = load<DisableFeatureListBehavior>(
+        var session = game.AddService<FakeSession>();
+        game.AddService<FeatureSwitchboard>();
+        var control = game.Build<DisableFeatureListBehavior>(
             "<Button/><DisableFeatureListBehavior features='Store, drafts' lockout='@lock'/><Object id='lock' active='false'/>");
         game.RunFrame();
         Assert.False(control.GetComponent<Selectable>()!.Interactable);
         Assert.True(control.Transform.Find("lock")!.Object.ActiveSelf);
 
-        server.Open("store");
+        session.Receive(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = "store" }] });
         game.RunFrame();
         Assert.True(control.GetComponent<Selectable>()!.Interactable);
         Assert.False(control.Transform.Find("lock")!.Object.ActiveSelf);
@@ -108,33 +102,29 @@ public sealed class SceneComponentTests : IDisposable
     [Fact]
     public void Context_DecidesWhatASceneShows()
     {
-        var begin = load<ContextAction>("<ContextAction contextName='draft'/>");
+        var begin = game.Build<ContextAction>("<ContextAction contextName='draft'/>");
         begin.PerformAction();
         var context = ContextObjectUtil.GetContextObject("draft");
         begin.PerformAction();
         Assert.Same(context, ContextObjectUtil.GetContextObject("draft"));
 
-        var shown = load<ContextObject>("<ContextObject contexts='forge, draft' enabledObjects='@a'/><Object id='a' active='false'/>");
+        var shown = game.Build<ContextObject>("<ContextObject contexts='forge, draft' enabledObjects='@a'/><Object id='a' active='false'/>");
         game.RunFrame();
         Assert.True(shown.Transform.Find("a")!.Object.ActiveSelf);
 
-        load<ContextAction>("<ContextAction contextName='draft' action='end'/>").PerformAction();
+        game.Build<ContextAction>("<ContextAction contextName='draft' action='end'/>").PerformAction();
         Assert.False(ContextObjectUtil.HasContextObject("draft"));
     }
 
     [Fact]
     public void Injector_GivesItsProviderAnArchetype()
     {
-        var id = new ArchetypeID(Guid.NewGuid());
-        var archetype = new ArchetypeComponent(id, new MutableAttributes());
-        var data = new DataComposition(archetype);
-        game.Add<KnownArchetypes>().Object.Tag = Finder.TAG;
-        Finder.FindOrThrow<KnownArchetypes>().Known.Add(id, archetype);
+        var card = game.AddService<KnownCards>().Add();
 
-        var view = load<SubscriptionProvider>($"<SubscriptionProvider/><CompositionInjector archId='{id}'/>");
+        var view = game.Build<SubscriptionProvider>($"<SubscriptionProvider/><CompositionInjector archId='{card.ArchetypeID}'/>");
         game.RunFrame();
 
-        Assert.Same(data, view.Data);
+        Assert.Same(card.Composition, view.Data);
     }
 
     [Fact]
@@ -147,16 +137,6 @@ public sealed class SceneComponentTests : IDisposable
         Assert.True(CompoundSubtypes.SpecialLocalizedTypes.Contains(["Fast", "Spell"]));
         Assert.False(CompoundSubtypes.SpecialLocalizedTypes.Contains(["Spell", "Fast"]));
     }
-
-    private T load<T>(string components, string settings = "")
-        where T : Component
-    {
-        var name = $"{typeof(T).Name}{components.GetHashCode()}";
-        write(name, $"<Template {settings}>{components}</Template>");
-        return game.Engine.Resources.Load<T>(name)!.Copy();
-    }
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
 
     public sealed class EventLog : Component
     {
@@ -179,17 +159,5 @@ public sealed class SceneComponentTests : IDisposable
     private sealed class FixedList : DataListLookup
     {
         public override IVersionedList<DataComposition> DataList { get; } = new VersionedList<DataComposition>();
-    }
-
-    private sealed class Server : SessionProvider
-    {
-        public void Open(string feature) => dispatch(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = feature }] });
-    }
-
-    private sealed class KnownArchetypes : Archetypes
-    {
-        public Dictionary<ArchetypeID, ArchetypeComponent> Known { get; } = [];
-
-        public override IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All => Known;
     }
 }

@@ -6,23 +6,19 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.ids;
 using vrk.core.localization;
-using vrk.core.services;
-using vrk.core.sqlite.archetypes;
-using vrk.core.zarnServer;
-using vrk.testing;
 
 namespace vantrel.tests.cards.archetypes;
 
 public sealed class ArchetypeFamilyTests : IDisposable
 {
     private readonly HeadlessGame game = new();
-    private readonly KnownArchetypes archetypes;
+    private readonly KnownCards cards;
     private readonly ArchetypeFamilyUtil families;
 
     public ArchetypeFamilyTests()
     {
-        archetypes = addService<KnownArchetypes>();
-        families = addService<ArchetypeFamilyUtil>();
+        cards = game.AddService<KnownCards>();
+        families = game.AddService<ArchetypeFamilyUtil>();
     }
 
     public void Dispose() => game.Dispose();
@@ -72,7 +68,7 @@ public sealed class ArchetypeFamilyTests : IDisposable
     public void CardsWithTheSameNumber_AreReportedTogether()
     {
         add(1);
-        archetypes.Known[id(2)] = make(2, VantrelAttributes.CardNumber.Factory(1), VantrelAttributes.CardType.Factory(CardTypes.Unit));
+        cards.Add(id(2), VantrelAttributes.CardNumber.Factory(1), VantrelAttributes.CardType.Factory(CardTypes.Unit));
         game.RunFrames(2);
         Assert.StartsWith("Warning: ArchetypeFamilyUtil encountered 1 warnings while processing archetypes", game.Log[^1]);
         Assert.Equal(id(1), families.GetArchetypeFamilySet(new CardExportKey(1, 1)).Single());
@@ -81,20 +77,14 @@ public sealed class ArchetypeFamilyTests : IDisposable
     [Fact]
     public void TypedName_FindsTheShortestName_WithItsWordsInOrder()
     {
-        var source = new ZarnSqlCacheArchetypesSource(
-            game.Add<SessionProvider>(), new VantrelArchetypes(), new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes()));
-        archetypes.SetSource(source);
-        source.SetCache(
-        [
-            named(1, "Sword of the Dawn", Rarities.Common),
-            named(2, "Dawn Sword", Rarities.Rare),
-            named(3, "Fire (Big) Sword", Rarities.Special),
-            named(4, "Dusk Sword", Rarities.Legendary),
-        ]);
+        named(1, "Sword of the Dawn", Rarities.Common);
+        named(2, "Dawn Sword", Rarities.Rare);
+        named(3, "Fire (Big) Sword", Rarities.Special);
+        named(4, "Dusk Sword", Rarities.Legendary);
 
         Assert.Equal([id(1), id(4), id(3), null, null], new[] { "sword DAWN", "sword", "(big", "", "s.*d x" }.Select(name =>
-            archetypes.TryParseArchetypeName(name, out var found) && name.Length > 0 ? found : null));
-        Assert.False(archetypes.TryParseArchetypeName("(big", out _, excludeSpecialRarity: true));
+            cards.TryParseArchetypeName(name, out var found) && name.Length > 0 ? found : null));
+        Assert.False(cards.TryParseArchetypeName("(big", out _, excludeSpecialRarity: true));
     }
 
     [Fact]
@@ -110,51 +100,19 @@ public sealed class ArchetypeFamilyTests : IDisposable
 
     private static ArchetypeID id(int number) => new(new Guid(number, 0, 0, new byte[8]));
 
-    private static ArchetypeComponent make(int number, params BaseAttribute[] attributes) =>
-        VantrelArchetypes.CreateArchetype(id(number), new MutableAttributes(attributes));
-
-    private static ArchetypeComponent named(int number, string name, Rarities rarity) => make(
-        number,
+    private ArchetypeComponent named(int number, string name, Rarities rarity) => cards.Add(
+        id(number),
         VantrelAttributes.CardType.Factory(CardTypes.Unit),
         VantrelAttributes.Name.Factory(new LocalizableText(name)),
         VantrelAttributes.Rarity.Factory(rarity));
 
-    private T addService<T>()
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        return service;
-    }
-
-    private ArchetypeComponent add(int number, int? parent = null, int? art = null, bool isPremium = false, CardTypes type = CardTypes.Unit)
-    {
-        // Versions of a card share its number.
-        var archetype = make(
-            number,
+    /// <summary>Versions of a card share its number.</summary>
+    private ArchetypeComponent add(int number, int? parent = null, int? art = null, bool isPremium = false, CardTypes type = CardTypes.Unit) =>
+        cards.Add(
+            id(number),
             VantrelAttributes.CardType.Factory(type),
             VantrelAttributes.CardNumber.Factory(parent is null ? number : 100 + number),
             VantrelAttributes.Parent.Factory(parent is { } known ? new WrappedID((Guid)id(known)) : null),
             VantrelAttributes.ArtVersion.Factory(art),
             VantrelAttributes.IsPremium.Factory(isPremium));
-        archetypes.Known[id(number)] = archetype;
-        archetypes.Changes++;
-        return archetype;
-    }
-
-    private sealed class KnownArchetypes : Archetypes
-    {
-        public Dictionary<ArchetypeID, ArchetypeComponent> Known { get; } = [];
-
-        public ulong Changes { get; set; } = 1;
-
-        public override bool Initialized => true;
-
-        public override ulong Version => Changes;
-
-        public override IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> All => Known;
-
-        public override bool TryGetArchetype(ArchetypeID archetypeID, out ArchetypeComponent archetype) =>
-            Known.TryGetValue(archetypeID, out archetype!);
-    }
 }

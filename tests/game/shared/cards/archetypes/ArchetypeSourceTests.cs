@@ -5,12 +5,9 @@ using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.protobuf;
-using vrk.core.services;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
-using vrk.core.tests.zarnServer;
 using vrk.protocol.collection;
-using vrk.testing;
 
 namespace vantrel.tests.cards.archetypes;
 
@@ -27,8 +24,8 @@ public sealed class ArchetypeSourceTests : IDisposable
 
     public ArchetypeSourceTests()
     {
-        addService<CommandExecutor>();
-        session = addService<FakeSession>();
+        game.AddService<CommandExecutor>();
+        session = game.AddService<FakeSession>();
         db = open(new VantrelArchetypesTable());
     }
 
@@ -259,14 +256,6 @@ public sealed class ArchetypeSourceTests : IDisposable
             Kind.Folder => new ZarnArchetypesSource(session, factory, cacheOnDisk: true),
             _ => new ZarnProtoCacheArchetypeSource(session, factory, Path.Combine(game.Host.DataFolder, "archetypes.bin")),
         };
-    }
-
-    private T addService<T>()
-        where T : Component, new()
-    {
-        var service = game.Add<T>();
-        service.Object.Tag = Finder.TAG;
-        return service;
     }
 
     private sealed class NextTable : VantrelArchetypesTable

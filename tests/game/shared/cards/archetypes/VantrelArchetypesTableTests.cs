@@ -10,7 +10,6 @@ using vrk.core.ids;
 using vrk.core.localization;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
-using vrk.testing;
 
 namespace vantrel.tests.cards.archetypes;
 

@@ -35,7 +35,7 @@ public sealed class VantrelArchetypesTests
     [MemberData(nameof(Kinds))]
     public void Attributes_DecideWhatAnArchetypeIs(BaseAttribute[] attributes, int components, Type[] last)
     {
-        var composition = make(attributes).Composition!;
+        var composition = KnownCards.Make(attributes).Composition!;
         Assert.Equal(components, composition.Count());
         Assert.Equal(last, composition.TakeLast(last.Length).Select(static component => component.GetType()));
     }
@@ -43,7 +43,7 @@ public sealed class VantrelArchetypesTests
     [Fact]
     public void Update_IsSeenByTheComponents_AndByNoOtherArchetype()
     {
-        var (card, other) = (make(VantrelAttributes.CardType.Factory(CardTypes.Unit)), make(VantrelAttributes.CardType.Factory(CardTypes.Unit)));
+        var (card, other) = (KnownCards.Make(VantrelAttributes.CardType.Factory(CardTypes.Unit)), KnownCards.Make(VantrelAttributes.CardType.Factory(CardTypes.Unit)));
         var (stats, cost, name) = (card.GetOne<CardStatsData>(), card.GetOne<CardCostData>(), card.GetOne<NameData>());
         Assert.Equal((null, 0, null), (stats.Strength, cost.Cost, name.Value));
         Assert.Same(card.GetAttribute(VantrelAttributes.Name), other.GetAttribute(VantrelAttributes.Name));
@@ -64,7 +64,4 @@ public sealed class VantrelArchetypesTests
         Assert.Null(other.GetOne<CardStatsData>().Strength);
         Assert.False(other.HasAttribute(VantrelAttributes.Strength.Key));
     }
-
-    private static ArchetypeComponent make(params BaseAttribute[] attributes) =>
-        VantrelArchetypes.CreateArchetype(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(attributes));
 }

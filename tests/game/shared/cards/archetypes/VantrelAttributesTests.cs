@@ -1,14 +1,11 @@
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.testing;
 
 namespace vantrel.tests.cards.archetypes;
 
 public sealed class VantrelAttributesTests
 {
     private const string id = "0a1b2c3d-4e5f-6071-8293-a4b5c6d7e8f9";
-
-    public VantrelAttributesTests() => AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
 
     [Fact]
     public void Table_HoldsEveryAttributeInOrder()

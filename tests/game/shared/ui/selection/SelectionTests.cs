@@ -3,7 +3,6 @@ using vrk.core.data;
 using vrk.core.data.composition;
 using vrk.core.util;
 using vrk.engine.animation;
-using vrk.testing;
 
 namespace vantrel.tests.ui.selection;
 
@@ -18,8 +17,8 @@ public sealed class SelectionTests : IDisposable
 
     public SelectionTests()
     {
-        write("Picture", "<Template><SubscriptionProvider/></Template>");
-        write(
+        game.Write("Picture", "<Template><SubscriptionProvider/></Template>");
+        game.Write(
             "Row",
             """
             <Template><SubscriptionProvider/>
@@ -31,7 +30,7 @@ public sealed class SelectionTests : IDisposable
               <Object id="ring"/><Object id="shade"/><Object id="told" active="false"/>
             </Template>
             """);
-        write(
+        game.Write(
             "List",
             """
             <Template><SubscriptionProvider id="all"/>
@@ -42,7 +41,7 @@ public sealed class SelectionTests : IDisposable
               <Use id="first" template="Row"/><Use id="second" template="Row"/>
             </Template>
             """);
-        list = game.Engine.Resources.Load<Transform>("List")!.Copy();
+        list = game.Load<Transform>("List").Copy();
         list.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(selection);
         first = list.GetComponentByPathOrThrow<SubscriptionProvider>("first");
         second = list.GetComponentByPathOrThrow<SubscriptionProvider>("second");
@@ -112,6 +111,4 @@ public sealed class SelectionTests : IDisposable
         row.Transform.Find("ring")!.Object.ActiveSelf,
         row.Transform.Find("shade")!.Object.ActiveSelf,
         row.GetComponent<Animator>()!.GetBool("Selected"));
-
-    private void write(string name, string text) => File.WriteAllText(Path.Combine(game.Host.ContentFolder, name + ".xml"), text);
 }

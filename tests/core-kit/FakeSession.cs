@@ -1,6 +1,6 @@
 using vrk.core.zarnServer;
 
-namespace vrk.core.tests.zarnServer;
+namespace vrk.core.testing;
 
 /// <summary>A session whose other end is the test.</summary>
 public sealed class FakeSession : SessionProvider
@@ -12,8 +12,8 @@ public sealed class FakeSession : SessionProvider
     /// <summary>What the server granted with the session.</summary>
     public Dictionary<string, string> Granted { get; } = [];
 
-    /// <summary>Why the game ended the session; null if it didn't.</summary>
-    public ZarnSession.DisconnectReasons? Terminated { get; private set; }
+    /// <summary>Why the game ended the session, each time it did.</summary>
+    public List<ZarnSession.DisconnectReasons> Ends { get; } = [];
 
     public override bool Initialized => connected;
 
@@ -33,7 +33,7 @@ public sealed class FakeSession : SessionProvider
 
     public override void Write(object message) => Written.Add(message);
 
-    public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Terminated = reason;
+    public override void Terminate(ZarnSession.DisconnectReasons reason = ZarnSession.DisconnectReasons.Error) => Ends.Add(reason);
 
     public void Receive(VRKEvent message) => dispatch(message);
 

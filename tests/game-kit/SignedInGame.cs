@@ -1,0 +1,126 @@
+using System.Globalization;
+using vantrel.login;
+using vantrel.navigation;
+using vantrel.server;
+
+namespace vantrel.testing;
+
+/// <summary>
+/// The whole game, with its player signed in to a local server of its own. All services stand as after every real start, and know
+/// the shipped cards. A test opens a screen and uses it as the player would:
+/// <code>
+/// public sealed class QuestLogTests : IDisposable
+/// {
+///     private readonly SignedInGame game = new("returning-player", "quests");
+///
+///     public void Dispose() => game.Dispose();
+///
+///     [Fact]
+///     public void FinishedQuest_PaysOnce()
+///     {
+///         game.Input.Click(game.Find&lt;Button&gt;("claim"));
+///         game.WaitForThreads(() => game.Texts().Contains("+50 gold"));
+///
+///         Assert.False(game.Find&lt;Button&gt;("claim").Interactable);
+///     }
+/// }
+/// </code>
+/// What goes wrong in the game or on the server fails the test, unless <see cref="HeadlessGame.ExpectsErrors"/> is set. A test that
+/// needs no server is quicker with a plain <see cref="HeadlessGame"/>, services that it adds itself
+/// (<see cref="ServiceExtensions.AddService"/>), a <see cref="FakeSession"/> and its own <see cref="KnownCards"/>.
+/// </summary>
+public sealed class SignedInGame : HeadlessGame
+{
+    private const string emptyScene = "SignedIn";
+
+    private static readonly Lock gate = new();
+
+    /// <summary>The data that one game leaves to all after it, as to a player who comes back: then little has to be sent and stored anew.</summary>
+    private static string? knownData;
+
+    /// <param name="situation">In which the player's account is, such as "new-player": one of the server's situations.</param>
+    /// <param name="scene">The screen to which the player comes; an empty one if there is none.</param>
+    /// <param name="language">That of the player's device.</param>
+    public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US")
+        : this(situation, scene, language, findKnownData(), ownData: null)
+    {
+    }
+
+    private SignedInGame(string situation, string? scene, string language, string? knownData, string? ownData)
+        : base(Repository.Content, ownData)
+    {
+        Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
+
+        if (knownData is not null)
+        {
+            copy(knownData, Host.DataFolder);
+        }
+
+        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder });
+        this.Connect(Server);
+        Write($"scenes/{emptyScene}", "<Scene/>");
+        signIn(scene ?? emptyScene);
+
+        if (scene is not null)
+        {
+            Settle();
+        }
+    }
+
+    /// <summary>The other side, which can be told to change things or to misbehave.</summary>
+    public LocalServer Server { get; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Server.Dispose();
+    }
+
+    protected override string? findFault() =>
+        base.findFault() ?? (Server.Complaints is [var first, ..] ? $"The server complains of {first}" : null);
+
+    private static string findKnownData()
+    {
+        lock (gate)
+        {
+            if (knownData is null)
+            {
+                var folder = CommonFolder.For("player");
+                new SignedInGame("returning-player", scene: null, "en-US", knownData: null, folder).Dispose();
+
+                // These are each player's own.
+                File.Delete(Path.Combine(folder, "preferences.txt"));
+                knownData = folder;
+            }
+
+            return knownData;
+        }
+    }
+
+    private static void copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    /// <summary>Takes the way of every player, over the first scenes.</summary>
+    private void signIn(string next)
+    {
+        Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
+        WaitForThreads(() => isAt(nameof(VtrScenes.Login)), what: "the login screen");
+        var login = Find<LoginUI>();
+        login.NextScene = next;
+        WaitForThreads(() => isAt(next) || login.Problem.Length > 0, what: next);
+
+        if (!isAt(next))
+        {
+            throw new InvalidOperationException($"The player can't sign in: {login.Problem}");
+        }
+    }
+
+    private bool isAt(string scene) => Engine.Scenes.Current.Name == scene;
+}
