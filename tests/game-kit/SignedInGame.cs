@@ -41,12 +41,13 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="situation">In which the player's account is, such as "new-player": one of the server's situations.</param>
     /// <param name="scene">The screen to which the player comes; an empty one if there is none.</param>
     /// <param name="language">That of the player's device.</param>
-    public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US")
-        : this(situation, scene, language, findKnownData(), ownData: null)
+    /// <param name="cards">The folder of the server's card files, for tests that change them; the shipped cards if there is none.</param>
+    public SignedInGame(string situation = "returning-player", string? scene = null, string language = "en-US", string? cards = null)
+        : this(situation, scene, language, cards, findKnownData(), ownData: null)
     {
     }
 
-    private SignedInGame(string situation, string? scene, string language, string? knownData, string? ownData)
+    private SignedInGame(string situation, string? scene, string language, string? cards, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -56,7 +57,7 @@ public sealed class SignedInGame : HeadlessGame
             copy(knownData, Host.DataFolder);
         }
 
-        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder });
+        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder, CardsFolder = cards });
         this.Connect(Server);
         Write($"scenes/{emptyScene}", "<Scene/>");
         signIn(scene ?? emptyScene);
@@ -86,7 +87,7 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame("returning-player", scene: null, "en-US", knownData: null, folder).Dispose();
+                new SignedInGame("returning-player", scene: null, "en-US", cards: null, knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

@@ -16,6 +16,17 @@ public class FreeMemoryCommand(FreeMemoryCommand.FreeMemoryOptions freeMemoryOpt
         GarbageCollect = 2,
     }
 
+    /// <summary>Drops what is still known of finished commands and of listeners that are gone. That is quick.</summary>
+    public static void ForgetWhatIsGone()
+    {
+        CommandRegistry.PurgeDeadCommands();
+
+        if (Finder.TryFind(out EventDispatcher? dispatcher))
+        {
+            dispatcher.Cleanup();
+        }
+    }
+
     protected override IEnumerator execute()
     {
         var sounds = SoundController.Current;
@@ -44,11 +55,6 @@ public class FreeMemoryCommand(FreeMemoryCommand.FreeMemoryOptions freeMemoryOpt
             GC.Collect();
         }
 
-        CommandRegistry.PurgeDeadCommands();
-
-        if (Finder.TryFind(out EventDispatcher? dispatcher))
-        {
-            dispatcher.Cleanup();
-        }
+        ForgetWhatIsGone();
     }
 }

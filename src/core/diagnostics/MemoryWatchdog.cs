@@ -2,7 +2,10 @@ using System.Collections;
 using vrk.core.commands;
 using vrk.core.diagnostics;
 
-/// <summary>Frees memory when the system runs short of it, at most every three seconds.</summary>
+/// <summary>
+/// Frees memory when the system runs short of it, at most every three seconds. Commands and listeners that are gone are forgotten
+/// with each change of the scene.
+/// </summary>
 public sealed class MemoryWatchdog : Component
 {
     private const double MEMORY_CLEANUP_DELAY = 3;
@@ -24,9 +27,14 @@ public sealed class MemoryWatchdog : Component
     {
         nextCommandRegistryPurge = Time.Unscaled + COMMAND_REGISTRY_PURGE_FREQUENCY;
         Engine.Current.Host.Machine.MemoryRanLow += handleLowMemory;
+        Engine.Current.Scenes.Loaded += purge;
     }
 
-    protected override void OnDestroyed() => Engine.Current.Host.Machine.MemoryRanLow -= handleLowMemory;
+    protected override void OnDestroyed()
+    {
+        Engine.Current.Host.Machine.MemoryRanLow -= handleLowMemory;
+        Engine.Current.Scenes.Loaded -= purge;
+    }
 
     protected override void OnFrame()
     {
@@ -53,6 +61,8 @@ public sealed class MemoryWatchdog : Component
             }
         }
     }
+
+    private static void purge(Scene scene, LoadMode mode) => FreeMemoryCommand.ForgetWhatIsGone();
 
     private void handleLowMemory()
     {

@@ -1,3 +1,4 @@
+using vrk.core.diagnostics;
 using vrk.core.events;
 using vrk.core.localization;
 using vrk.core.ui.prompts;
@@ -63,6 +64,20 @@ public sealed class SmallServicesTests : IDisposable
 
         Assert.Same(managers, GameManagers.Get());
         Assert.Equal(1, changes.Number);
+    }
+
+    [Fact]
+    public void ListenerThatIsGone_IsForgottenWithTheScene()
+    {
+        var dispatcher = game.AddService<EventDispatcher>();
+        game.Engine.Scenes.Persist(dispatcher.Object);
+        game.Engine.Scenes.Persist(game.Add<MemoryWatchdog>().Object);
+        game.RunFrame();
+        dispatcher.AddListener<AccountSetting.Changed>(game.Add<FPSTracker>().Reset, dispatcher);
+        game.Engine.Scenes.Source = new EmptyScenes();
+        game.Engine.Scenes.Load("a");
+        game.RunFrame();
+        Assert.Equal("Warning: Event listener (FPSTracker) of type Changed was not removed!", Assert.Single(game.Log));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.navigation;
 using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.zarnServer;
@@ -60,6 +61,12 @@ public sealed class LoginUI : Component
         {
             progressText.Key = login.Progress;
             yield return null;
+        }
+
+        if (problemOf(login).Length == 0)
+        {
+            // The session may end with it.
+            yield return new PrepareSceneChange();
         }
 
         progress.SetActive(false);

@@ -4,16 +4,16 @@ using vantrel.content.messages;
 using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.serverData;
-using vrk.core.services;
 using vrk.core.zarnServer;
 
 namespace vantrel.content;
 
 /// <summary>
 /// Follows what the server changes while the player is signed in. The new content is fetched at once, but applied only when the
-/// scene changes and nothing on screen depends on the old one. A service of the scene.
+/// scene changes and nothing on screen depends on the old one.
 /// </summary>
-public sealed class DynamicContentProvider : Component, IAsyncData
+[LoadedAtSignIn(First = true)]
+public sealed class DynamicContentProvider : ServerData<DynamicVersions>
 {
     /// <summary>What was fetched and what still is, in the order of the announcements.</summary>
     private readonly Queue<GetContentMessages> pendingContent = [];
@@ -22,16 +22,10 @@ public sealed class DynamicContentProvider : Component, IAsyncData
     private readonly Queue<GetContentMessages> waiting = [];
 
     private Dictionary<string, int> versions = [];
-    private SessionProvider sessionProvider = null!;
     private bool fetching;
     private bool updateRunning;
 
-    /// <summary>Whether the revisions are known.</summary>
-    public bool Initialized { get; private set; }
-
     public bool HasPendingUpdates => pendingContent.Count > 0;
-
-    public void Request() => Finder.FindOrThrow<SessionProvider>().WriteSimpleMessage("GetDynamicVersions");
 
     /// <summary>
     /// Applies all that is pending, and what is announced meanwhile. If that fails, the client's data is in doubt and the session ends.
@@ -87,24 +81,19 @@ public sealed class DynamicContentProvider : Component, IAsyncData
 
     protected override void OnStarted()
     {
-        sessionProvider = Finder.FindOrThrow<SessionProvider>();
-        sessionProvider.AddListener<DynamicVersions>(takeVersions);
-        sessionProvider.AddListener<ContentDataNotify>(fetchIfChanged);
+        base.OnStarted();
+        session.AddListener<ContentDataNotify>(fetchIfChanged);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (sessionProvider.Exists())
-        {
-            sessionProvider.RemoveListener<DynamicVersions>(takeVersions);
-            sessionProvider.RemoveListener<ContentDataNotify>(fetchIfChanged);
-        }
-    }
+    protected override void ask() => session.WriteSimpleMessage("GetDynamicVersions");
 
-    private void takeVersions(DynamicVersions message)
+    protected override void take(DynamicVersions answer) => versions = answer.Versions;
+
+    /// <summary>The next session begins with all of it.</summary>
+    protected override void forget()
     {
-        versions = message.Versions;
-        Initialized = true;
+        pendingContent.Clear();
+        waiting.Clear();
     }
 
     private void fetchIfChanged(ContentDataNotify message)
@@ -159,6 +148,6 @@ public sealed class DynamicContentProvider : Component, IAsyncData
         Log.Error(string.Create(
             CultureInfo.InvariantCulture, $"{message.GetType().FullName} failed, code: {error.Code}, exception: {error.Exception}"));
         pendingContent.Clear();
-        sessionProvider.Terminate(ZarnSession.DisconnectReasons.DataError);
+        session.Terminate(ZarnSession.DisconnectReasons.DataError);
     }
 }

@@ -5,22 +5,29 @@ using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.tutorial;
 using vrk.core.account;
+using vrk.core.application;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.commands;
 using vrk.core.serverData;
 using vrk.core.services;
 using vrk.core.settings.cloudPrefs;
 using vrk.core.switchboard;
+using vrk.core.zarnServer;
 
 namespace vantrel.preferences;
 
-/// <summary>What the game keeps with the player's account, so that nothing is new again on another device.</summary>
-public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData
+/// <summary>
+/// What the game keeps with the player's account, so that nothing is new again on another device. What belongs to a feature that
+/// is missing stays as the server has it.
+/// </summary>
+[LoadedAtSignIn]
+public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData, IBlockingApplicationQuitHandler
 {
     private const string FeatureName = "cloudprefsfeature";
     private const int maxAttempts = 5;
 
-    private bool isRequested;
+    private StepTask? loading;
 
     /// <summary>Whether the lists are as good as they get. The game goes on without them if the server cannot be asked.</summary>
     public bool Initialized { get; private set; }
@@ -43,11 +50,27 @@ public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData
 
     public void Request()
     {
-        if (!isRequested)
+        if (!Initialized && loading is not { IsEnded: false })
         {
-            isRequested = true;
-            StartTask(initialize());
+            loading = StartTask(initialize());
         }
+    }
+
+    /// <summary>Sends what has changed, if the server keeps it for this player.</summary>
+    public IEnumerator Save()
+    {
+        if (Initialized && CloudPrefsReceived && Finder.TryFind(out FeatureSwitchboard? switchboard) && switchboard.GetStatus(FeatureName))
+        {
+            yield return SetCloudPrefs(static error => Log.Error($"Failed to save cloud prefs: {error.Exception?.Message}"));
+        }
+    }
+
+    public Command HandleBlockingApplicationQuit() => Save().AsCommand();
+
+    protected override void start()
+    {
+        registerAll();
+        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(forget);
     }
 
     private static void takeOver(ListCloudData<CampaignID> list, string ids)
@@ -72,7 +95,6 @@ public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData
         // Whatever goes wrong, the player must not wait for it at the sign-in.
         try
         {
-            registerAll();
             var account = Finder.FindOrThrow<AccountProvider>();
 
             while (!account.Initialized)
@@ -128,10 +150,13 @@ public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData
         {
             RegisterCloudData(data);
         }
-        else
-        {
-            Log.Warning($"The scene has no {typeof(T).Name}. What it would remember stays as the server has it.", this);
-        }
+    }
+
+    /// <summary>The next to sign in may be somebody else.</summary>
+    private void forget()
+    {
+        loading?.Stop();
+        Initialized = false;
     }
 
     private IEnumerator takeOverLegacyData()

@@ -1,12 +1,16 @@
 using System.Collections;
 using vantrel.cards.archetypes;
+using vantrel.content;
 using vantrel.preferences;
 using vantrel.util;
+using vrk.core.account;
 using vrk.core.application;
 using vrk.core.archetypes;
+using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.endorsement;
 using vrk.core.services;
+using vrk.core.switchboard;
 using vrk.core.util;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
@@ -104,6 +108,26 @@ public sealed class ServicesTests : IDisposable
         var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
         Assert.Equal(families.GetBaseArchetypeID(card), families.GetDoppelgangerID(card));
         Assert.Equal(2, families.GetArchetypeFamilySet(card.ArchetypeID).Count);
+    }
+
+    [Fact]
+    public void Features_AreThoseOfTheServer()
+    {
+        var features = Finder.FindOrThrow<FeatureSwitchboard>();
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => features.GetStatus("leagues"));
+        Assert.True(Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_52"));
+    }
+
+    [Fact]
+    public void WhatThePlayerHasSeen_IsWithTheServerBeforeTheGameEnds()
+    {
+        var account = AccountProvider.Find().Account;
+        var before = account.GetAttribute(CoreAttributes.ClientStorageVersion).Value ?? 0;
+        Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenMOTDTiles.Add(7);
+        game.Host.RequestQuit();
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed);
+        Assert.Equal(before + 1, account.GetAttribute(CoreAttributes.ClientStorageVersion).Value);
     }
 
     private sealed class Guard : Component, IEndorser<ExitApplicationRequest>, IApplicationQuitHandler

@@ -1,0 +1,24 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.content;
+using vantrel.preferences;
+using vrk.core.archetypes;
+using vrk.core.commands;
+using vrk.core.services;
+
+namespace vantrel.navigation;
+
+/// <summary>
+/// What is done between two screens of a player who is signed in: what they have seen is saved, and content that the server has
+/// changed is put in place while no screen shows it.
+/// </summary>
+public sealed class PrepareSceneChange : Command
+{
+    protected override IEnumerator execute()
+    {
+        // Nobody has to wait for that.
+        CommandUtil.Execute(Finder.FindOrThrow<VtrCloudPrefsProvider>().Save());
+        yield return Finder.FindOrThrow<DynamicContentProvider>().ApplyPending();
+        ArchetypeUtil.SetupArchetypeCardDictionary(Archetypes.Find().All.Values);
+    }
+}

@@ -1,0 +1,50 @@
+using vantrel.cards.archetypes;
+using vantrel.content;
+using vantrel.navigation;
+using vrk.core.archetypes;
+using vrk.core.commands;
+using vrk.core.services;
+
+namespace vantrel.tests.start;
+
+/// <summary>What the server changes while somebody plays.</summary>
+public sealed class LiveContentTests : IDisposable
+{
+    private readonly string cards = Directory.CreateTempSubdirectory("cards-").FullName;
+    private readonly SignedInGame game;
+
+    public LiveContentTests()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "cards"), "*.txt", SearchOption.AllDirectories))
+        {
+            var copied = Path.Combine(cards, Path.GetRelativePath(Path.Combine(Repository.Content, "cards"), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copied)!);
+            File.Copy(file, copied);
+        }
+
+        game = new SignedInGame(cards: cards);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(cards, recursive: true);
+    }
+
+    [Fact]
+    public void ChangedCard_IsNewOnTheNextScreen()
+    {
+        var file = Path.Combine(cards, "sets", "first-light.txt");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("Tin Sentry", "Zinc Sentry", StringComparison.Ordinal));
+        game.Server.ReadCards();
+        game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
+        Assert.Equal((true, false), (isKnown("Tin Sentry"), isKnown("Zinc Sentry")));
+
+        var change = CommandUtil.Execute(new PrepareSceneChange());
+        game.WaitForThreads(() => change.IsEnded);
+        Assert.Equal((false, true), (isKnown("Tin Sentry"), isKnown("Zinc Sentry")));
+
+        static bool isKnown(string name) =>
+            ArchetypeUtil.GetArchetypeCardsFromName(name)?.Exists(card => card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText == name) == true;
+    }
+}
