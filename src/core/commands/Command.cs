@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.errors;
 
 namespace vrk.core.commands;
 
@@ -29,6 +30,15 @@ public abstract class Command : IEnumerator, IDisposable
 
     /// <summary>Whether the command has finished or failed.</summary>
     public bool Completed { get; private set; }
+
+    /// <summary>The exception that ended the command, if one did.</summary>
+    internal ErrorInfo Failure { get; private set; }
+
+    /// <summary>How it ended, for those that had it run on the executor, which an exception does not leave.</summary>
+    internal ErrorInfo Outcome =>
+        Failure.Failed ? Failure
+        : Completed && this is IFailable failable ? failable.Status
+        : ErrorInfo.NONE;
 
     /// <summary>What the last step produced.</summary>
     public object? Current
@@ -70,9 +80,10 @@ public abstract class Command : IEnumerator, IDisposable
 
             Completed = !context.MoveNext();
         }
-        catch
+        catch (Exception failure)
         {
             Completed = true;
+            Failure = new ErrorInfo { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = failure };
             throw;
         }
         finally

@@ -1,13 +1,14 @@
 using System.Collections;
+using vrk.core.errors;
 using vrk.core.util;
 
 namespace vrk.core.commands;
 
 /// <summary>
 /// Runs commands side by side on the executor, and completes when all of them have. They are asked for in the first step.
-/// When the group is given up, so are its commands.
+/// When the group is given up, so are its commands. It has failed if one of them has.
 /// </summary>
-public class ExecuteParallel : Command
+public class ExecuteParallel : Command, IFailable
 {
     private readonly Func<IEnumerable<Command>> _commands;
     private List<Command>? commands;
@@ -18,6 +19,9 @@ public class ExecuteParallel : Command
         : this(() => commands)
     {
     }
+
+    /// <summary>The first failure, in the order of the commands.</summary>
+    public ErrorInfo Status => commands?.Select(static command => command.Outcome).FirstOrDefault(static outcome => outcome.Failed) ?? default;
 
     public override string ToString() =>
         $"ExecuteParallel: {(commands is null ? "Not yet executing." : StringUtil.JoinString(commands, ", "))}";

@@ -15,6 +15,7 @@ public class InterruptableCommand(IEnumerator interruptable) : Command, IInterru
 
     public virtual ErrorInfo Status =>
         Interrupted ? CoreErrors.GENERIC_INTERRUPTION
+        : Failure.Failed ? Failure
         : _interruptable is IFailable failable ? failable.Status
         : ErrorInfo.NONE;
 

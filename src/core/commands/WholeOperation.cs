@@ -4,7 +4,8 @@ namespace vrk.core.commands;
 
 /// <summary>
 /// Runs an operation together with the operations that it produces, by the engine's rules, instead of leaving these to
-/// whoever runs it: so that it takes a step in every frame in which one of them does, and can be given up as a whole.
+/// whoever runs it: so that it takes a step in every frame in which one of them does, and can be given up as a whole. Whoever
+/// waits for it goes on in the next frame then.
 /// </summary>
 internal sealed class WholeOperation(IEnumerator operation) : IEnumerator, IDisposable
 {
@@ -33,10 +34,11 @@ internal sealed class WholeOperation(IEnumerator operation) : IEnumerator, IDisp
                 return true;
             }
 
-            Current = innermost.Current;
+            var produced = innermost.Current;
 
-            if (Current is not IEnumerator nested)
+            if (produced is not IEnumerator nested)
             {
+                Current = Pause.OrUntil(produced, isOver);
                 return true;
             }
 
@@ -55,6 +57,8 @@ internal sealed class WholeOperation(IEnumerator operation) : IEnumerator, IDisp
             dispose(innermost);
         }
     }
+
+    private bool isOver() => running.Count == 0;
 
     /// <summary>A fault in the clean-up of one must not keep the others from theirs.</summary>
     private static void dispose(IEnumerator steps)

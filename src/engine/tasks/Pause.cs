@@ -26,6 +26,13 @@ public abstract class Pause
 
     public static Pause While(Func<bool> condition) => new ConditionPause(condition, over: false);
 
+    /// <summary>
+    /// What an operation produces that can be given up while it waits: the same, but a wait is over at once when the condition
+    /// holds, so that nobody waits for the rest of it.
+    /// </summary>
+    public static object? OrUntil(object? produced, Func<bool> condition) =>
+        produced is Pause or StepTask or Operation or Task ? new CutPause(produced, condition) : produced;
+
     /// <summary>Notes in the task what is to be compared with the clock, since the pause itself may be shared.</summary>
     internal virtual void Begin(StepTask task, Clock clock)
     {
@@ -71,4 +78,13 @@ internal sealed class FramePause(int frames) : Pause
 internal sealed class ConditionPause(Func<bool> condition, bool over) : Pause
 {
     public override bool IsOver => condition() == over;
+}
+
+internal sealed class CutPause(object waitsFor, Func<bool> condition) : Pause
+{
+    public override bool IsOver => throw new NotSupportedException("Only a task can wait for what another waits for.");
+
+    internal override void Begin(StepTask task, Clock clock) => (waitsFor as Pause)?.Begin(task, clock);
+
+    internal override bool IsOverFor(StepTask task, Clock clock) => condition() || TaskRunner.IsOver(waitsFor, task, clock);
 }

@@ -32,6 +32,15 @@ internal sealed class TaskRunner(Engine game)
         return task;
     }
 
+    public static bool IsOver(object? waitsFor, StepTask task, Clock clock) => waitsFor switch
+    {
+        Pause pause => pause.IsOverFor(task, clock),
+        StepTask other => other.IsEnded,
+        Operation operation => operation.IsDone,
+        Task background => background.IsCompleted,
+        _ => true,
+    };
+
     public void RunFrame() => run(TaskPhase.Frame);
 
     public void RunFixedStep() => run(TaskPhase.FixedStep);
@@ -171,14 +180,7 @@ internal sealed class TaskRunner(Engine game)
     {
         try
         {
-            return task.WaitsFor switch
-            {
-                Pause pause => pause.IsOverFor(task, game.Clock),
-                StepTask other => other.IsEnded,
-                Operation operation => operation.IsDone,
-                Task background => background.IsCompleted,
-                _ => true,
-            };
+            return IsOver(task.WaitsFor, task, game.Clock);
         }
         catch (Exception failure)
         {

@@ -34,6 +34,54 @@ public sealed class InterruptTests : IDisposable
         Assert.Empty(CommandRegistry.GetRunningCommands());
     }
 
+    /// <summary>What was interrupted may have waited for something that never comes. Those who waited for it don't.</summary>
+    [Theory]
+    [InlineData("a time")]
+    [InlineData("a task")]
+    [InlineData("a background task")]
+    public void WhoeverWaitsForAnInterruptedCommand_GoesOnInTheNextFrame(string waitsFor)
+    {
+        var never = new Until(static () => false);
+        object wait = waitsFor switch
+        {
+            "a time" => Pause.Seconds(1000),
+            "a task" => CommandUtil.Execute(never),
+            _ => new TaskCompletionSource().Task,
+        };
+        var command = new Traced(trace, "a", 1, new Traced(trace, "nested", 1, wait)).WithInterrupt();
+        CommandUtil.Execute(new ExecuteSerial(command, new Traced(trace, "next", 0)));
+        game.RunFrames(3);
+
+        command.Interrupt();
+        game.RunFrame();
+
+        Assert.Equal(["a0@0", "nested0@0", "nested ended", "a ended", "next0@4", "next ended"], trace);
+    }
+
+    [Fact]
+    public void AnException_FailsWhatRunsTheCommandOnTheExecutor()
+    {
+        game.ExpectsErrors = true;
+        Func<Command, IEnumerator>[] ways =
+        [
+            static failing => failing.InterruptAfter(9),
+            static failing => failing.WithInterruptOnAction(static () => false),
+            static failing => failing.WarningAfter(9, ""),
+            static failing => failing.With(new Noop()),
+            static failing => new Noop().With(failing),
+        ];
+
+        foreach (var way in ways)
+        {
+            var failing = new Failing(trace, "a", 1);
+            var chain = way(failing).ThenMaybe(static () => Assert.Fail("It has not succeeded."));
+            CommandUtil.Execute(chain);
+            game.RunUntil(() => chain.Completed);
+
+            Assert.Equal(new ErrorInfo { Code = -1, Exception = failing.Failure }, chain.Status);
+        }
+    }
+
     [Fact]
     public void InterruptFromWithin_WaitsForTheStepToEnd()
     {
