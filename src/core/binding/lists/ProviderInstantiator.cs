@@ -173,8 +173,19 @@ public class ProviderInstantiator : VersionedViewOfDataCompositions
 
     private SubscriptionProvider? getItem(DataComposition data)
     {
-        var item = pooledPrefabProvider.Exists() ? pooledPrefabProvider.GetPrefabInstanceForData(data, Transform) : null;
-        item = item.Exists() ? item : copyTemplate(data);
+        SubscriptionProvider? item;
+
+        try
+        {
+            item = pooledPrefabProvider.Exists() ? pooledPrefabProvider.GetPrefabInstanceForData(data, Transform) : null;
+            item = item.Exists() ? item : copyTemplate(data);
+        }
+        catch (Exception failure)
+        {
+            // The other rows can be shown all the same.
+            Log.Exception(failure, this);
+            return null;
+        }
 
         if (!item.Exists())
         {

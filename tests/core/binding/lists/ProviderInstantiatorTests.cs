@@ -113,6 +113,16 @@ public sealed class ProviderInstantiatorTests : IDisposable
     }
 
     [Fact]
+    public void ARowWhoseTemplateCannotBeChosen_CostsNoOther()
+    {
+        game.ExpectsErrors = true;
+        var list = show("", "<FailingOnce template='Row'/>");
+        data.Set([a, b, c]);
+        game.RunFrame();
+        Assert.Equal([b, c], shown(list));
+    }
+
+    [Fact]
     public void RowThatWasNotLent_IsNotTakenBack()
     {
         game.ExpectsErrors = true;
@@ -147,6 +157,25 @@ public sealed class ProviderInstantiatorTests : IDisposable
         var list = game.Engine.Resources.Load<ProviderInstantiator>("List")!.Copy();
         list.Model = data;
         return list;
+    }
+
+    public sealed class FailingOnce : PrefabProvider
+    {
+        [Authored]
+        private readonly SubscriptionProvider template = null!;
+
+        private bool hasFailed;
+
+        public override SubscriptionProvider? GetPrefabForData(DataComposition data)
+        {
+            if (!hasFailed)
+            {
+                hasFailed = true;
+                throw new InvalidDataException("There is no template for this.");
+            }
+
+            return template;
+        }
     }
 
     public sealed class CompletionCount : Component
