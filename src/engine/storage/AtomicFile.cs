@@ -49,8 +49,8 @@ public static class AtomicFile
     }
 
     /// <summary>
-    /// Removes what writing this file left behind when the program was ended in the middle of it. What cannot be removed
-    /// does no harm and stays.
+    /// Removes what writing this file left behind when the program was ended in the middle of it. What another program is
+    /// writing stays, and what cannot be removed does no harm.
     /// </summary>
     public static void DeleteLeftovers(string path)
     {
@@ -60,7 +60,7 @@ public static class AtomicFile
         {
             foreach (var leftover in Directory.EnumerateFiles(Path.GetDirectoryName(path)!, $"{Path.GetFileName(path)}.*{unfinished}"))
             {
-                File.Delete(leftover);
+                deleteUnlessOpen(leftover);
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -70,6 +70,18 @@ public static class AtomicFile
 
     /// <summary>Where a file is written before it takes its place.</summary>
     internal static string PartOf(string path) => $"{path}.{Guid.NewGuid():N}{unfinished}";
+
+    private static void deleteUnlessOpen(string path)
+    {
+        try
+        {
+            // Nobody else can have it open then. Deleting alone would not ask, outside of Windows.
+            new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
 
     private static FileStreamOptions options(bool secret)
     {

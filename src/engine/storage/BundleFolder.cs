@@ -58,7 +58,8 @@ public sealed class BundleFolder(string path)
 
         try
         {
-            await using (var output = new FileStream(part, FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0))
+            // Open until it has its name, so that other programs that take in the same bundle can see whose it is.
+            await using (var output = new FileStream(part, FileMode.CreateNew, FileAccess.Write, FileShare.Delete, bufferSize: 0))
             {
                 if (await copy(content, output, received, end).ConfigureAwait(false) != checksum)
                 {
@@ -66,13 +67,13 @@ public sealed class BundleFolder(string path)
                 }
 
                 output.Flush(flushToDisk: true);
+                end.ThrowIfCancellationRequested();
+
+                // In this order the checksum never stands beside another file than its own.
+                File.Delete(file + checksumEnding);
+                File.Move(part, file, overwrite: true);
             }
 
-            end.ThrowIfCancellationRequested();
-
-            // In this order the checksum never stands beside another file than its own.
-            File.Delete(file + checksumEnding);
-            File.Move(part, file, overwrite: true);
             AtomicFile.Write(file + checksumEnding, stream => stream.Write(
                 Encoding.ASCII.GetBytes(checksum.ToString("x8", CultureInfo.InvariantCulture))));
             AtomicFile.DeleteLeftovers(file);

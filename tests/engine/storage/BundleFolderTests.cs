@@ -1,3 +1,4 @@
+using System.IO.Pipelines;
 using vrk.engine.storage;
 
 namespace vrk.engine.tests.storage;
@@ -24,6 +25,30 @@ public sealed class BundleFolderTests
         Assert.Equal(Checksum.Of(content[2..]), folder.ChecksumOf("cards"));
         Assert.Equal(content[2..], File.ReadAllBytes(temp["cache/cards/00000000000000000000000001000000/__data"]));
         Assert.Equal(2, Directory.GetFiles(temp["cache/cards/00000000000000000000000001000000"]).Length);
+    }
+
+    /// <summary>As two clients on one machine do. What is left of one that was ended midway is removed.</summary>
+    [Fact]
+    public async Task ABundle_CanBeTakenInTwiceAtOnce()
+    {
+        using var temp = new TempFolder();
+        var folder = new BundleFolder(temp["cache"]);
+        Directory.CreateDirectory(Path.GetDirectoryName(folder.FileOf("cards"))!);
+        File.WriteAllText(folder.FileOf("cards") + ".1234.unfinished", "");
+        var slow = new Pipe();
+        var begun = new TaskCompletionSource();
+        var first = folder.Store("cards", slow.Reader.AsStream(), Checksum.Of(content), _ => begun.TrySetResult(), default);
+        await slow.Writer.WriteAsync(content.AsMemory(0, 1000));
+        await begun.Task;
+
+        await store(folder, content);
+        await slow.Writer.WriteAsync(content.AsMemory(1000));
+        await slow.Writer.CompleteAsync();
+        await first;
+
+        Assert.Equal(content, File.ReadAllBytes(folder.FileOf("cards")));
+        Assert.Equal(Checksum.Of(content), folder.ChecksumOf("cards"));
+        Assert.Equal(2, Directory.GetFiles(Path.GetDirectoryName(folder.FileOf("cards"))!).Length);
     }
 
     /// <summary>What is left when the program ends between its two steps.</summary>
