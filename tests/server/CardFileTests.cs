@@ -86,4 +86,26 @@ public sealed class CardFileTests
         Assert.Throws<cards.CardFilesException>(server.ReadCards);
         Assert.Equal(2, (await CardSetTests.ReadAll(server)).All.Count(card => card[10140] == "card.1.2.name" && card[400020] == "2"));
     }
+
+    [Fact]
+    public async Task Clients_HearOfWhatACardHasLost()
+    {
+        using var cards = new CardFolder();
+        using var server = LocalServer.Start(cards.Settings);
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetDynamicVersions");
+        await client.Expect("DynamicVersions");
+
+        cards.Replace("sets/one.txt", "Flying\nWhen it dies: Play a 1/1 Egg.\n", "");
+        server.ReadCards();
+        await client.Expect("ContentDataNotify");
+        await client.Send("GetContentData", new System.Text.Json.Nodes.JsonObject { ["locale"] = "en_US" });
+        await client.Expect("LocalizationContentData");
+        await client.Expect("AbilityContentData");
+        var updated = (await client.Expect("ArchetypeContentData"))["updated"]!.AsArray();
+        Assert.Equal(2, updated.Count);
+        Assert.All(updated, card => Assert.EndsWith(
+            """{"name":400010,"value":null},{"name":400110,"value":null},{"name":400500,"value":null}]""", card!["attributes"]!.ToJsonString(), StringComparison.Ordinal));
+    }
 }

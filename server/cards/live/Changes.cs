@@ -22,13 +22,28 @@ internal static class Changes
                 revisions[ContentKinds.Texts], new(texts.Added), texts.Deleted, new(texts.Updated)),
             abilities is null ? null : new AbilityContentData(
                 revisions[ContentKinds.Abilities], [.. abilities.Added.Select(pair)], abilities.Deleted, [.. abilities.Updated.Select(pair)]),
-            cards is null ? null : new ArchetypeContentData(revisions[ContentKinds.Cards], cards.Added, cards.Deleted, cards.Updated),
-            products is null ? null : new ProductContentData(revisions[ContentKinds.Products], products.Added, products.Deleted, products.Updated),
+            cards is null ? null : new ArchetypeContentData(revisions[ContentKinds.Cards], cards.Added, cards.Deleted, withLosses(old, cards.Updated)),
+            products is null ? null : new ProductContentData(
+                revisions[ContentKinds.Products], products.Added, products.Deleted, withLosses(old, products.Updated)),
         ];
         return [.. changes.OfType<ContentData>()];
     }
 
     private static object[] pair(definitions.AbilityDefinition ability) => [ability.ID, ability.Attributes];
+
+    /// <summary>Clients keep what they are told nothing of, such as the abilities of a card that has none any more.</summary>
+    private static Archetype[] withLosses(Edition old, Archetype[] updated)
+    {
+        var before = old.Archetypes.ToDictionary(archetype => archetype.ID, archetype => archetype.Attributes.Select(attribute => attribute.Name));
+        return Array.ConvertAll(updated, archetype => archetype with
+        {
+            Attributes =
+            [
+                .. archetype.Attributes,
+                .. before[archetype.ID].Except(archetype.Attributes.Select(attribute => attribute.Name)).Select(GameAttribute.Lost),
+            ],
+        });
+    }
 
     private static bool isProduct(Archetype archetype) => archetype.Attributes.Any(attribute => attribute.Name == CardAttributes.ProductType);
 

@@ -76,6 +76,23 @@ public sealed class DynamicContentTests : IDisposable
     }
 
     [Fact]
+    public void AnAttributeWithoutAValue_IsTakenFromTheCard()
+    {
+        session.Receive(new DynamicVersions());
+
+        foreach (var (value, health) in ((string, int?)[])[("3", 3), ("null", null)])
+        {
+            announce(("cards", 2));
+            session.Receive($$$"""{"name":"ArchetypeContentData","value":{"updated":[{"archetypeID":"{{{card}}}","attributes":[{"name":400020,"value":{{{value}}} }]}]}}""");
+            session.Receive(new ContentCompleted());
+            game.RunFrame();
+            CommandUtil.Execute(content.ApplyPending());
+            game.RunFrames(3);
+            Assert.Equal(health, healthOfCard());
+        }
+    }
+
+    [Fact]
     public void FetchThatWasCutOff_IsDropped()
     {
         session.Receive(new DynamicVersions());
