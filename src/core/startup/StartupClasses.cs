@@ -1,4 +1,7 @@
 using System.ComponentModel;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using vrk.engine.content;
 
 namespace vrk.core.startup;
 
@@ -17,12 +20,26 @@ public static class StartupClasses
         }
     }
 
-    /// <summary>Those of all modules that are in use, in the order of their files.</summary>
+    /// <summary>Those of the whole program, also of modules that nothing has used yet.</summary>
     internal static Type[] All()
     {
+        // Outside of the lock, which they take.
+        callAll();
+
         lock (modules)
         {
             return [.. modules.SelectMany(static module => module())];
+        }
+    }
+
+    private static void callAll()
+    {
+        var names = new List<string>();
+        ProgramAssemblies.ReadFrom(typeof(StartupClasses).Assembly, assembly => names.Add(ProgramAssemblies.NameOf(assembly)));
+
+        foreach (var name in names)
+        {
+            RuntimeHelpers.RunModuleConstructor(Assembly.Load(name).ManifestModule.ModuleHandle);
         }
     }
 }

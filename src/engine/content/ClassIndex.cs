@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Reflection.Metadata;
-using System.Reflection.PortableExecutable;
 
 namespace vrk.engine.content;
 
@@ -56,29 +55,13 @@ internal static class ClassIndex
     private static Dictionary<string, List<ClassName>> readAll()
     {
         var names = new Dictionary<string, List<ClassName>>();
-        var all = (string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!;
-
-        foreach (var path in all.Split(Path.PathSeparator))
-        {
-            if (path.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal))
-            {
-                using var file = new PEReader(File.OpenRead(path));
-                read(file.GetMetadataReader(), names);
-            }
-        }
-
+        ProgramAssemblies.ReadFrom(typeof(ClassIndex).Assembly, assembly => read(assembly, names));
         return names;
     }
 
     private static void read(MetadataReader assembly, Dictionary<string, List<ClassName>> names)
     {
-        var own = assembly.GetString(assembly.GetAssemblyDefinition().Name);
-        var engine = typeof(ClassIndex).Assembly.GetName().Name;
-
-        if (own != engine && !assembly.AssemblyReferences.Any(reference => assembly.GetString(assembly.GetAssemblyReference(reference).Name) == engine))
-        {
-            return;
-        }
+        var own = ProgramAssemblies.NameOf(assembly);
 
         foreach (var handle in assembly.TypeDefinitions)
         {
