@@ -35,14 +35,14 @@ public sealed class StepableIndex : VersionedModel
         set => change(ref stepSize, Math.Max(1, value));
     }
 
-    /// <summary>The length of the list. The index follows when it shrinks.</summary>
+    /// <summary>The length of the list. The index follows when it shrinks, but is kept while the list is empty.</summary>
     public int TotalItems
     {
         get => totalItems;
         set => change(ref totalItems, Math.Max(0, value));
     }
 
-    /// <summary>The index of an item of the list, or 0 if that is empty.</summary>
+    /// <summary>The index of an item of the list. If that is empty, it is the last one that there was.</summary>
     public int Index
     {
         get
@@ -106,15 +106,19 @@ public sealed class StepableIndex : VersionedModel
         }
 
         cached = Version;
-        index = toPage(Math.Clamp(index, 0, Math.Max(0, totalItems - 1)));
-        var previous = index - stepSize;
-        var next = index + stepSize;
 
         if (totalItems == 0)
         {
+            // Lists are often emptied to be filled anew.
             previousIndex = nextIndex = null;
+            return;
         }
-        else if (circular)
+
+        index = toPage(Math.Clamp(index, 0, totalItems - 1));
+        var previous = index - stepSize;
+        var next = index + stepSize;
+
+        if (circular)
         {
             previousIndex = previous >= 0 ? previous : toPage(usePages ? totalItems - 1 : wrap(previous));
             nextIndex = toPage(wrap(next));

@@ -27,6 +27,11 @@ public sealed class StepableIndexTests
         index.StepToIndex(99);
         Assert.Equal((9, true, false), (index.Index, index.HasPrevious, index.HasNext));
 
+        index.TotalItems = 0;
+        Assert.Equal((9, false, false), (index.Index, index.HasPrevious, index.HasNext));
+        index.TotalItems = 10;
+        Assert.Equal((9, true, false), (index.Index, index.HasPrevious, index.HasNext));
+
         var version = index.Version;
         index.TotalItems = 4;
         Assert.Equal((3, version + 1), (index.Index, index.Version));
