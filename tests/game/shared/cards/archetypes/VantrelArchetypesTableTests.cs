@@ -38,6 +38,7 @@ public sealed class VantrelArchetypesTableTests
         { VantrelAttributes.CoreSoundFX.Factory(sounds("a", "", "e")), "a,,,,e" },
         { VantrelAttributes.CoreSoundFX.Factory(sounds("a,b", "c", "")), "*" },
         { VantrelAttributes.Price.Factory([VantrelAttributes.VantrelSwitchGems.Factory(150)]), "400396#150" },
+        { VantrelAttributes.Price.Factory([VantrelAttributes.VantrelSwitchGems.Factory(null)]), "400396#" },
         { VantrelAttributes.Price.Factory([]), "*" },
         { VantrelAttributes.MarketRestrictions.Factory([]), "*" },
         { VantrelAttributes.MarketRestrictions.Factory([restriction("a;b"), restriction("c,d")]), "*" },

@@ -11,9 +11,11 @@ internal sealed class PriceColumn(AttributeDefinition<Attribute<int?>[]> definit
     protected override string writeItem(Attribute<int?> item) =>
         string.Create(CultureInfo.InvariantCulture, $"{item.Name}{separator}{item.Value}");
 
+    /// <summary>The amount may be missing, as it was in what the server sent.</summary>
     protected override Attribute<int?> readItem(string text) =>
         text.Split(separator) is [var key, var amount, ..]
-        && AttributeDefinitions.Definitions[int.Parse(key, CultureInfo.InvariantCulture)] is AttributeDefinition<int?> currency
-            ? currency.Factory(int.Parse(amount, CultureInfo.InvariantCulture))
+        && int.TryParse(key, CultureInfo.InvariantCulture, out var number)
+        && AttributeDefinitions.Definitions[number] is AttributeDefinition<int?> currency
+            ? currency.Factory(int.TryParse(amount, CultureInfo.InvariantCulture, out var value) ? value : null)
             : null!;
 }
