@@ -5,7 +5,9 @@ namespace vantrel.server.tests;
 /// <summary>The cards that the game ships with, as its clients are sent them.</summary>
 public sealed class CardSetTests : IDisposable
 {
+    private const int cardNumber = 10030;
     private const int name = 10140;
+    private const int setNumber = 10190;
     private const int cardType = 400060;
     private const int subtypes = 400240;
     private const int abilities = 400110;
@@ -32,6 +34,15 @@ public sealed class CardSetTests : IDisposable
         Assert.All(rules.Values, key => Assert.NotEmpty(texts[key]));
         Assert.All(archetypes.SelectMany(card => card[abilities].Split(',', StringSplitOptions.RemoveEmptyEntries)), id => Assert.Contains(id, rules));
         Assert.Equal("Deal [var: 400702, 2] damage to any target.", texts[rules[archetypes.First(card => texts[card[name]] == "Spit of Flame")[abilities]]]);
+    }
+
+    [Fact]
+    public async Task ANumber_BelongsToOneCard()
+    {
+        var numbered = (await ReadAll(server)).All.Where(card => card[cardNumber] != "" && card[isPremium] == "").ToArray();
+
+        Assert.InRange(numbered.Length, 120, 200);
+        Assert.Equal(numbered.Length, numbered.Select(card => (card[setNumber], card[cardNumber])).Distinct().Count());
     }
 
     [Fact]

@@ -78,7 +78,13 @@ internal sealed class CardDefinition
         add(CardAttributes.Description, new LocalizableText(TextKeys.FlavorOf(card.Number)));
         add(CardAttributes.Picture, Pictures.Of(card));
         add(CardAttributes.SetNumber, card.Number.Set);
-        add(CardAttributes.CardNumber, card.Number.Number);
+
+        // Clients know cards by it in the texts of decks, which have no plans.
+        if (card.Number.Plan == 0)
+        {
+            add(CardAttributes.CardNumber, card.Number.Number);
+        }
+
         add(CardAttributes.Rarity, card.Rarity is Rarity.Basic or Rarity.Token ? "Special" : card.Rarity);
         add(CardAttributes.CardType, ClientTypes.TypeOf(card.Kind));
         add(CardAttributes.Supertypes, ClientTypes.SupertypesOf(card));
