@@ -65,6 +65,14 @@ public sealed class LocalServerTests
 
         Assert.True(heard.Matched);
         Assert.Equal(JSON.ToJSON(heard.Abilities[0]), JSON.ToJSON(heard.Abilities[1]));
+
+        // What was kept by another version of the program is fetched anew, in the same session.
+        local.Game.ExpectsErrors = true;
+        var kept = Path.Combine(local.Game.Host.DataFolder, "cachedMessages", "AbilityDefinitions");
+        File.WriteAllText(kept, File.ReadAllText(kept).Replace(nameof(AllAbilitiesFound), "AllAbilities", StringComparison.Ordinal));
+        local.Provider.Write(new GetAllAbilitiesList());
+        local.Game.WaitForThreads(() => heard.Abilities.Count == 3);
+        Assert.Equal(JSON.ToJSON(heard.Abilities[0]), JSON.ToJSON(heard.Abilities[2]));
     }
 
     private sealed class Heard
