@@ -9,8 +9,8 @@ public sealed class BoardSuite : ISuite
 
     public void Measure(Figures figures)
     {
-        figures.Add("board-frame", median(lies: false), "ms", atMost: 20);
-        figures.Add("board-lying-frame", median(lies: true), "ms", atMost: 25);
+        figures.Add("board-frame", median(lies: false), "ms", atMost: 10);
+        figures.Add("board-lying-frame", median(lies: true), "ms", atMost: 16);
     }
 
     private static double median(bool lies)

@@ -33,7 +33,7 @@ internal sealed class StillStore(Engine game) : IDisposable
     /// <summary>The picture that a still shares with all of its key, or has to itself.</summary>
     public KeptPicture Find(Still still, float scale)
     {
-        kept ??= new(game, "stills", mostBytes: 256L << 20, mostFileBytes: 256L << 20);
+        kept ??= new(game, "stills", mostBytes: 96L << 20, mostFileBytes: 256L << 20);
         var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameOf);
 
         if (picture.State == PictureState.New)
