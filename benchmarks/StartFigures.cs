@@ -24,9 +24,9 @@ internal static class StartFigures
 
         try
         {
-            var (window, cards) = run(folder.FullName);
-            figures.Add("window", window, "s", atMost: 1);
-            figures.Add("cards-shown", cards, "s", atMost: 2);
+            var times = run(folder.FullName);
+            figures.Add("window", times["window"], "s", atMost: 1);
+            figures.Add("cards-shown", times["cards"], "s", atMost: 2);
 
             var settings = new LocalServerSettings
             {
@@ -36,8 +36,9 @@ internal static class StartFigures
                 ContentFolder = Repository.PackedContent,
             };
             using var server = LocalServer.Start(settings);
-            (_, cards) = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
-            figures.Add("cards-shown-30000", cards, "s", atMost: 2.5);
+            times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
+            figures.Add("cards-shown-30000", times["cards"], "s", atMost: 2.5);
+            figures.Add("searchable-30000", times["searchable"], "s", atMost: 1.8);
         }
         finally
         {
@@ -45,18 +46,18 @@ internal static class StartFigures
         }
     }
 
-    /// <summary>The middle of several starts, after one that does not count.</summary>
-    private static (double Window, double Cards) run(string folder, params string[] options)
+    /// <summary>When the player has what, in seconds: the middle of several starts, after one that does not count.</summary>
+    private static Dictionary<string, double> run(string folder, params string[] options)
     {
         start(folder, options);
         var times = Enumerable.Range(0, starts).Select(_ => start(folder, options)).ToArray();
-        return (times.Select(time => time.Window).Order().ElementAt(starts / 2), times.Select(time => time.Cards).Order().ElementAt(starts / 2));
+        return times[0].Keys.ToDictionary(name => name, name => times.Select(time => time[name]).Order().ElementAt(starts / 2));
     }
 
-    private static (double Window, double Cards) start(string folder, string[] options)
+    private static Dictionary<string, double> start(string folder, string[] options)
     {
         var call = new ProcessStartInfo(
-            "dotnet", [program, "play", "--until", "cards", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+            "dotnet", [program, "play", "--until", "searchable", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -69,8 +70,8 @@ internal static class StartFigures
         var times = process.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split(' ')).Where(line => line is [_, _, "s"])
             .ToDictionary(line => line[0], line => double.Parse(line[1], CultureInfo.InvariantCulture));
         process.WaitForExit();
-        return times.TryGetValue("cards", out var cards)
-            ? (times["window"], cards)
-            : throw new InvalidOperationException($"The cards were not shown. The game said:\n{log.Result}");
+        return times.ContainsKey("searchable")
+            ? times
+            : throw new InvalidOperationException($"The cards were not all there. The game said:\n{log.Result}");
     }
 }

@@ -6,51 +6,62 @@ using vrk.core.util;
 namespace vantrel.client;
 
 /// <summary>
-/// Says on the standard output how long after the process began the player saw the window, and then the cards with all their
-/// pictures.
+/// Says on the standard output how long after the process began the player saw the window and the cards with all their pictures,
+/// and could search all cards.
 /// </summary>
 internal sealed class Milestones
 {
-    private static readonly string[] names = ["window", "cards"];
+    private static readonly string[] names = ["window", "cards", "searchable"];
 
     private readonly Engine game;
-    private readonly int goal;
-    private int reached;
+
+    /// <summary>Those up to the one that the player waits for. They need not be reached in this order.</summary>
+    private readonly List<string> ahead;
 
     /// <param name="game">The running game.</param>
     /// <param name="goal">The one that the player waits for.</param>
     public Milestones(Engine game, string goal)
     {
         this.game = game;
-        this.goal = Array.IndexOf(names, goal);
+        ahead = [.. names.Take(Array.IndexOf(names, goal) + 1)];
 
-        if (this.goal < 0)
+        if (IsDone)
         {
-            throw new UsageException($"--until knows {string.Join(" and ", names)}, not \"{goal}\".");
+            throw new UsageException($"--until knows {string.Join(", ", names)}, not \"{goal}\".");
         }
     }
 
     /// <summary>Whether the game came as far as it should.</summary>
-    public bool IsDone => reached > goal;
+    public bool IsDone => ahead.Count == 0;
 
     /// <summary>Looks after each frame how far the game is.</summary>
     /// <returns>The same as <see cref="IsDone"/>.</returns>
     public bool Look()
     {
-        if (reached <= goal && (reached == 0 || areCardsShown()))
+        ahead.RemoveAll(name =>
         {
+            if (!isReached(name))
+            {
+                return false;
+            }
+
             using var process = Process.GetCurrentProcess();
             var elapsed = TimeProvider.System.GetUtcNow() - process.StartTime.ToUniversalTime();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{names[reached]} {elapsed.TotalSeconds:0.00} s"));
-            reached++;
-        }
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {elapsed.TotalSeconds:0.00} s"));
+            return true;
+        });
 
         return IsDone;
     }
 
-    private bool areCardsShown()
+    private bool isReached(string name)
     {
+        if (name == "window")
+        {
+            return true;
+        }
+
         var browser = GameObjectUtil.Find<CardBrowser>();
-        return browser.Exists() && browser.Count > 0 && game.Drawing.IsComplete && !game.Drawing.HasChanged;
+        return browser.Exists() && (name == "cards" ? browser.Count > 0 && game.Drawing.IsComplete && !game.Drawing.HasChanged : browser.IsReady);
     }
 }

@@ -8,12 +8,18 @@ internal static class Copies
     /// <summary>Set numbers above it belong to copies, so that each still has a number of its own.</summary>
     private const int setsPerCopy = 100;
 
+    /// <summary>Adds copies of the cards that players leaf through, so that clients have long lists to show.</summary>
     public static IEnumerable<Archetype> Fill(IReadOnlyList<Archetype> originals, int least)
     {
-        var ids = originals.Select(original => original.ID).ToHashSet();
-        return originals.Concat(Enumerable.Range(1, least).SelectMany(copy => originals.Select(original => of(original, copy, ids)))
+        var listed = originals.Where(isListed).ToList();
+        var ids = listed.Select(original => original.ID).ToHashSet();
+        return originals.Concat(Enumerable.Range(1, least).SelectMany(copy => listed.Select(original => of(original, copy, ids)))
             .Take(Math.Max(0, least - originals.Count)));
     }
+
+    private static bool isListed(Archetype archetype) =>
+        archetype.Attributes.Any(attribute => attribute.Name == CardAttributes.Rarity && !"Special".Equals(attribute.Value))
+        && !archetype.Attributes.Any(attribute => attribute.Name == CardAttributes.IsPremium);
 
     /// <summary>A copy refers to other copies as the original does to other originals.</summary>
     private static Archetype of(Archetype original, int copy, HashSet<Guid> ids)

@@ -6,16 +6,16 @@ namespace vrk.core.sqlite.localization;
 /// <summary>
 /// The texts in the player's language, kept on this device with the checksums of their sources. The first look-up after a
 /// change reads them all: the game keeps asking for words that have no text, and that must cost nothing. While the database
-/// is closed every key stands for itself.
+/// is closed every key stands for itself. Several threads can look up texts at once.
 /// </summary>
 public sealed partial class LocalizationDB : CoreDB, ILocalizer
 {
     private readonly StringPairTable checksumTable = new("Checksums");
     private readonly StringPairTable lookupTable = new("Lookup");
-    private readonly Dictionary<string, string> texts = new(25229, StringComparer.OrdinalIgnoreCase);
+    private readonly Lock reading = new();
 
-    /// <summary>How reading the texts ended; null if they have changed since.</summary>
-    private SQLite3.Result? readResult;
+    /// <summary>Null if the texts have changed since they were read.</summary>
+    private volatile Texts? texts;
 
     private ILocalizationErrorHandler? errorHandler;
     private ulong version = 1;
@@ -62,11 +62,11 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
             return false;
         }
 
-        var result = load();
+        var known = texts ?? load();
 
-        if (!texts.TryGetValue(key, out var text))
+        if (!known.ByKey.TryGetValue(key, out var text))
         {
-            localizationErrorHandler.HandleLocalizationError(key, out value, result);
+            localizationErrorHandler.HandleLocalizationError(key, out value, known.Result);
             return false;
         }
 
@@ -75,16 +75,7 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
     }
 
     /// <summary>Whether there is a text for the key, even while none are shown.</summary>
-    public bool Has(string key)
-    {
-        if (conn is null)
-        {
-            return false;
-        }
-
-        load();
-        return texts.ContainsKey(key);
-    }
+    public bool Has(string key) => conn is not null && (texts ?? load()).ByKey.ContainsKey(key);
 
     /// <summary>Appends the keys that match. The prefix may hold "%" for any run of characters and "_" for any one.</summary>
     public bool GetKeysWithPrefix(string prefix, List<string> keys)
@@ -113,25 +104,32 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
 
     private void forgetTexts()
     {
-        texts.Clear();
-        readResult = null;
+        texts = null;
         version++;
     }
 
-    /// <summary>Reads the texts unless they are in memory.</summary>
-    private SQLite3.Result load()
+    private Texts load()
     {
-        if (readResult is { } known)
+        lock (reading)
         {
+            if (texts is { } known)
+            {
+                return known;
+            }
+
+            var read = new Dictionary<string, string>(25229, StringComparer.OrdinalIgnoreCase);
+            using var select = new SelectTexts(conn!, lookupTable.TableName);
+            known = texts = new Texts(read, select.ExecuteQuery(read));
+
+            // Whoever handles a failure may look up texts.
+            succeeds(known.Result, "LocalizationDB.load");
             return known;
         }
-
-        using var select = new SelectTexts(conn!, lookupTable.TableName);
-        var result = select.ExecuteQuery(texts);
-        readResult = result;
-        succeeds(result, "LocalizationDB.load");
-        return result;
     }
+
+    /// <param name="ByKey">The texts.</param>
+    /// <param name="Result">How reading them ended.</param>
+    private sealed record Texts(Dictionary<string, string> ByKey, SQLite3.Result Result);
 
     private sealed class SelectTexts(SQLiteConnection conn, string table) : SimpleSQLiteCommand(conn, $"SELECT key, value FROM {table}")
     {

@@ -6,12 +6,17 @@ namespace vrk.core.attributes;
 /// </summary>
 public abstract class AttributeDefinition(int key, Type valueType) : IEquatable<AttributeDefinition>
 {
+    private BaseAttribute? empty;
+
     public int Key { get; } = key;
 
     public Type ValueType { get; } = valueType;
 
     /// <summary>The plain type under an optional one, <c>int</c> for <c>int?</c>. Null for reference types.</summary>
     public Type? SecondaryType { get; } = Nullable.GetUnderlyingType(valueType);
+
+    /// <summary>One attribute without values for all who share it. Nobody may write to it.</summary>
+    internal BaseAttribute Empty => empty ?? Interlocked.CompareExchange(ref empty, Factory(), null) ?? empty;
 
     /// <summary>A new attribute without values.</summary>
     public abstract BaseAttribute Factory();

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections.Concurrent;
 
 namespace vrk.core.attributes;
 
@@ -10,8 +9,6 @@ namespace vrk.core.attributes;
 /// </summary>
 public class MutableAttributes : IHasAttributes
 {
-    private static readonly ConcurrentDictionary<int, BaseAttribute> globalDefaults = new();
-
     private readonly AttributeDictionary data;
     private ReadOnlyAttributes? readOnly;
 
@@ -184,10 +181,7 @@ public class MutableAttributes : IHasAttributes
         }
     }
 
-    private BaseAttribute absent(AttributeDefinition definition) =>
-        UseGlobalDefaults
-            ? globalDefaults.GetOrAdd(definition.Key, static (_, definition) => definition.Factory(), definition)
-            : add(definition);
+    private BaseAttribute absent(AttributeDefinition definition) => UseGlobalDefaults ? definition.Empty : add(definition);
 
     private BaseAttribute add(AttributeDefinition definition)
     {

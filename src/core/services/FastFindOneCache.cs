@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.pooling;
 
@@ -5,7 +6,7 @@ namespace vrk.core.services;
 
 /// <summary>
 /// Finds the first component of a type on the active objects tagged "FastFind", and remembers it until the next scene
-/// load, or until it is destroyed or its object becomes inactive.
+/// load, or until it is destroyed or its object becomes inactive. Threads that share the main thread's work can ask as well.
 /// </summary>
 public static class FastFindOneCache
 {
@@ -56,7 +57,7 @@ public static class FastFindOneCache
 
     private sealed class Found : IDisposable
     {
-        public readonly Dictionary<Type, Component> Cache = new(32);
+        public readonly ConcurrentDictionary<Type, Component> Cache = new();
         private readonly Scenes scenes = Engine.Current.Scenes;
 
         public Found() => scenes.Loaded += HandleOnLevelWasLoaded;

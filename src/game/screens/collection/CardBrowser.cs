@@ -18,7 +18,7 @@ public sealed class CardBrowser : Component
 {
     /// <summary>How long it may work in each frame, in seconds: while there is nothing to see yet, and afterwards.</summary>
     private const double loadTime = 0.02;
-    private const double workTime = 0.006;
+    private const double workTime = 0.01;
 
     /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
     private const double searchPause = 0.25;
@@ -160,24 +160,17 @@ public sealed class CardBrowser : Component
         // Services bring what they derive from a change up to date in the frame in which it comes.
         yield return null;
         var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
-        var sorted = new CardOrder[all.Length];
-        var count = 0;
+        var read = new CardOrder[all.Length];
         var seekers = SortUtil.SeekPowerArchetypes;
 
-        foreach (var archetype in all)
+        foreach (var pause in share(all.Length, i => read[i] = isShown(all[i]) ? CardOrder.Of(all[i], seekers) : default))
         {
-            if (isShown(archetype))
-            {
-                sorted[count++] = CardOrder.Of(archetype, seekers);
-            }
-
-            if (isLate)
-            {
-                yield return null;
-            }
+            yield return pause;
         }
 
-        foreach (var _ in CardOrder.Sort(sorted, count, TextLocalization.CurrentCultureInfo))
+        var sorted = Array.FindAll(read, static card => card.Card is not null);
+
+        foreach (var _ in CardOrder.Sort(sorted, TextLocalization.CurrentCultureInfo))
         {
             if (isLate)
             {
@@ -187,31 +180,20 @@ public sealed class CardBrowser : Component
 
         // Showing the first of them takes a frame of its own.
         yield return null;
-        cards = new CardEntry[count];
-
-        for (var i = 0; i < count; i++)
-        {
-            cards[i] = new CardEntry(sorted[i].Card);
-        }
-
+        cards = Array.ConvertAll(sorted, static card => new CardEntry(card.Card));
         isLoaded = true;
         loading.SetActive(false);
         showFound();
         var nextSearch = Time.Real + searchPause;
 
-        foreach (var card in cards)
+        foreach (var pause in share(cards.Length, i => cards[i].Words = CardWords.Of(new PrintedCard(cards[i].Card))))
         {
-            card.Words = CardWords.Of(new PrintedCard(card.Card));
+            yield return pause;
 
-            if (isLate)
+            if (search.Text.Length > 0 && Time.Real > nextSearch)
             {
-                yield return null;
-
-                if (search.Text.Length > 0 && Time.Real > nextSearch)
-                {
-                    nextSearch = Time.Real + searchPause;
-                    showFound();
-                }
+                nextSearch = Time.Real + searchPause;
+                showFound();
             }
         }
 
@@ -220,6 +202,37 @@ public sealed class CardBrowser : Component
         if (search.Text.Length > 0)
         {
             showFound();
+        }
+    }
+
+    /// <summary>Has all processors read cards while the main thread waits, so that nothing changes under their hands.</summary>
+    /// <returns>A pause whenever the frame has to go on.</returns>
+    private IEnumerable<object?> share(int count, Action<int> read)
+    {
+        var next = -1;
+
+        while (next < count - 1)
+        {
+            Parallel.For(0, Environment.ProcessorCount, _ =>
+            {
+                do
+                {
+                    var card = Interlocked.Increment(ref next);
+
+                    if (card >= count)
+                    {
+                        return;
+                    }
+
+                    read(card);
+                }
+                while (!isLate);
+            });
+
+            if (isLate)
+            {
+                yield return null;
+            }
         }
     }
 

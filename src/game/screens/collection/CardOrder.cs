@@ -11,9 +11,12 @@ namespace vantrel.collection;
 /// </summary>
 internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version)
 {
+    /// <summary>At least so many are sorted in one step.</summary>
+    private const int stepLength = 4096;
+
     private static readonly Comparer<CardOrder> byRank = Comparer<CardOrder>.Create(static (card, other) => card.Rank.CompareTo(other.Rank));
 
-    /// <summary>Reads what counts from the card, on the main thread.</summary>
+    /// <summary>Reads what counts from the card.</summary>
     /// <param name="card">Any card.</param>
     /// <param name="seekers">The cards that fetch power.</param>
     public static CardOrder Of(ArchetypeComponent card, IReadOnlySet<ArchetypeID> seekers)
@@ -28,24 +31,33 @@ internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, s
         return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0);
     }
 
-    /// <summary>Sorts the first cards of a list in many small steps. Comparing names takes nearly all the time.</summary>
-    public static IEnumerable<int> Sort(CardOrder[] cards, int count, CultureInfo language)
+    /// <summary>Sorts cards in small steps. Comparing names takes nearly all the time, so that all processors do it.</summary>
+    public static IEnumerable<int> Sort(CardOrder[] cards, CultureInfo language)
     {
-        Array.Sort(cards, 0, count, byRank);
+        Array.Sort(cards, byRank);
         var byName = Comparer<CardOrder>.Create((card, other) =>
             language.CompareInfo.Compare(card.Name, other.Name) is var order and not 0 ? order
             : card.Version != other.Version ? card.Version.CompareTo(other.Version)
             : card.Card.ArchetypeID.CompareTo(other.Card.ArchetypeID));
 
-        for (var (start, end) = (0, 0); start < count; start = end)
+        var equals = new List<Range>();
+
+        for (var (first, start, end) = (0, 0, 0); start < cards.Length; start = end)
         {
-            while (end < count && cards[end].Rank == cards[start].Rank)
+            while (end < cards.Length && cards[end].Rank == cards[start].Rank)
             {
                 end++;
             }
 
-            Array.Sort(cards, start, end - start, byName);
-            yield return end;
+            equals.Add(start..end);
+
+            if (end - first >= stepLength || end == cards.Length)
+            {
+                Parallel.ForEach(equals, range => cards.AsSpan(range).Sort(byName));
+                equals.Clear();
+                first = end;
+                yield return end;
+            }
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text;
 using vantrel.cards;
 using vrk.core.util;
@@ -10,17 +10,20 @@ namespace vantrel.collection;
 /// </summary>
 internal static class CardWords
 {
+    private const int longestOnStack = 1024;
+
     /// <summary>All words of a card, each behind a space: those on it, and what its looks say.</summary>
     public static string Of(PrintedCard card)
     {
-        var words = new StringBuilder();
-        words.Append(CultureInfo.InvariantCulture, $"{card.Title} {card.TypeLine} {card.Strength}/{card.Health}{card.Armor} {card.Rules}");
-        name(words, "VisualCardTypes", card.Kind);
-        name(words, "Rarities", card.Rarity);
+        var words = new StringBuilder(card.Title, longestOnStack);
+        words.Append(' ').Append(card.TypeLine).Append(' ').Append(card.Strength).Append('/').Append(card.Health).Append(card.Armor)
+            .Append(' ').Append(card.Rules);
+        name(words, card.Kind);
+        name(words, card.Rarity);
 
         foreach (var color in card.Colors)
         {
-            name(words, "Colors", color);
+            name(words, color);
         }
 
         return fold(words.ToString());
@@ -48,26 +51,30 @@ internal static class CardWords
         return true;
     }
 
-    private static void name<T>(StringBuilder words, string kind, T value)
+    private static void name<T>(StringBuilder words, T value)
         where T : struct, Enum
     {
-        if (L.TryLocalize($"enum.vantrel.enums.{kind}.{value}", out var name))
+        if (L.TryLocalize(EnumUtil.GetLocalizationKey(value), out var name))
         {
             words.Append(' ').Append(name);
         }
     }
 
+    /// <summary>Optimised at once: it goes over millions of letters right after the program's start.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static string fold(string text)
     {
-        var folded = new StringBuilder(text.Length + 1).Append(' ');
+        text = StringUtil.RemoveDiacritics(text);
+        var folded = text.Length < longestOnStack ? stackalloc char[longestOnStack] : new char[text.Length + 1];
+        folded[0] = ' ';
+        var length = 1;
         var isInMark = false;
 
-        foreach (var letter in StringUtil.RemoveDiacritics(text))
+        foreach (var letter in text)
         {
             if (letter is '<' or '>')
             {
                 isInMark = letter == '<';
-                space();
             }
             else if (isInMark || letter is '\'' or '’')
             {
@@ -75,23 +82,17 @@ internal static class CardWords
             }
             else if (char.IsLetterOrDigit(letter) || letter is '+' or '/')
             {
-                folded.Append(plain(letter));
+                folded[length++] = plain(letter);
+                continue;
             }
-            else
+
+            if (folded[length - 1] != ' ')
             {
-                space();
+                folded[length++] = ' ';
             }
         }
 
-        return folded.ToString();
-
-        void space()
-        {
-            if (folded[^1] != ' ')
-            {
-                folded.Append(' ');
-            }
-        }
+        return new string(folded[..length]);
     }
 
     /// <summary>Letters that are one when read, but not for the computer.</summary>
