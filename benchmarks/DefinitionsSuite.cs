@@ -56,7 +56,7 @@ public sealed class DefinitionsSuite : ISuite
             }
 
             game.Host.Ticking = static () => 0;
-            ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values);
+            figures.Add("names", time(() => ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values)).TotalMilliseconds, "ms", atMost: 33);
             figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", atMost: 33);
             figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
 

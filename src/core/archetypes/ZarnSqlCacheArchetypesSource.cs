@@ -8,16 +8,25 @@ namespace vrk.core.archetypes;
 
 /// <summary>
 /// Keeps all archetypes in memory, and the server's last full list with its checksum in a database, from which the next start
-/// reads them. Changes during a session are not stored: the next full list contains them.
+/// reads them: at once, since the server will nearly always say that they are right. Changes during a session are not stored: the
+/// next full list contains them.
 /// </summary>
 public sealed class ZarnSqlCacheArchetypesSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
     : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
+    /// <summary>Null once it was used.</summary>
+    private Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>? firstReading = Task.Run(() => read(repository));
+
     public ISqlArchetypesRepository Repository => repository;
 
     public void SetCache(IEnumerable<ArchetypeComponent> archetypes)
     {
+        if (archetypes.TryGetNonEnumeratedCount(out var count))
+        {
+            writableAll.EnsureCapacity(count);
+        }
+
         foreach (var archetype in archetypes)
         {
             add(archetype);
@@ -27,6 +36,8 @@ public sealed class ZarnSqlCacheArchetypesSource(
     protected override IEnumerator load()
     {
         var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache);
+        var begun = firstReading;
+        firstReading = null;
 
         foreach (var step in exchange)
         {
@@ -35,7 +46,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
         if (exchange.ChecksumMatched)
         {
-            var reading = new TaskCommand<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>(Task.Run(read));
+            var reading = new TaskCommand<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>(begun ?? Task.Run(() => read(repository)));
 
             foreach (var step in reading)
             {
@@ -69,7 +80,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
     }
 
     /// <summary>Gives null if the stored archetypes cannot be read. The server has to send them again then.</summary>
-    private IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>? read()
+    private static IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>? read(ISqlArchetypesRepository repository)
     {
         try
         {

@@ -16,9 +16,8 @@ namespace vantrel.collection;
 /// </summary>
 public sealed class CardBrowser : Component
 {
-    /// <summary>How long it may work in each frame, in seconds: while there is nothing to see yet, and afterwards.</summary>
-    private const double loadTime = 0.02;
-    private const double workTime = 0.01;
+    /// <summary>How long it may work in each frame, in seconds. The rest of a frame has room beside it.</summary>
+    private const double workTime = 0.02;
 
     /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
     private const double searchPause = 0.25;
@@ -56,7 +55,6 @@ public sealed class CardBrowser : Component
     private readonly List<CardEntry> found = [];
     private CardEntry[] cards = [];
 
-    private bool isLoaded;
     private ulong loadedVersion;
     private StepTask? work;
     private double frameStart;
@@ -67,7 +65,7 @@ public sealed class CardBrowser : Component
     /// <summary>How many cards are shown.</summary>
     public int Count => found.Count;
 
-    private bool isLate => Time.Real - frameStart > (isLoaded ? workTime : loadTime);
+    private bool isLate => Time.Real - frameStart > workTime;
 
     public void Search(string text)
     {
@@ -181,7 +179,6 @@ public sealed class CardBrowser : Component
         // Showing the first of them takes a frame of its own.
         yield return null;
         cards = Array.ConvertAll(sorted, static card => new CardEntry(card.Card));
-        isLoaded = true;
         loading.SetActive(false);
         showFound();
         var nextSearch = Time.Real + searchPause;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using vantrel.cards.data;
 using vantrel.decks.formats;
 using vrk.core.archetypes;
@@ -33,24 +34,23 @@ public static class ArchetypeUtil
         archetype.GetAttribute(VantrelAttributes.MarketEnabled).Value == true
         || archetype.GetAttribute(VantrelAttributes.MarketRestrictions).Value is not null;
 
-    /// <summary>Fills <see cref="ArchetypeCards"/>, in the order of the archetypes.</summary>
+    /// <summary>
+    /// Fills <see cref="ArchetypeCards"/>, in the order of the archetypes. There may be tens of thousands, so all processors look up
+    /// their names while the main thread waits.
+    /// </summary>
     public static void SetupArchetypeCardDictionary(IEnumerable<ArchetypeComponent> archetypes)
     {
         var cards = state.Value.Cards;
         cards.Clear();
+        var all = archetypes.ToArray();
+        var keys = new string?[all.Length];
+        Parallel.For(0, all.Length, i => keys[i] = keyOf(all[i]));
 
-        foreach (var archetype in archetypes)
+        for (var i = 0; i < all.Length; i++)
         {
-            if (IsCollectibleCard(archetype) && archetype.GetAttribute(VantrelAttributes.Name).Value?.DisplayText is { Length: > 0 } name)
+            if (keys[i] is { } key)
             {
-                var key = name[..Math.Min(name.Length, archetypeCardKeyLength)].ToLowerInvariant();
-
-                if (!cards.TryGetValue(key, out var list))
-                {
-                    cards.Add(key, list = []);
-                }
-
-                list.Add(archetype);
+                (CollectionsMarshal.GetValueRefOrAddDefault(cards, key, out _) ??= []).Add(all[i]);
             }
         }
     }
@@ -111,6 +111,12 @@ public static class ArchetypeUtil
     /// </summary>
     internal static CardTypeData? GetCardType(ArchetypeComponent? archetype) =>
         archetype?.HasAttribute(VantrelAttributes.CardType.Key) == true ? new CardTypeData(archetype) : null;
+
+    /// <summary>Null for what players don't collect, and for cards without a name.</summary>
+    private static string? keyOf(ArchetypeComponent archetype) =>
+        IsCollectibleCard(archetype) && archetype.GetAttribute(VantrelAttributes.Name).Value?.DisplayText is { Length: > 0 } name
+            ? name[..Math.Min(name.Length, archetypeCardKeyLength)].ToLowerInvariant()
+            : null;
 
     private sealed class State
     {
