@@ -30,8 +30,12 @@ public sealed partial class ArchetypeDB(ArchetypeTable archetypeTable, IArchetyp
 
     public Dictionary<string, string> GetChecksums() => GetChecksums(out _);
 
-    public Dictionary<string, string> GetChecksums(out SQLite3.Result result) =>
-        readPairs(checksumTable, "ArchetypeDB.GetChecksums", out result);
+    /// <summary>Waits if another thread reads or writes the archetypes.</summary>
+    public Dictionary<string, string> GetChecksums(out SQLite3.Result result)
+    {
+        using var work = atWork.EnterScope();
+        return readPairs(checksumTable, "ArchetypeDB.GetChecksums", out result);
+    }
 
     public void SetChecksums(IEnumerable<KeyValuePair<string, string>> pairs) => SetChecksums(pairs, out _);
 

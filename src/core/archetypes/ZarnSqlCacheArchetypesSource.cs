@@ -15,6 +15,9 @@ public sealed class ZarnSqlCacheArchetypesSource(
     SessionProvider sessionProvider, IArchetypeFactory factory, ISqlArchetypesRepository repository, IHandleErrorInfo? errorHandler = null)
     : MemoryArchetypeSource(sessionProvider, factory, errorHandler)
 {
+    /// <summary>Asked for first: the reading keeps everybody else from the repository.</summary>
+    private readonly string? firstChecksum = LoadSqlArchetypes.ChecksumOf(repository);
+
     /// <summary>Null once it was used.</summary>
     private Task<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>? firstReading = Task.Run(() => read(repository));
 
@@ -35,8 +38,9 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
     protected override IEnumerator load()
     {
-        var exchange = new LoadSqlArchetypes(repository, sessionProvider, factory, SetCache);
         var begun = firstReading;
+        var exchange = new LoadSqlArchetypes(
+            repository, sessionProvider, factory, SetCache, knownChecksum: begun is null ? null : firstChecksum);
         firstReading = null;
 
         foreach (var step in exchange)

@@ -46,6 +46,24 @@ public sealed class ArchetypeDBTests : IDisposable
     }
 
     [Fact]
+    public async Task Checksum_CanBeAskedForWhileAnotherThreadReads()
+    {
+        db.SetArchetypeData(Enumerable.Range(0, 200).Select(_ => archetype(newID(), CardTable.Health.Factory(1))), checksum);
+
+        for (var round = 0; round < 50; round++)
+        {
+            var reading = Task.Run(() => db.GetAllArchetypes(0), TestContext.Current.CancellationToken);
+
+            while (!reading.IsCompleted)
+            {
+                Assert.Equal(checksum, db.GetChecksums());
+            }
+
+            Assert.Equal(200, (await reading).Count);
+        }
+    }
+
+    [Fact]
     public void ArchetypeThatCannotBeWritten_CostsTheChecksum()
     {
         db.SetArchetypeData([], checksum);

@@ -16,12 +16,14 @@ namespace vrk.core.archetypes.commands;
 /// without it everybody asks the store at any time, so the command keeps to the main thread.
 /// </param>
 /// <param name="trustsRepository">Whether what is stored may be right. Otherwise the whole list is asked for.</param>
+/// <param name="knownChecksum">That of the stored list, if the caller has it already. The store may be busy.</param>
 public sealed class LoadSqlArchetypes(
     ISqlArchetypesRepository repository,
     SessionProvider sessionProvider,
     IArchetypeFactory factory,
     Action<IEnumerable<ArchetypeComponent>>? cacheCallback = null,
-    bool trustsRepository = true) : Command
+    bool trustsRepository = true,
+    string? knownChecksum = null) : Command
 {
     private const string checksumKey = "all";
 
@@ -32,6 +34,9 @@ public sealed class LoadSqlArchetypes(
     public bool ChecksumMatched { get; private set; }
 
     public bool Succeeded => successStatus == true;
+
+    /// <summary>Null if no whole list is stored.</summary>
+    public static string? ChecksumOf(ISqlArchetypesRepository repository) => repository.GetChecksums().Values.FirstOrDefault();
 
     protected override IEnumerator execute()
     {
@@ -62,7 +67,7 @@ public sealed class LoadSqlArchetypes(
             return null;
         }
 
-        return new GetProtobufAllArchetypesList { Checksum = trustsRepository ? repository.GetChecksums().Values.FirstOrDefault() : null };
+        return new GetProtobufAllArchetypesList { Checksum = trustsRepository ? knownChecksum ?? ChecksumOf(repository) : null };
     }
 
     private IEnumerator takeOver(ProtoAllArchetypesFound found)

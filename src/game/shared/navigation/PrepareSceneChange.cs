@@ -19,6 +19,6 @@ public sealed class PrepareSceneChange : Command
         // Nobody has to wait for that.
         CommandUtil.Execute(Finder.FindOrThrow<VtrCloudPrefsProvider>().Save());
         yield return Finder.FindOrThrow<DynamicContentProvider>().ApplyPending();
-        ArchetypeUtil.SetupArchetypeCardDictionary(Archetypes.Find().All.Values);
+        ArchetypeUtil.UpdateArchetypeCardDictionary(Archetypes.Find());
     }
 }

@@ -55,6 +55,18 @@ public static class ArchetypeUtil
         }
     }
 
+    /// <summary>Fills <see cref="ArchetypeCards"/> anew if the archetypes or their names have changed since this was last called.</summary>
+    public static void UpdateArchetypeCardDictionary(Archetypes archetypes)
+    {
+        var versions = (archetypes.Version, L.Version);
+
+        if (state.Value.CardVersions != versions)
+        {
+            SetupArchetypeCardDictionary(archetypes.All.Values);
+            state.Value.CardVersions = versions;
+        }
+    }
+
     /// <summary>The cards whose names begin like this one; null if there are none.</summary>
     public static List<ArchetypeComponent>? GetArchetypeCardsFromName(string? name)
     {
@@ -123,6 +135,9 @@ public static class ArchetypeUtil
         public State() => ByLetters = Cards.GetAlternateLookup<ReadOnlySpan<char>>();
 
         public Dictionary<string, List<ArchetypeComponent>> Cards { get; } = new(StringComparer.Ordinal);
+
+        /// <summary>Those of the archetypes and texts that the cards were found for.</summary>
+        public (ulong Archetypes, ulong Texts) CardVersions { get; set; }
 
         /// <summary>Finds cards without making a text of the letters.</summary>
         public Dictionary<string, List<ArchetypeComponent>>.AlternateLookup<ReadOnlySpan<char>> ByLetters { get; }
