@@ -16,7 +16,7 @@ internal static class StartFigures
     /// <summary>The web services have the next one.</summary>
     private const int port = 39791;
 
-    private static readonly string program = Path.Combine(Repository.Root, "src/client/bin/Release/net10.0/vantrel.client.dll");
+    private static readonly string program = Path.Combine(Repository.Root, "artifacts/game/vantrel.client.dll");
 
     public static void Measure(Figures figures)
     {

@@ -51,13 +51,27 @@ need_packages() {
     exec {turn}<&-
 }
 
-# build PROJECT [OPTION...]: silent, or else one line per fault and the end of the command.
-build() {
-    local log
-    [[ -e $root/artifacts ]] || echo "Building for the first time, which takes a minute or two." >&2
-    # Two commands that build the same tree at once would write the same files, so they take turns.
-    log=$(flock --close "$root" dotnet build "$root/$1" "${@:2}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) &&
+# build PROJECT [OPTION...]: silent, or else one line per fault and the end of the command. Nothing happens if no file has changed.
+build() { make_program build "$@"; }
+
+# publish PROJECT FOLDER: the same, for players. Most of the code is compiled for this machine already, so that it starts sooner.
+publish() { make_program publish "$1" -c Release -p:PublishReadyToRun=true -o "$root/$2"; }
+
+make_program() {
+    local log name="$*" stamp
+    stamp=$root/artifacts/built/$(tr -c '[:alnum:]\n' - <<<"${name//"$root"/}")
+    if [[ -e $stamp && ! $(find "$root" \( -name .git -o -name artifacts -o -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit) ]]; then
         return
+    fi
+    [[ -e $root/artifacts ]] || echo "Building for the first time, which takes a minute or two." >&2
+    mkdir -p "${stamp%/*}"
+    touch "$stamp.$$"
+    # Two commands that build the same tree at once would write the same files, so they take turns.
+    log=$(flock --close "$root" dotnet "$1" "$root/$2" "${@:3}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) && {
+        mv "$stamp.$$" "$stamp"
+        return
+    }
+    rm "$stamp.$$"
     { grep ': error ' <<<"$log" || echo "$log"; } | sed "s|$root/||g; s| \[[^]]*\]\$||; s| (https:[^ ]*)\$||" | awk '!seen[$0]++' >&2
     echo "The build failed." >&2
     exit 1

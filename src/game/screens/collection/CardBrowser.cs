@@ -45,6 +45,10 @@ public sealed class CardBrowser : Component
     [Authored]
     private SceneObject loading = null!;
 
+    /// <summary>Active as long as there are cards that cannot be searched yet.</summary>
+    [Authored]
+    private SceneObject working = null!;
+
     /// <summary>Shows a single card, large.</summary>
     [Authored]
     private SceneObject enlarged = null!;
@@ -60,7 +64,7 @@ public sealed class CardBrowser : Component
     private double frameStart;
 
     /// <summary>Whether all cards are there as they are now, and can be found by all their words.</summary>
-    public bool IsReady { get; private set; }
+    public bool IsReady => !working.ActiveSelf;
 
     /// <summary>How many cards are shown.</summary>
     public int Count => found.Count;
@@ -112,7 +116,7 @@ public sealed class CardBrowser : Component
         if (tryFindVersion(out var version) && version != loadedVersion)
         {
             loadedVersion = version;
-            IsReady = false;
+            working.SetActive(true);
             work?.Stop();
             work = StartTask(load());
         }
@@ -194,7 +198,7 @@ public sealed class CardBrowser : Component
             }
         }
 
-        IsReady = true;
+        working.SetActive(false);
 
         if (search.Text.Length > 0)
         {

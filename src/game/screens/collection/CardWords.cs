@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Text;
 using vantrel.cards;
 using vrk.core.util;
 
@@ -13,21 +12,12 @@ internal static class CardWords
     private const int longestOnStack = 1024;
 
     /// <summary>All words of a card, each behind a space: those on it, and what its looks say.</summary>
-    public static string Of(PrintedCard card)
-    {
-        var words = new StringBuilder(card.Title, longestOnStack);
-        words.Append(' ').Append(card.TypeLine).Append(' ').Append(card.Strength).Append('/').Append(card.Health).Append(card.Armor)
-            .Append(' ').Append(card.Rules);
-        name(words, card.Kind);
-        name(words, card.Rarity);
-
-        foreach (var color in card.Colors)
-        {
-            name(words, color);
-        }
-
-        return fold(words.ToString());
-    }
+    public static string Of(PrintedCard card) => fold(string.Join(
+        ' ',
+        [
+            card.Title, card.TypeLine, $"{card.Strength}/{card.Health}{card.Armor}", card.Rules, nameOf(card.Kind), nameOf(card.Rarity),
+            .. card.Colors.Select(nameOf),
+        ]));
 
     /// <summary>What has to stand among the words of a card, for each word that the player wrote.</summary>
     public static string[] Of(string query)
@@ -51,14 +41,8 @@ internal static class CardWords
         return true;
     }
 
-    private static void name<T>(StringBuilder words, T value)
-        where T : struct, Enum
-    {
-        if (L.TryLocalize(EnumUtil.GetLocalizationKey(value), out var name))
-        {
-            words.Append(' ').Append(name);
-        }
-    }
+    private static string nameOf<T>(T value)
+        where T : struct, Enum => L.TryLocalize(EnumUtil.GetLocalizationKey(value), out var name) ? name : "";
 
     /// <summary>Optimised at once: it goes over millions of letters right after the program's start.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
