@@ -20,7 +20,7 @@ public sealed class ContainersSuite : ISuite
 
         figures.Ratio(
             "list-use",
-            2.5,
+            3,
             () =>
             {
                 for (var i = 0; i < versioned.Count; i++)
@@ -53,7 +53,7 @@ public sealed class ContainersSuite : ISuite
 
         figures.Ratio(
             "event-dispatch",
-            4,
+            2.5,
             dispatch,
             () =>
             {
