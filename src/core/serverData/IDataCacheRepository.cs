@@ -11,7 +11,9 @@ public interface IDataCacheRepository
     bool Enabled { get; set; }
 
     /// <summary>Takes over the changes of a data set.</summary>
-    /// <returns>The whole data set as it is now; null if it could not be stored.</returns>
+    /// <returns>
+    /// The whole data set as it is now, even if it could not be stored; null if what was kept of it can't be read.
+    /// </returns>
     ChecksumDiff? Write(ChecksumDiff diff, out ErrorInfo error);
 
     /// <summary>The checksums of the groups that are kept, by name.</summary>

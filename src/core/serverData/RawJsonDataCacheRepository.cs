@@ -32,13 +32,13 @@ public sealed class RawJsonDataCacheRepository : Component, IDataCacheRepository
             // The data first: with old checksums the server merely sends some of it again, with new ones never.
             write(dataFile(diff.DataType), stored);
             write(checksumFile(diff.DataType), checksums);
-            return stored;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             error = new CacheableDataException(diff.DataType, failure.Message, CacheableDataException.STORAGE_WRITE_ERROR);
-            return null;
         }
+
+        return stored;
     }
 
     public Dictionary<string, string> GetChecksums(string dataType, out ErrorInfo error) =>

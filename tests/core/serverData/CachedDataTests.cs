@@ -135,7 +135,7 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
             case "no room":
                 File.WriteAllText(folder, "a file in the folder's place");
                 session.Receive(diff(null, "a:1:apple"));
-                Assert.Empty(heard);
+                Assert.Equal(["apple"], heard);
                 break;
             case "a server error":
                 session.Receive("""{"name":"GetChecksummedDataError","value":{"dataType":"Food","reason":"no"}}""");
