@@ -41,6 +41,12 @@ public sealed class Clock
     /// <summary>Frames per second that the game aims for; 0 for as many as the screen shows.</summary>
     public int TargetFrameRate { get; set; } = 30;
 
+    /// <summary>
+    /// How many need frames as often as the screen shows them at present, whatever the game aims for. Each of them adds one and takes
+    /// it away again, in any order.
+    /// </summary>
+    public int FullRateUsers { get; set; }
+
     /// <summary>The most time that the game passes through in one frame, however long the frame took. Unscaled time has no such limit.</summary>
     public float LongestDelta { get; set; } = float.PositiveInfinity;
 

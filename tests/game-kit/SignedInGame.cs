@@ -54,7 +54,7 @@ public sealed class SignedInGame : HeadlessGame
 
         if (knownData is not null)
         {
-            copy(knownData, Host.DataFolder);
+            FolderCopy.Make(knownData, Host.DataFolder);
         }
 
         Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder, CardsFolder = cards });
@@ -95,16 +95,6 @@ public sealed class SignedInGame : HeadlessGame
             }
 
             return knownData;
-        }
-    }
-
-    private static void copy(string from, string to)
-    {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
         }
     }
 

@@ -21,8 +21,7 @@ public static class AssetResolver
 
         if (zero && copy.Exists())
         {
-            var place = copy is SceneObject made ? made.Transform : ((Component)(object)copy).Transform;
-            place.ParentToAndZero(transform, autoMatchRectSizeDeltas: true);
+            GameObjectUtil.TransformOf(copy).ParentToAndZero(transform, autoMatchRectSizeDeltas: true);
         }
 
         return copy;

@@ -26,8 +26,7 @@ public static partial class GameObjectUtil
         }
 
         var clone = prototype.Copy(parent);
-        var place = clone is SceneObject copied ? copied.Transform : ((Component)(object)clone).Transform;
-        zero(place, parent, autoMatchRectSizeDeltas);
+        zero(TransformOf(clone), parent, autoMatchRectSizeDeltas);
         return clone;
     }
 
@@ -143,6 +142,9 @@ public static partial class GameObjectUtil
     /// <inheritdoc cref="ParentToAndZero(Component,Transform,bool)"/>
     public static void ParentToAndZero(this SceneObject sceneObject, Transform? newParent, bool autoMatchRectSizeDeltas) =>
         sceneObject.Transform.ParentToAndZero(newParent, autoMatchRectSizeDeltas);
+
+    /// <summary>Where an object lies, or the one that a component belongs to.</summary>
+    internal static Transform TransformOf(object copy) => copy is SceneObject made ? made.Transform : ((Component)copy).Transform;
 
     private static void zero(Transform transform, Transform? parent, bool matchesSize)
     {

@@ -50,7 +50,8 @@ public sealed class MainLoop(Engine game)
     private double frameTime()
     {
         // Slightly ahead of the screen, so that the screen itself sets the pace whenever something is drawn.
-        var rate = game.Clock.TargetFrameRate > 0 ? game.Clock.TargetFrameRate : game.Host.Screen.RefreshRate * 1.02;
+        var clock = game.Clock;
+        var rate = clock is { TargetFrameRate: > 0, FullRateUsers: 0 } ? clock.TargetFrameRate : game.Host.Screen.RefreshRate * 1.02;
         return 1 / rate;
     }
 }

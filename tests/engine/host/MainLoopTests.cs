@@ -24,6 +24,24 @@ public sealed class MainLoopTests : IDisposable
         Assert.Equal(2, game.Host.RealTime, 0.15);
     }
 
+    [Fact]
+    public void FullRate_LastsUntilNobodyNeedsIt()
+    {
+        var clock = game.Engine.Clock;
+        var frames = new int[4];
+        clock.TargetFrameRate = 10;
+
+        new MainLoop(game.Engine).Run(seconds: 4, () =>
+        {
+            var second = Math.Min((int)game.Host.RealTime, 3);
+            clock.FullRateUsers = second switch { 0 => 2, 1 => 1, _ => 0 };
+            frames[second]++;
+            return false;
+        });
+
+        Assert.Equal([true, true, false, false], frames.Select(static count => count > 15));
+    }
+
     [Theory]
     [InlineData(1, double.PositiveInfinity)]
     [InlineData(100, 1)]

@@ -6,9 +6,7 @@ namespace vantrel.start;
 /// </summary>
 public sealed class FullFrameRate : Component
 {
-    private int before;
+    protected override void OnEnabled() => Engine.Current.Clock.FullRateUsers++;
 
-    protected override void OnEnabled() => (before, Engine.Current.Clock.TargetFrameRate) = (Engine.Current.Clock.TargetFrameRate, 0);
-
-    protected override void OnDisabled() => Engine.Current.Clock.TargetFrameRate = before;
+    protected override void OnDisabled() => Engine.Current.Clock.FullRateUsers--;
 }

@@ -15,13 +15,7 @@ public sealed class LiveContentTests : IDisposable
 
     public LiveContentTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "cards"), "*.txt", SearchOption.AllDirectories))
-        {
-            var copied = Path.Combine(cards, Path.GetRelativePath(Path.Combine(Repository.Content, "cards"), file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copied)!);
-            File.Copy(file, copied);
-        }
-
+        FolderCopy.Make(Path.Combine(Repository.Content, "cards"), cards);
         game = new SignedInGame(cards: cards);
     }
 
