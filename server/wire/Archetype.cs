@@ -15,6 +15,16 @@ internal sealed record Archetype([property: JsonPropertyName("archetypeID")] Gui
             {
                 written.SignedNumber(1, attribute.Name);
                 written.Message(2, value => ProtoValue.Write(value, attribute.Value));
+
+                if (attribute.OriginalValue is { } original)
+                {
+                    written.Message(3, value => ProtoValue.Write(value, original));
+                }
+
+                if (attribute.ModValue is { } change)
+                {
+                    written.Message(4, value => ProtoValue.Write(value, change));
+                }
             });
         }
     }

@@ -3,7 +3,9 @@ using System.Text.Json;
 namespace vantrel.server.wire;
 
 /// <summary>A fact about an account, a card or another thing of the game, under its number in the game's table of attributes.</summary>
-internal sealed record GameAttribute(int Name, object Value)
+/// <param name="ModValue">By how much a match has raised or lowered it; clients colour the number by it.</param>
+/// <param name="OriginalValue">What it was at first: of health the greatest. Clients take the value for it where it is missing.</param>
+internal sealed record GameAttribute(int Name, object Value, object? ModValue = null, object? OriginalValue = null)
 {
     private static readonly JsonElement nothing = JsonSerializer.SerializeToElement<object?>(null);
 
