@@ -11,8 +11,12 @@ public sealed class Gamepad
     /// <summary>Sticks and triggers at rest are seldom quite at zero. Up to here they read as zero.</summary>
     private const float deadZone = 0.2f;
 
+    /// <summary>From here a trigger is a button that is pressed, and below the other one it is up again: a hand is never quite still.</summary>
+    private const float pressed = 0.5f;
+    private const float released = 0.4f;
+
     private readonly IInputDevices devices;
-    private readonly Buttons buttons = new((int)GamepadButton.Touchpad + 1);
+    private readonly Buttons buttons = new((int)GamepadButton.RightTrigger + 1);
     private readonly float[] axes = new float[(int)GamepadAxis.RightTrigger + 1];
     private readonly GamepadMake make;
 
@@ -49,7 +53,10 @@ public sealed class Gamepad
         }
     }
 
-    public bool Has(GamepadButton button) => (make.Buttons & (1 << (int)button)) != 0;
+    public bool Has(GamepadButton button) =>
+        button >= GamepadButton.LeftTrigger
+            ? Has(GamepadAxis.LeftTrigger + (button - GamepadButton.LeftTrigger))
+            : (make.Buttons & (1 << (int)button)) != 0;
 
     public bool Has(GamepadAxis axis) => (make.Axes & (1 << (int)axis)) != 0;
 
@@ -85,6 +92,12 @@ public sealed class Gamepad
     {
         var beyond = Math.Max(0, (Math.Abs(value) - deadZone) / (1 - deadZone));
         axes[(int)axis] = MathF.CopySign(Math.Min(beyond, 1), value);
+
+        if (axis >= GamepadAxis.LeftTrigger)
+        {
+            var button = GamepadButton.LeftTrigger + (axis - GamepadAxis.LeftTrigger);
+            buttons.Set((int)button, axes[(int)axis] >= (IsHeld(button) ? released : pressed));
+        }
     }
 
     internal void ReleaseAll()

@@ -24,4 +24,8 @@ public enum GamepadButton
     LowerRightPaddle,
     LowerLeftPaddle,
     Touchpad,
+
+    /// <summary>A trigger counts as a button too: from halfway down.</summary>
+    LeftTrigger,
+    RightTrigger,
 }

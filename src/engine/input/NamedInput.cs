@@ -8,7 +8,8 @@ public sealed class NamedInput(string name)
 {
     public string Name { get; } = name;
 
-    public Key[] Keys { get; init; } = [];
+    /// <summary>Can be exchanged at any time, for keys that players choose.</summary>
+    public Key[] Keys { get; set; } = [];
 
     public GamepadButton[] Buttons { get; init; } = [];
 

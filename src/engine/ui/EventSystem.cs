@@ -84,6 +84,12 @@ public sealed class EventSystem : Component
     /// <param name="hits">The list.</param>
     public void Cast(Vector2 point, List<PointerHit> hits) => Object.Game.Ui.Cast.Run(point, hits);
 
+    /// <summary>
+    /// The foremost thing under a pointer at this point of the screen. All who ask within a frame get the same: what happens to the
+    /// scene meanwhile counts from the next frame on.
+    /// </summary>
+    public PointerHit HitAt(Vector2 point) => Object.Game.Ui.Cast.HitAt(point);
+
     /// <summary>Whether the object is selected, or would be if it were active.</summary>
     internal bool Holds(SceneObject thing) => selected == thing;
 

@@ -21,7 +21,7 @@ internal sealed class MousePointers(EventSystem events)
         }
 
         rests = false;
-        var hit = module.HitAt(mouse.Position);
+        var hit = events.HitAt(mouse.Position);
 
         foreach (var pointer in pointers)
         {

@@ -12,7 +12,12 @@ internal sealed class PointerCast(Drawing drawing)
     private readonly ColliderHit[] colliders = new ColliderHit[32];
     private readonly List<(Transform Node, bool IsMet)> onTop = [];
     private readonly List<PointerHit> under = [];
+    private readonly List<PointerHit> found = [];
+
+    /// <summary>What was foremost at the points that were asked for in this frame: one for the mouse and one for each finger.</summary>
+    private readonly List<(Vector2 Point, PointerHit Hit)> samples = [];
     private List<PointerHit> hits = [];
+    private int sampledFrame = -1;
     private bool isOnTop;
 
     /// <summary>Inside something that a clip has cut off at this point. Only what is drawn on top is still to be found there.</summary>
@@ -21,9 +26,33 @@ internal sealed class PointerCast(Drawing drawing)
     private Camera? camera;
     private Ray ray;
 
-    public void Run(Vector2 from, List<PointerHit> found)
+    /// <summary>The foremost hit at a point, looked for once in a frame.</summary>
+    public PointerHit HitAt(Vector2 at)
     {
-        hits = found;
+        if (sampledFrame != Time.Frame)
+        {
+            sampledFrame = Time.Frame;
+            samples.Clear();
+        }
+
+        foreach (var (known, hit) in samples)
+        {
+            if (known == at)
+            {
+                return hit;
+            }
+        }
+
+        found.Clear();
+        Run(at, found);
+        var first = found is [var foremost, ..] ? foremost : default;
+        samples.Add((at, first));
+        return first;
+    }
+
+    public void Run(Vector2 from, List<PointerHit> all)
+    {
+        hits = all;
         point = from;
         look(null);
         var canvases = drawing.ScreenCanvases();

@@ -6,7 +6,6 @@ namespace vrk.engine.ui;
 /// </summary>
 public sealed class StandardInput : InputModule
 {
-    private readonly List<PointerHit> hits = [];
     private readonly KeySelection keys = new();
     private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
     private MousePointers? mouse;
@@ -41,14 +40,6 @@ public sealed class StandardInput : InputModule
     {
         mouse?.Leave();
         touches?.Leave();
-    }
-
-    /// <summary>The foremost thing at a point.</summary>
-    internal PointerHit HitAt(Vector2 point)
-    {
-        hits.Clear();
-        EventSystem.Cast(point, hits);
-        return hits is [var first, ..] ? first : default;
     }
 
     /// <summary>Presses a pointer on what is under it, after taking the selection from anything else.</summary>

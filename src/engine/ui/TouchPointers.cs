@@ -42,7 +42,7 @@ internal sealed class TouchPointers(EventSystem events)
         finger.Reset();
         finger.Delta = touch.Delta;
         finger.Position = touch.Position;
-        finger.Hit = module.HitAt(touch.Position);
+        finger.Hit = events.HitAt(touch.Position);
         finger.Hover(finger.Hit.Object);
 
         switch (touch.Phase)

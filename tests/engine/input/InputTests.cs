@@ -198,6 +198,21 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void Trigger_IsAButtonFromHalfway_AndStaysOneWhileItTrembles()
+    {
+        input.Add(new NamedInput("Zoom") { Buttons = [GamepadButton.LeftTrigger] });
+        var seen = new List<bool>();
+
+        foreach (var value in (float[])[0.5f, 0.65f, 0.58f, 0.65f, 0.3f])
+        {
+            game.Input.Tilt(GamepadAxis.LeftTrigger, value);
+            seen.Add(input["Zoom"].IsHeld);
+        }
+
+        Assert.Equal([false, true, true, true, false], seen);
+    }
+
+    [Fact]
     public void TheGamepadInUseIsTheActiveOne()
     {
         var devices = game.Host.Devices;
