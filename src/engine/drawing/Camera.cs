@@ -200,7 +200,7 @@ public sealed class Camera : Drawn
         return new Ray(from, Vector3.Normalize(to - from));
     }
 
-    internal bool Shows(int layer) => (layers & (1 << layer)) != 0;
+    public bool Shows(int layer) => (layers & (1 << layer)) != 0;
 
     /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>
     internal Matrix4 ToPixels()

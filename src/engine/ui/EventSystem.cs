@@ -82,7 +82,7 @@ public sealed class EventSystem : Component
     /// <summary>Adds all that is under a point of the screen to the list, the foremost first.</summary>
     /// <param name="point">In pixels from the lower left corner.</param>
     /// <param name="hits">The list.</param>
-    public void Cast(Vector2 point, List<PointerHit> hits) => Object.Game.Ui.Cast.Run(point, hits);
+    public static void Cast(Vector2 point, List<PointerHit> hits) => Engine.Current.Ui.Cast.Run(point, hits);
 
     /// <summary>
     /// The foremost thing under a pointer at this point of the screen. All who ask within a frame get the same: what happens to the

@@ -24,12 +24,14 @@ public static class ScreenPoints
     public static bool Contains(RectTransform rect, Vector2 point, Camera? camera) =>
         TryFind(rect, point, camera, out var local) && rect.Rect.Contains(local);
 
+    /// <summary>Whether the object lies on the screen itself, where no camera shows it.</summary>
+    public static bool IsOnScreen(SceneObject thing) =>
+        thing.GetComponentInParents<Canvas>() is var canvas && canvas.Exists() && canvas.Space == CanvasSpace.Screen;
+
     /// <summary>The last camera that draws the object; null for what lies on the screen itself.</summary>
     public static Camera? CameraOf(SceneObject thing)
     {
-        var canvas = thing.GetComponentInParents<Canvas>();
-
-        if (canvas.Exists() && canvas.Space == CanvasSpace.Screen)
+        if (IsOnScreen(thing))
         {
             return null;
         }

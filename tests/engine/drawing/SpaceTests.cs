@@ -178,9 +178,7 @@ public sealed class SpaceTests : IDisposable
     private string hitsAt(Vector3 world)
     {
         var hits = new List<PointerHit>();
-        var events = game.Add<EventSystem>();
-        events.Cast(camera.WorldToScreen(world).AsVector2(), hits);
-        events.Object.DestroyNow();
+        EventSystem.Cast(camera.WorldToScreen(world).AsVector2(), hits);
         return string.Join(' ', hits.ConvertAll(static hit => hit.Object!.Name));
     }
 }

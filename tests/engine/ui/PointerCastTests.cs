@@ -93,7 +93,7 @@ public sealed class PointerCastTests : IDisposable
     private List<PointerHit> hits(float x, float y)
     {
         var hits = new List<PointerHit>();
-        screen.Events.Cast(new Vector2(x, 600 - y), hits);
+        EventSystem.Cast(new Vector2(x, 600 - y), hits);
         return hits;
     }
 

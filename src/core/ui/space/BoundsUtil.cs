@@ -59,7 +59,7 @@ public static class BoundsUtil
     public static Vector2[] GetCorners(Bounds bounds) => GetCorners2D(bounds);
 
     /// <summary>All eight corners; the first two are the lowest and the highest.</summary>
-    public static void GetCorners3D(Bounds bounds, Vector3[] corners)
+    public static void GetCorners3D(Bounds bounds, Span<Vector3> corners)
     {
         var (min, max) = (bounds.Min, bounds.Max);
         corners[0] = min;
@@ -72,7 +72,7 @@ public static class BoundsUtil
         corners[7] = max with { Z = min.Z };
     }
 
-    /// <inheritdoc cref="GetCorners3D(Bounds,Vector3[])"/>
+    /// <inheritdoc cref="GetCorners3D(Bounds,Span{Vector3})"/>
     public static Vector3[] GetCorners3D(Bounds bounds)
     {
         var corners = new Vector3[8];

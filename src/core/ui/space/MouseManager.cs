@@ -1,5 +1,4 @@
 using vrk.core.pooling;
-using vrk.engine.ui;
 
 namespace vrk.core.ui.space;
 
@@ -11,16 +10,9 @@ public static class MouseManager
     {
         get
         {
-            var events = EventSystem.Current;
-            using var hits = PooledList<PointerHit>.Get();
             using var hierarchy = PooledList<Transform>.Get();
 
-            if (events.Exists())
-            {
-                events.Cast(Engine.Current.Input.Mouse.Position, hits);
-            }
-
-            if (hits.Count > 0 && hits[0].Object is var target && target.Exists())
+            if (RayUtil.GetSingleHitInAllCameras(Engine.Current.Input.Mouse.Position)?.Object is var target && target.Exists())
             {
                 RayUtil.GetVisualHierarchy(target.Transform, hierarchy);
             }
