@@ -81,7 +81,7 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
     [GeneratedRegex(@"^(.+?\.) (.+)$")]
     private static partial Regex sentences();
 
-    /// <summary>A live value, a keyword, or a number as "+1/+1" is one.</summary>
-    [GeneratedRegex(@"\[var[^\]]*\]|<b>[^<]+</b>|[+-]?\d+(?:/[+-]?\d+)?")]
+    /// <summary>A live value, a keyword, icons in a row, or a number as "+1/+1" is one.</summary>
+    [GeneratedRegex(@"\[var[^\]]*\]|<b>[^<]+</b>|(?:<img=[^>]+>)+|[+-]?\d+(?:/[+-]?\d+)?")]
     private static partial Regex value();
 }

@@ -40,7 +40,7 @@ internal sealed class CardDefinition
             yield return (TextKeys.NameOf(card.Number), card.Name);
             yield return (TextKeys.FlavorOf(card.Number), card.Flavor);
 
-            if (textWithoutAbilities is { } text)
+            if (ownText is { } text)
             {
                 yield return (TextKeys.TextOf(card.Number), text);
             }
@@ -54,9 +54,14 @@ internal sealed class CardDefinition
 
     private bool isCarried => card.Kind is CardKind.Weapon or CardKind.Curse;
 
-    /// <summary>What the numbers on a curse do is not plain from them alone.</summary>
-    private string? textWithoutAbilities =>
-        card.Abilities.Count == 0 && card.Kind == CardKind.Curse ? $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}." : null;
+    /// <summary>What a card does by its kind, where that is not plain from its numbers alone.</summary>
+    private string? ownText => card switch
+    {
+        { Kind: CardKind.Curse, Abilities.Count: 0 } => $"The cursed unit gets {card.Strength:+0;-0;+0}/{card.Health:+0;-0;+0}.",
+        { Kind: CardKind.Power, Influence.Count: 0 } => "Gain 1 power.",
+        { Kind: CardKind.Power } => $"Gain 1 power and {string.Concat(card.Influence.Select(color => $"<img={color}-pip/>".ToLowerInvariant()))} influence.",
+        _ => null,
+    };
 
     public static Guid PremiumIDOf(Card card) => StableID.Of($"card {card.Number} premium");
 
@@ -111,7 +116,7 @@ internal sealed class CardDefinition
             add(isCarried ? CardAttributes.HealthBonus : card.Kind == CardKind.RelicWeapon ? CardAttributes.Armor : CardAttributes.Health, card.Health);
         }
 
-        if (textWithoutAbilities is not null)
+        if (ownText is not null)
         {
             add(CardAttributes.GameText, new LocalizableText(TextKeys.TextOf(card.Number)));
         }

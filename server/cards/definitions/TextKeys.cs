@@ -7,7 +7,7 @@ internal static class TextKeys
 
     public static string FlavorOf(CardNumber card) => $"card.{card}.flavor";
 
-    /// <summary>Of a card that has nothing else to say.</summary>
+    /// <summary>What a card does by its kind, before its abilities.</summary>
     public static string TextOf(CardNumber card) => $"card.{card}.text";
 
     /// <param name="line">From 1.</param>
