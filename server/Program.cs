@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using vantrel.server;
 using vantrel.server.cards;
+using vantrel.server.matches.text;
 
 var settings = new LocalServerSettings
 {
@@ -14,6 +15,12 @@ var settings = new LocalServerSettings
 
 try
 {
+    if (args is [.., "--match", var written])
+    {
+        Replay.Print(written, args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped, Console.WriteLine);
+        return 0;
+    }
+
     for (var i = 0; i < args.Length; i++)
     {
         settings = args[i] switch
@@ -54,7 +61,7 @@ catch (ArgumentException wrong)
     Console.Error.WriteLine($"{wrong.Message} \"--help\" explains the options.");
     return 2;
 }
-catch (CardFilesException wrong)
+catch (FormatException wrong)
 {
     Console.Error.WriteLine(wrong.Message);
     return 1;

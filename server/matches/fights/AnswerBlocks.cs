@@ -1,0 +1,41 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.plays;
+using vantrel.server.matches.steps;
+
+namespace vantrel.server.matches.fights;
+
+/// <summary>Before damage is dealt, both players may play fast spells in turn, until both pass in a row.</summary>
+/// <param name="Passes">How many have passed since the last spell.</param>
+internal sealed record AnswerBlocks(int Seat, int Passes) : Step
+{
+    public override void Do(Match match)
+    {
+        if (match.Attack!.Attackers.Count == 0 || Passes == 2)
+        {
+            return;
+        }
+
+        match.Enter(Phase.BeforeFight);
+        var options = new List<Option>();
+        match.AddPlays(Seat, fastOnly: true, options);
+
+        if (options.Count > 0)
+        {
+            match.Ask(this, new Decision(Seat, Question.Response, options) { CanPass = true });
+        }
+        else
+        {
+            match.Do(new AnswerBlocks(1 - Seat, Passes + 1));
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer)
+    {
+        match.Do(new AnswerBlocks(1 - Seat, answer.Moves.Count == 0 ? Passes + 1 : 0));
+
+        if (answer.Moves.Count > 0)
+        {
+            match.Play(decision, answer);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.plays;
+using vantrel.server.matches.state;
+using vantrel.server.matches.steps;
+
+namespace vantrel.server.matches.fights;
+
+/// <summary>The defender blocks. Before that he may play fast spells.</summary>
+internal sealed record ChooseBlocks : Step
+{
+    public override void Do(Match match)
+    {
+        if (match.Attack!.Attackers.Count == 0)
+        {
+            return;
+        }
+
+        match.Enter(Phase.Block);
+        var defender = 1 - match.Active;
+        var blocks = new List<Option>();
+
+        foreach (var unit in match.InPlay)
+        {
+            if (unit is { IsUnit: true, IsExerted: false, IsStunned: false } && unit.Owner == defender && attackersFor(match, unit) is { Count: > 0 } attackers)
+            {
+                blocks.Add(new Option(Act.Block, unit.Entity, new TargetStep(attackers)));
+            }
+        }
+
+        List<Entity> taunting = [.. match.Attack.Attackers.Where(attacker => match.Find(attacker)!.Keywords.Has(Keywords.Taunt))];
+        var least = Taunt.LeastBlocks(blocks, taunting);
+        var options = new List<Option>();
+        match.AddPlays(defender, fastOnly: true, options);
+        options.AddRange(blocks);
+
+        if (options.Count > 0)
+        {
+            match.Ask(this, new Decision(defender, Question.Block, options) { CanPass = least.Count == 0, LeastBlocks = least, Taunting = taunting });
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer)
+    {
+        if (answer.Moves is [{ Act: Act.Play }])
+        {
+            match.Do(this);
+            match.Play(decision, answer);
+            return;
+        }
+
+        Block[] blocks = [.. answer.Moves.Select(move => new Block(move.Source, move.Targets[0]))];
+        match.Attack = match.Attack! with { Blocks = blocks, Blocked = [.. blocks.Select(block => block.Attacker).Distinct()] };
+
+        foreach (var block in blocks)
+        {
+            match.Report?.Tell(new Blocks(block.Blocker, block.Attacker));
+            var attacker = match.Find(block.Attacker)!;
+
+            if (attacker.Keywords.Has(Keywords.Defiant))
+            {
+                attacker.Give(1, 1, Keywords.None, thisTurnOnly: true);
+            }
+        }
+    }
+
+    private static List<Entity> attackersFor(Match match, CardInPlay blocker)
+    {
+        var attackers = new List<Entity>();
+
+        foreach (var attacker in match.Attack!.Attackers)
+        {
+            var keywords = match.Find(attacker)!.Keywords;
+
+            if (!keywords.Has(Keywords.Unblockable) && (!keywords.Has(Keywords.Flying) || blocker.Keywords.Has(Keywords.Flying)))
+            {
+                attackers.Add(attacker);
+            }
+        }
+
+        return attackers;
+    }
+}

@@ -1,0 +1,56 @@
+using vantrel.server.cards;
+using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.state;
+using vantrel.server.matches.steps;
+
+namespace vantrel.server.matches.fights;
+
+/// <summary>All attack together: the enemy player, or a site of his if he has any and the attacker wants it.</summary>
+internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers) : Step
+{
+    public override void Do(Match match)
+    {
+        var enemy = Entity.Player(1 - match.Active);
+        var sites = match.InPlay.Where(card => card.Owner == enemy.Seat && card.Printed.Kind == CardKind.Site).Select(site => site.Entity).ToList();
+
+        if (sites.Count == 0)
+        {
+            declare(match, enemy);
+        }
+        else
+        {
+            var target = new Option(Act.Choose, Attackers[0], new TargetStep([enemy, .. sites]));
+            match.Ask(this, new Decision(match.Active, Question.AttackTarget, [target]) { Source = Attackers[0] });
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer) => declare(match, answer.Moves[0].Targets[0]);
+
+    private void declare(Match match, Entity target)
+    {
+        match.Attack = new Attack(target, Attackers);
+        match.HasAttacked = true;
+
+        foreach (var attacker in Attackers)
+        {
+            match.Report?.Tell(new Attacks(attacker, target, Act.Attack));
+        }
+
+        foreach (var attacker in Attackers)
+        {
+            var unit = match.Find(attacker)!;
+            unit.Exert();
+            match.SetOff(Trigger.Attacks, unit);
+
+            if (unit.Keywords.Has(Keywords.Warcry))
+            {
+                match.Report?.Tell(new WarcrySounded(attacker, ++match.Players[match.Active].NextUnitBonus));
+            }
+        }
+
+        match.Do(new ChooseBlocks(), new AnswerBlocks(match.Active, 0), new BreakDownDamage(), new FightOut());
+    }
+}

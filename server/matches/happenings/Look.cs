@@ -1,0 +1,63 @@
+using vantrel.server.matches.state;
+
+namespace vantrel.server.matches.happenings;
+
+/// <summary>What players see of a player or a card in play. Units have no power, players no greatest health.</summary>
+internal readonly record struct Look(int Strength, int Health, int MaxHealth, int Armor, Keywords Keywords, Status Status, int UsedPlans)
+{
+    public int Power { get; init; }
+
+    public int MaxPower { get; init; }
+
+    public int NextUnitBonus { get; init; }
+
+    public int MoreSpellDamage { get; init; }
+
+    public int LessSpellCost { get; init; }
+
+    public static Look At(Match match, Player player)
+    {
+        var weapon = match.RelicWeaponOf(player.Seat);
+        return new Look(weapon?.Printed.Card.Strength ?? 0, player.Health, 0, player.Armor + (weapon?.Health ?? 0), Keywords.None, Status.None, 0)
+        {
+            Power = player.Power,
+            MaxPower = player.MaxPower,
+            NextUnitBonus = player.NextUnitBonus,
+            MoreSpellDamage = player.MoreSpellDamage,
+            LessSpellCost = player.LessSpellCost,
+        };
+    }
+
+    public static Look At(Match match, CardInPlay card) => new(
+        card.Strength, card.Health, card.MaxHealth, 0, card.Keywords, statusOf(match, card), card.UsedPlans);
+
+    private static Status statusOf(Match match, CardInPlay card) =>
+        (card.IsExerted ? Status.Exerted : 0)
+        | (card.IsDizzy ? Status.Dizzy : 0)
+        | (!card.IsStunned ? 0 : card.StunnedTurns == 1 && match.Active == card.Owner ? Status.StunnedFading : Status.Stunned)
+        | (card.IsSilenced ? Status.Silenced : 0)
+        | (match.Revenged.Contains(card.Entity) ? Status.Revenged : 0)
+        | (card.CanUse(Keywords.Aegis) ? Status.Aegis : 0)
+        | (card.CanUse(Keywords.Killer) ? Status.Killer : 0)
+        | (card.CanUse(Keywords.SecondWind) ? Status.SecondWind : 0);
+}
+
+[Flags]
+internal enum Status
+{
+    None,
+    Exerted = 1 << 0,
+    Dizzy = 1 << 1,
+    Stunned = 1 << 2,
+
+    /// <summary>Stunned until the turn is over.</summary>
+    StunnedFading = 1 << 3,
+
+    Silenced = 1 << 4,
+    Revenged = 1 << 5,
+
+    // Keywords that have yet to help.
+    Aegis = 1 << 6,
+    Killer = 1 << 7,
+    SecondWind = 1 << 8,
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using vantrel.server.cards;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.state;
+
+namespace vantrel.server.matches.records;
+
+/// <summary>
+/// What repeats a match: its seed, both decks, who begins if that is settled, and all answers. Written, it is a line such as
+/// "7 4x1.43,30x1.4 4x1.7,30x1.1 1.keep:1 2.redraw:2 1.play:17 1.pass".
+/// </summary>
+internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answers)
+{
+    private const string begins = ".begins";
+    private const string resigns = "resign";
+    private const string imagines = "imagine:";
+
+    /// <param name="text">Decks can also be named like theme decks, with "-" for spaces.</param>
+    /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
+    public static MatchRecord Parse(string text, CardSet cards)
+    {
+        try
+        {
+            var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var first = words.Length > 3 && words[3].EndsWith(begins, StringComparison.Ordinal) ? seat(words[3]) : null as int?;
+            var setup = new MatchSetup(ulong.Parse(words[0], CultureInfo.InvariantCulture), deck(words[1], cards), deck(words[2], cards), first);
+            return new MatchRecord(setup, [.. words.Skip(first is null ? 3 : 4).Select(answer)]);
+        }
+        catch (Exception wrong) when (wrong is ArgumentException or IndexOutOfRangeException or KeyNotFoundException or OverflowException)
+        {
+            throw new FormatException($"This is no record of a match with these cards: {wrong.Message}", wrong);
+        }
+    }
+
+    /// <summary>Plays all of it again.</summary>
+    /// <exception cref="FormatException">An answer isn't allowed: the rules or the cards were others then.</exception>
+    public Match Repeat(IWitness? witness = null)
+    {
+        var match = Match.Begin(Setup, witness);
+
+        foreach (var one in Answers)
+        {
+            if (one.Imagined is { } seed)
+            {
+                match = match.Imagine(one.Seat, seed, witness);
+            }
+            else if (one.Answer is null)
+            {
+                match.Resign(one.Seat);
+            }
+            else if (!match.Answer(one.Seat, one.Answer))
+            {
+                throw new FormatException($"{written(one)} isn't allowed here. The rules or the cards were others when this match was played.");
+            }
+        }
+
+        return match;
+    }
+
+    public override string ToString() => string.Join(' ',
+    [
+        Setup.Seed.ToString(CultureInfo.InvariantCulture), written(Setup.FirstDeck), written(Setup.SecondDeck),
+        .. Setup.First is { } first ? [$"{first + 1}{begins}"] : Array.Empty<string>(),
+        .. Answers.Select(written),
+    ]);
+
+    private static string written(History one) =>
+        FormattableString.Invariant($"{one.Seat + 1}.{(one.Imagined is { } seed ? $"{imagines}{seed}" : one.Answer?.ToString() ?? resigns)}");
+
+    private static History answer(string word) => word[2..] switch
+    {
+        resigns => new History(seat(word), null, null),
+        var other when other.StartsWith(imagines, StringComparison.Ordinal) =>
+            new History(seat(word), null, null) { Imagined = ulong.Parse(other.AsSpan(imagines.Length), CultureInfo.InvariantCulture) },
+        var other => new History(seat(word), Answer.Parse(other), null),
+    };
+
+    private static int seat(string word) => word[0] is '1' or '2' && word[1] == '.'
+        ? word[0] - '1'
+        : throw new ArgumentException($"\"{word}\" doesn't begin with \"1.\" or \"2.\".");
+
+    private static string written(IEnumerable<Printed> deck) => string.Join(',', deck
+        .GroupBy(card => card.Card.Number)
+        .Select(copies => FormattableString.Invariant($"{copies.Count()}x{copies.Key}")));
+
+    private static Printed[] deck(string text, CardSet cards)
+    {
+        var known = Printings.Of(cards);
+
+        if (cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(text, StringComparison.OrdinalIgnoreCase)) is { } theme)
+        {
+            return [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))];
+        }
+
+        return [.. text.Split(',').SelectMany(copies => copies.Split('x', '.') is [var count, var set, var number]
+            ? Enumerable.Repeat(known[new CardNumber(parse(set), parse(number))], parse(count))
+            : throw new ArgumentException($"\"{copies}\" is neither a theme deck nor a number of cards like \"4x1.43\"."))];
+
+        static int parse(string number) => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var parsed)
+            ? parsed
+            : throw new ArgumentException($"\"{number}\" is no number.");
+    }
+}

@@ -1,0 +1,73 @@
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.cards.rules;
+
+namespace vantrel.server.matches.state;
+
+/// <summary>A card as matches read it: all that follows from its print alone is found out once. All matches share it.</summary>
+internal sealed class Printed
+{
+    private readonly string[] subtypes;
+
+    public Printed(Card card, Printings all)
+    {
+        Card = card;
+        All = all;
+        Keywords = card.Keywords.Together();
+        Influence = [.. Enum.GetValues<Color>().Select(color => card.Influence.Count(one => one == color))];
+        subtypes = ClientTypes.SubtypesOf(card);
+
+        // All that stands on a spell happens as one.
+        Lines = card.Kind == CardKind.Spell
+            ? [read(Trigger.Played, card.Abilities)]
+            : [.. card.Abilities.Where(ability => ability.When != Trigger.Always).Select(ability => read(ability.When, [ability]))];
+        Plans = [.. Lines.Where(line => line.When is Trigger.Plan or Trigger.LastPlan)];
+        var lasting = card.Abilities.Where(ability => ability.When == Trigger.Always).SelectMany(ability => ability.Effects).ToList();
+        Shares = [.. lasting.OfType<Effect.Share>()];
+        MoreSpellDamage = lasting.OfType<Effect.SpellsDealMore>().Sum(effect => effect.More);
+        LessSpellCost = lasting.OfType<Effect.SpellsCostLess>().Sum(effect => effect.Less);
+    }
+
+    public Card Card { get; }
+
+    /// <summary>The cards of the same edition, tokens included.</summary>
+    public Printings All { get; }
+
+    public CardKind Kind => Card.Kind;
+
+    public bool IsUnit => Card.IsUnit;
+
+    public bool IsSpell => Card.Kind == CardKind.Spell;
+
+    public bool IsToken => Card.Rarity == Rarity.Token;
+
+    /// <summary>Whether it is carried by a unit or a player.</summary>
+    public bool IsAttachment => Card.Kind is CardKind.Weapon or CardKind.Curse or CardKind.Relic or CardKind.RelicWeapon;
+
+    public Keywords Keywords { get; }
+
+    /// <summary>How often the cost shows each colour, or how much of it a power card gives.</summary>
+    public int[] Influence { get; }
+
+    public IReadOnlyList<Line> Lines { get; }
+
+    /// <summary>Of a site, the last one at the end.</summary>
+    public IReadOnlyList<Line> Plans { get; }
+
+    /// <summary>What others have as long as it is in play.</summary>
+    public Effect.Share[] Shares { get; }
+
+    /// <summary>For its owner, as long as it is in play.</summary>
+    public int MoreSpellDamage { get; }
+
+    public int LessSpellCost { get; }
+
+    public bool Is(Subtype subtype) => Array.IndexOf(subtypes, subtype.Name) >= 0;
+
+    public override string ToString() => Card.Name;
+
+    private static Line read(Trigger when, IReadOnlyList<Ability> abilities) => new(
+        when,
+        [.. abilities.SelectMany(ability => ability.Effects).Select(effect => new Clause(effect))],
+        string.Join(' ', abilities.Select(ability => ability.Text)));
+}

@@ -1,0 +1,77 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.plays;
+using vantrel.server.matches.state;
+using vantrel.server.matches.steps;
+
+namespace vantrel.server.matches.turns;
+
+/// <summary>The enemy has the last word, then too many cards are discarded, then all that holds for this turn is over.</summary>
+internal sealed record EndTurn : Step
+{
+    public override void Do(Match match)
+    {
+        match.Enter(Phase.End);
+        match.Do(new LastWord(), new DiscardToLimit(), new TurnOver());
+    }
+}
+
+/// <summary>The enemy may play fast spells, one after the other.</summary>
+internal sealed record LastWord : Step
+{
+    public override void Do(Match match)
+    {
+        var options = new List<Option>();
+        match.AddPlays(1 - match.Active, fastOnly: true, options);
+
+        if (options.Count > 0)
+        {
+            match.Ask(this, new Decision(1 - match.Active, Question.Response, options) { CanPass = true });
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer)
+    {
+        if (answer.Moves.Count > 0)
+        {
+            match.Do(this);
+            match.Play(decision, answer);
+        }
+    }
+}
+
+internal sealed record DiscardToLimit : Step
+{
+    private const int mostCards = 10;
+
+    public override void Do(Match match)
+    {
+        var player = match.Players[match.Active];
+
+        if (player.Hand.Count > mostCards)
+        {
+            var cards = new TargetStep([.. player.Hand], player.Hand.Count - mostCards);
+            match.Ask(this, new Decision(player.Seat, Question.Discard, [new Option(Act.Choose, player.Entity, cards)]));
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer) => match.Discard(decision.Seat, answer.Moves[0].Targets);
+}
+
+internal sealed record TurnOver : Step
+{
+    public override void Do(Match match)
+    {
+        foreach (var card in match.InPlay)
+        {
+            card.GiftsThisTurn = default;
+
+            if (card.Owner == match.Active && card.IsStunned)
+            {
+                card.StunnedTurns--;
+            }
+        }
+
+        match.Do(new StartTurn(1 - match.Active));
+    }
+}

@@ -1,0 +1,100 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.plays;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.steps;
+
+namespace vantrel.server.matches.turns;
+
+/// <summary>Both players get their first hands, and decide at the same time whether to keep them.</summary>
+internal sealed record Opening(MatchSetup Setup) : Step
+{
+    private const int firstHand = 7;
+    private const int lastHand = 6;
+    private const int mostRedraws = 2;
+    private const int mostShuffles = 20;
+
+    public override void Do(Match match)
+    {
+        match.Active = Setup.First ?? match.Dice.Roll(2);
+
+        foreach (var (seat, deck) in new[] { Setup.FirstDeck, Setup.SecondDeck }.Index())
+        {
+            // The same deck makes the same match, however its list was put together.
+            match.Players[seat].Deck.AddRange(deck.OrderBy(card => card.Card.Number.Set).ThenBy(card => card.Card.Number.Number).Select(match.Make));
+        }
+
+        match.Report?.Tell(new MatchBegan(match.Active));
+
+        foreach (var player in match.Players)
+        {
+            deal(match, player, firstHand);
+            ask(match, player);
+        }
+    }
+
+    public override void Answered(Match match, Decision decision, Answer answer)
+    {
+        var player = match.Players[decision.Seat];
+
+        if (answer.Moves[0].Act == Act.Redraw)
+        {
+            player.Redraws++;
+            match.Report?.Tell(new HandRedrawn(player.Seat));
+            putBack(match, player);
+            deal(match, player, player.Redraws == mostRedraws ? lastHand : firstHand);
+            match.Report?.Tell(Over.Instance);
+
+            if (player.Redraws < mostRedraws)
+            {
+                ask(match, player);
+                return;
+            }
+        }
+
+        match.Report?.Tell(new HandKept(player.Seat));
+
+        if (match.DecisionOf(1 - player.Seat) is null)
+        {
+            match.Report?.Tell(new HandsTaken());
+            match.Do(new StartTurn(match.Active));
+        }
+    }
+
+    private void ask(Match match, Player player) => match.Ask(this, new Decision(
+        player.Seat, Question.Redraw, [new(Act.Keep, player.Entity), new(Act.Redraw, player.Entity)]) { Amount = player.Redraws + 1 });
+
+    /// <summary>Nobody can follow them into the deck, so they are others from now on.</summary>
+    private static void putBack(Match match, Player player)
+    {
+        foreach (var card in player.Hand)
+        {
+            match.Report?.Tell(new Moved(card, player.Seat, Place.FirstHand, Place.Deck));
+            player.Deck.Add(match.Make(match.CardOf(card)));
+        }
+
+        player.Hand.Clear();
+    }
+
+    private static void deal(Match match, Player player, int count)
+    {
+        var tries = 0;
+
+        do
+        {
+            match.Dice.Shuffle(player.Deck);
+        }
+        while (++tries < mostShuffles && player.Deck.TakeLast(count).Count(card => match.CardOf(card).Kind == cards.CardKind.Power) is < 2 or > 5);
+
+        match.Report?.Tell(new Shuffled(player.Seat));
+
+        for (; count > 0; count--)
+        {
+            var card = player.Deck[^1];
+            player.Deck.RemoveAt(player.Deck.Count - 1);
+            player.Hand.Add(card);
+            match.Report?.Tell(new Moved(card, player.Seat, Place.Deck, Place.FirstHand));
+        }
+    }
+}
