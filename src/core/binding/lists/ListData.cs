@@ -3,7 +3,7 @@ using vrk.core.data.composition;
 namespace vrk.core.binding.lists;
 
 /// <summary>A list of its own, with a copy of the items that it is made from.</summary>
-public sealed class ListData<T>(IEnumerable<T> items) : ListLookup<T>
+public class ListData<T>(IEnumerable<T> items) : ListLookup<T>
 {
     private readonly VersionedList<T> versionedList = new(items);
 
