@@ -16,17 +16,23 @@ public enum ScrollLimit
 /// <summary>
 /// Shows a part of something larger, which the player moves by dragging, with the wheel or with scroll bars. Positions run
 /// from 0 at the left and at the bottom to 1 at the right and at the top. What is in sight as a whole lies at the top left.
+/// Contents that stand at their right or lower end stay there when they grow.
 /// </summary>
 public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHandler, IDragBeginHandler, IDragHandler, IDragEndHandler,
     IScrollHandler
 {
     private readonly ScrollPlace place = new();
     private readonly ScrollMotion motion;
+    private readonly ScrollEnd end;
     private (int Pointer, Vector2 Point, Vector2 Contents)? drag;
     private Vector2? told;
     private bool isNew;
 
-    public ScrollArea() => motion = new ScrollMotion(place);
+    public ScrollArea()
+    {
+        motion = new ScrollMotion(place);
+        end = new ScrollEnd(place);
+    }
 
     /// <summary>What moves. Its parent is the window through which it is seen.</summary>
     [Authored]
@@ -129,8 +135,16 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
     }
 
+    /// <summary>A drag in a direction in which the area doesn't scroll is for one around it that does.</summary>
     public void HandleDragBegin(PointerEvent pointer)
     {
+        if (findAround(pointer.Position - pointer.PressPosition) is var around && around.Exists())
+        {
+            pointer.Dragged = around.Object;
+            UiEvents.DragBegin.Send(around.Object, pointer);
+            return;
+        }
+
         // From where it was pressed: what is under the finger stays there.
         if (pointer.Button == PointerButton.Left && place.IsReady && find(pointer, pointer.PressPosition, out var point))
         {
@@ -202,6 +216,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
             }
         }
 
+        keepAtEnd();
         isNew = false;
         show(HorizontalBar, LayoutAxis.Horizontal);
         show(VerticalBar, LayoutAxis.Vertical);
@@ -240,8 +255,49 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         listen(HorizontalBar, moveAcross, on);
         listen(VerticalBar, moveUp, on);
         Stop();
+        end.Forget();
         drag = null;
         isNew = on;
+    }
+
+    private void keepAtEnd()
+    {
+        var goal = motion.Goal ?? place.Content!.AnchoredPosition;
+
+        // Where it rests at whole pages, more of them are no reason to turn to another one.
+        if (IsDragged || motion.Velocity != default || (end.Follow(goal) is var wanted && wanted == goal) || Object.TryGetComponent<ScrollPages>(out _))
+        {
+            return;
+        }
+
+        if (Limit == ScrollLimit.Hard)
+        {
+            place.Content!.AnchoredPosition = wanted;
+        }
+        else
+        {
+            glideTo(wanted);
+        }
+    }
+
+    private ScrollArea? findAround(Vector2 way)
+    {
+        var isAcross = MathF.Abs(way.X) >= MathF.Abs(way.Y);
+
+        if (isAcross ? Horizontal : Vertical)
+        {
+            return null;
+        }
+
+        for (var node = Transform.Parent; node.Exists(); node = node.Parent)
+        {
+            if (node.Object.TryGetComponent<ScrollArea>(out var area) && area.ActiveAndEnabled && (isAcross ? area.Horizontal : area.Vertical))
+            {
+                return area;
+            }
+        }
+
+        return null;
     }
 
     private void scrollTo(RectTransform item, Rect? part)

@@ -174,4 +174,58 @@ public sealed class ScrollTests : IDisposable
         screen.Game.RunFrame();
         Assert.Equal((false, 40), (area.IsDragged, content.AnchoredPosition.Y));
     }
+
+    /// <summary>As in a chat. Whoever reads further up isn't disturbed.</summary>
+    [Fact]
+    public void ContentsThatGrow_StayAtTheirEnd()
+    {
+        add();
+        Assert.Equal(0, content.AnchoredPosition.Y);
+
+        area.VerticalPosition = 0;
+        screen.Game.Settle();
+        add();
+
+        // Another one comes while the area is still on its way.
+        screen.Add<Button>("new", 0, 0, 300, 50, content);
+        screen.Game.RunFrames(2);
+        add();
+        Assert.Equal((500, 0), (content.AnchoredPosition.Y, area.VerticalPosition));
+
+        area.VerticalPosition = 0.5f;
+        screen.Game.Settle();
+        add();
+        Assert.Equal(250, content.AnchoredPosition.Y);
+
+        area.VerticalPosition = 0;
+        screen.Game.Settle();
+        area.VerticalPosition = 1;
+        add();
+        Assert.Equal(0, content.AnchoredPosition.Y);
+
+        void add()
+        {
+            screen.Add<Button>("new", 0, 0, 300, 50, content);
+            screen.Game.Settle();
+        }
+    }
+
+    /// <summary>A row of pictures in the list can be dragged to the side, and the list up and down, wherever the finger begins.</summary>
+    [Fact]
+    public void DragAcrossAnAreaWithinAnother_MovesTheOneAround()
+    {
+        var inner = screen.Add<ScrollArea>("inner", 0, 0, 300, 50, rows[2]);
+        (inner.Horizontal, inner.Vertical, inner.Inertia, area.Inertia) = (true, false, false, false);
+        inner.Content = (RectTransform)screen.Add<Panel>("pictures", 0, 0, 900, 50, inner).Transform;
+        screen.Game.Settle();
+        var start = screen.Input.PointOf(inner);
+
+        screen.Input.Drag(start, start + new Vector2(20, 60));
+        Assert.Equal((0, 60), ((int)inner.Content.AnchoredPosition.X, (int)content.AnchoredPosition.Y));
+        Assert.False(area.IsDragged || inner.IsDragged);
+
+        start = screen.Input.PointOf(inner);
+        screen.Input.Drag(start, start + new Vector2(-80, 60));
+        Assert.Equal((-80, 60), ((int)inner.Content.AnchoredPosition.X, (int)content.AnchoredPosition.Y));
+    }
 }

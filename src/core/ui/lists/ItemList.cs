@@ -9,7 +9,11 @@ public class ItemList : Component, IVersionedModel
 
     public IList<object> Data => data;
 
+    /// <summary>That of the items. What is selected doesn't count.</summary>
     public virtual ulong Version => data.Version;
+
+    /// <summary>The selection on the same object, if there is one.</summary>
+    public IListSelection Selection { get; private set; } = new NoSelection();
 
     /// <summary>Replaces all items. Null empties the list.</summary>
     public void SetData(IEnumerable? items)
@@ -19,6 +23,14 @@ public class ItemList : Component, IVersionedModel
         foreach (var item in items ?? Array.Empty<object>())
         {
             data.Add(item);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (Object.TryGetComponent<IListSelection>(out var selection))
+        {
+            Selection = selection;
         }
     }
 }

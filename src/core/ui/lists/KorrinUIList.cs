@@ -1,0 +1,6 @@
+using vrk.core.data.composition;
+
+namespace vrk.core.ui.lists;
+
+/// <summary>Shows a list of data objects.</summary>
+public class KorrinUIList : GenericUIList<SubscriptionProvider, DataComposition>;

@@ -1,0 +1,21 @@
+using vrk.core.data.composition;
+using vrk.engine.ui;
+
+namespace vrk.core.ui.lists;
+
+/// <summary>Tells which data the player has selected.</summary>
+public static class SelectionExtentions
+{
+    /// <summary>The provider of the view in which the selected control is; null if there is none.</summary>
+    public static SubscriptionProvider? GetSelectedProvider(this EventSystem eventSystem)
+    {
+        var selected = eventSystem.Selected;
+        return selected.Exists() ? selected.GetComponentInParents<SubscriptionProvider>() : null;
+    }
+
+    public static DataComposition? GetSelectedData(this EventSystem eventSystem)
+    {
+        var provider = eventSystem.GetSelectedProvider();
+        return provider.Exists() ? provider.Data : null;
+    }
+}

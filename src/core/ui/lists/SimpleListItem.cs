@@ -1,0 +1,20 @@
+using vrk.core.data.composition;
+using vrk.core.util;
+
+namespace vrk.core.ui.lists;
+
+/// <summary>Shows a data object, or that of a component, with the views that subscribe to the provider on the same object.</summary>
+public class SimpleListItem : Component, IListItem
+{
+    public object? Data
+    {
+        get => provider.Data;
+        set => provider.Data = value as DataComposition ?? (DataComponent?)value;
+    }
+
+    public bool Selected { get; set; }
+
+    public int Index { get; set; }
+
+    private SubscriptionProvider provider => this.GetComponentOrThrow<SubscriptionProvider>();
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using vrk.core.binding.lists;
+using vrk.core.data.composition;
+using vrk.core.pooling;
+using vrk.core.ui.lists;
+using vrk.core.util;
+using vrk.engine.ui;
+
+namespace vantrel.ui.lists;
+
+/// <summary>Shows a long list a page at a time, with the <see cref="ProviderInstantiator"/> on its object.</summary>
+public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDisplay
+{
+    [Authored]
+    private int itemsPerPage = 8;
+
+    /// <summary>Tells in which row of the page an item stands. Without one the page is a single row.</summary>
+    [Authored]
+    private GridLayout? optionalGridLayout;
+
+    /// <summary>The page that is shown.</summary>
+    private readonly VersionedList<DataComposition> itemList = [];
+
+    /// <summary>The place of the page's first item in the whole list.</summary>
+    private int startingIndex;
+
+    /// <summary>The item of the page that the player comes to when it has turned.</summary>
+    private int indexToSelect;
+
+    private bool paging;
+
+    /// <summary>Moves with each page, and with each change of the list.</summary>
+    public ulong Version { get; private set; } = 1;
+
+    public bool CanDecrementDisplay => startingIndex > 0;
+
+    public bool CanIncrementDisplay => startingIndex + itemsPerPage < count;
+
+    private int count => Model?.Count ?? 0;
+
+    public void Event_IncrementDisplay() => Event_IncrementDisplay(0);
+
+    /// <param name="row">In which the player goes on.</param>
+    public void Event_IncrementDisplay(int row)
+    {
+        if (!paging && CanIncrementDisplay)
+        {
+            StartTask(turn(1, row));
+        }
+    }
+
+    public void Event_DecrementDisplay() => Event_DecrementDisplay(0);
+
+    /// <inheritdoc cref="Event_IncrementDisplay(int)"/>
+    public void Event_DecrementDisplay(int row)
+    {
+        if (!paging && CanDecrementDisplay)
+        {
+            StartTask(turn(-1, row));
+        }
+    }
+
+    /// <summary>Shows the page on which an item stands.</summary>
+    /// <param name="index">The item's place in the whole list.</param>
+    public void Event_PageToIndex(int index)
+    {
+        if (index >= 0 && index < count)
+        {
+            show(index);
+        }
+        else
+        {
+            Log.Warning($"Tried to page to index {index}, which is not possible!", this);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        this.GetComponentOrThrow<ProviderInstantiator>().Model = itemList;
+    }
+
+    protected override void modelChanged() => show(0);
+
+    protected override void dirtyUpdate() => show(startingIndex, indexToSelect);
+
+    private IEnumerator turn(int direction, int row)
+    {
+        paging = true;
+
+        try
+        {
+            yield return null;
+            show(startingIndex + (direction * itemsPerPage));
+            indexToSelect = findItemToSelect(direction, row);
+        }
+        finally
+        {
+            // Also if the screen was closed meanwhile: it may be opened again.
+            paging = false;
+        }
+    }
+
+    /// <summary>Shows the page with an item, or the last one if the list ends before it.</summary>
+    private void show(int index, int selected = 0)
+    {
+        index = Math.Clamp(index, 0, Math.Max(0, count - 1));
+        startingIndex = index - (index % itemsPerPage);
+        indexToSelect = selected;
+        using var page = PooledList<DataComposition>.Get();
+
+        for (var i = startingIndex; i < Math.Min(startingIndex + itemsPerPage, count); i++)
+        {
+            page.Add(Model![i]);
+        }
+
+        itemList.Set((IList<DataComposition>)page);
+        Version++;
+    }
+
+    /// <summary>The first item of the row when the player goes on, and the last one when they go back.</summary>
+    private int findItemToSelect(int direction, int row)
+    {
+        var shown = itemList.Count;
+        var columns = optionalGridLayout.Exists() ? optionalGridLayout.RowLength : Math.Max(1, shown);
+        row = Math.Min(row, Math.Max(0, shown - 1) / columns);
+        return Math.Clamp(direction > 0 ? row * columns : (columns * (row + 1)) - 1, 0, Math.Max(0, shown - 1));
+    }
+}
