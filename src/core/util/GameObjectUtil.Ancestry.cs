@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.input;
+using vrk.core.input.presses;
 using vrk.core.pooling;
 using vrk.core.ui.space;
 

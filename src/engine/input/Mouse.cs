@@ -3,7 +3,8 @@ namespace vrk.engine.input;
 /// <summary>
 /// The mouse. Its position holds for the whole frame, in pixels from the lower left corner of the screen. In a frame in
 /// which a button changed it is where that happened; what the mouse did after it left that point waits for the next
-/// frame. So a quick click hits what was clicked, and a quick drag remains a drag.
+/// frame, and so does a second press of the same button. So a quick click hits what was clicked, a quick drag remains a drag
+/// and a quick double click remains two clicks.
 /// </summary>
 public sealed class Mouse
 {
@@ -61,7 +62,7 @@ public sealed class Mouse
 
     private void take(in Step step)
     {
-        if (waiting.Count > 0 || (step.IsMove && buttons.Changed))
+        if (waiting.Count > 0 || (step.IsMove ? buttons.Changed : step.Held && buttons.WentDown((int)step.Button)))
         {
             if (step.IsMove && waiting is [.., { IsMove: true }])
             {

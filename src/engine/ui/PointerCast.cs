@@ -217,7 +217,7 @@ internal sealed class PointerCast(Drawing drawing)
             }
         }
 
-        return look.Controls > 0 && isIn(node, Drawn.AreaOf(node), out distance);
+        return (look.Controls > 0 || (look.Still.Exists() && look.Still.IsTarget)) && isIn(node, Drawn.AreaOf(node), out distance);
     }
 
     private void add(SceneObject thing, Vector3 place, float distance)

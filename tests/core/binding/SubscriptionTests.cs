@@ -1,6 +1,6 @@
 using vrk.core.binding;
 using vrk.core.data.composition;
-using vrk.core.input;
+using vrk.core.input.presses;
 using vrk.testing;
 
 namespace vrk.core.tests.binding;
@@ -184,7 +184,7 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Null(hit(stray).GetDataFromHit<Counter>());
         Assert.Null(default(InputHit?).GetDataFromHit<Counter>());
 
-        static InputHit? hit(Transform nearest) => new InputHit(null, default, [nearest]);
+        static InputHit? hit(Transform nearest) => new InputHit(default, [nearest]);
     }
 
     private CounterView addView() => game.Add<CounterView>(parent: provider.Transform);

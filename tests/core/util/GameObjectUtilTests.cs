@@ -1,5 +1,5 @@
 using vrk.core.data.composition;
-using vrk.core.input;
+using vrk.core.input.presses;
 using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.drawing;
@@ -73,7 +73,7 @@ public sealed class GameObjectUtilTests : IDisposable
         Assert.True(seen.IsVisualChildOf(root));
         Assert.False(seen.HasAncestor(root));
         Assert.Same(mark, seen.GetComponentInVisualAncestry<IMark>());
-        Assert.Same(mark, new InputSample(0, default, new InputHit(null, default, hierarchy)).GetComponentFromSample<IMark>());
+        Assert.Same(mark, new InputSample(0, default, new InputHit(default, hierarchy)).GetComponentFromSample<IMark>());
         Assert.Null(new InputSample(0, default).GetComponentFromSample<IMark>());
     }
 

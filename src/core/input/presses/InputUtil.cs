@@ -1,7 +1,9 @@
-using vrk.core.input;
+using vrk.core.pooling;
+using vrk.core.ui.space;
 using vrk.core.video;
+using vrk.engine.ui;
 
-namespace vantrel.input;
+namespace vrk.core.input.presses;
 
 public static class InputUtil
 {
@@ -21,6 +23,9 @@ public static class InputUtil
 
     /// <summary>How far a press must move to count as a drag, in pixels.</summary>
     public static float dragSlop => ScreenResolution.DPI * dragSlopInches;
+
+    /// <summary>Finds out what lies under a point of the screen now.</summary>
+    public static InputSample GetSample(Vector2 position) => GetSample(position, default);
 
     /// <summary>Whether the mouse or any press is over an object.</summary>
     public static bool IsCursorOrPressOver(InputManager input, Transform transform)
@@ -46,13 +51,17 @@ public static class InputUtil
     /// <summary>Where a drag went that was quick and long enough for a swipe.</summary>
     public static SwipeDirection GetSwipeDirection(DragEndedEvent evt)
     {
-        var down = evt.Press.Down;
-        var way = (evt.Press.Up ?? evt.Press.Current).Position - down.Position;
+        var press = evt.Press;
+        var (began, ended) = (press.Down, press.Current);
 
-        if (Time.Unscaled >= down.UnscaledTime + dragTimeout || way.LengthSquared() <= dragSlop * dragSlop)
+        if (press.Abandoned
+            || Time.Unscaled >= began.UnscaledTime + dragTimeout
+            || !ClickUtil.IsSloppy(began.Position, ended.Position, dragSlop))
         {
             return SwipeDirection.None;
         }
+
+        var way = ended.Position - began.Position;
 
         return MathF.Abs(way.X).CompareTo(MathF.Abs(way.Y)) switch
         {
@@ -60,5 +69,22 @@ public static class InputUtil
             < 0 => way.Y > 0 ? SwipeDirection.Up : SwipeDirection.Down,
             _ => SwipeDirection.None,
         };
+    }
+
+    /// <summary>The same for a pointer that is asked for in every frame: as long as it stays on an object, nothing is allocated.</summary>
+    internal static InputSample GetSample(Vector2 position, in InputSample before)
+    {
+        var events = EventSystem.Current;
+        var foremost = events.Exists() ? events.HitAt(position) : default;
+
+        if (!foremost.Object.Exists())
+        {
+            return new InputSample((float)Time.Unscaled, position);
+        }
+
+        using var hierarchy = PooledList<Transform>.Get();
+        RayUtil.GetVisualHierarchy(foremost.Object.Transform, hierarchy);
+        var transforms = before.Hit is { } last && last.HasSame(hierarchy) ? last.Transforms : [.. hierarchy];
+        return new InputSample((float)Time.Unscaled, position, new InputHit(foremost, transforms));
     }
 }

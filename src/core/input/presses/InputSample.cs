@@ -1,4 +1,4 @@
-namespace vrk.core.input;
+namespace vrk.core.input.presses;
 
 /// <summary>A pointer at one moment.</summary>
 /// <param name="UnscaledTime">In seconds, see <see cref="Time.Unscaled"/>.</param>

@@ -1,0 +1,54 @@
+using vantrel.scenes;
+using vrk.engine.ui;
+
+namespace vantrel.tests;
+
+/// <summary>Plays the scene "test/Input" as a person would.</summary>
+public sealed class InputSceneTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    private readonly InputJournal journal;
+
+    public InputSceneTests()
+    {
+        game.Open("test/Input");
+        journal = game.Find<InputJournal>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WhatLiesOverACard_KeepsPressesFromIt()
+    {
+        var card = game.Input.PointOf(game.Find<Transform>("Keeper"));
+
+        game.Input.Click(card);
+        Assert.Equal(["left down on Keeper", "Keeper: down", "left up on Keeper", "Keeper: click 1"], takeLines());
+
+        // A button on the card, which opens a dialog over all.
+        game.Find<Button>("Ask").Transform.Position = new Vector3(card, 0);
+        game.Input.Click(card);
+        Assert.Equal(["left down on Ask", "left up on Ask"], takeLines());
+        game.Input.Click(card);
+        game.Input.Click(game.Find<Button>("More"));
+        game.Input.Click(card);
+        Assert.DoesNotContain(takeLines(), static line => line.Contains("Keeper"));
+
+        game.Input.Click(game.Find<Button>("Done"));
+        game.Input.Click(game.Find<Button>("Close"));
+        takeLines();
+        game.Find<Button>("Ask").SetActive(false);
+        game.Input.Touch(card.X, card.Y);
+        Assert.Equal(["finger down on Keeper", "Keeper: down", "finger up on Keeper", "Keeper: click 1"], takeLines());
+    }
+
+    /// <summary>What was written since the last time, in its order.</summary>
+    private List<string> takeLines()
+    {
+        var lines = journal.Lines.ToList();
+        journal.Lines.Clear();
+        lines.Reverse();
+        return lines;
+    }
+}
