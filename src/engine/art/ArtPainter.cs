@@ -43,7 +43,15 @@ public static class ArtPainter
                 ChestPainter.Paint(stage);
                 break;
             default:
-                paintScene(stage);
+                if (recipe.IsAlone)
+                {
+                    paintSubject(stage);
+                }
+                else
+                {
+                    paintScene(stage);
+                }
+
                 break;
         }
 
@@ -59,7 +67,7 @@ public static class ArtPainter
         else if (stage.Kind == ArtKind.Avatar)
         {
             SkyPainter.Paint(stage);
-            PersonPainter.Paint(stage);
+            paintSubject(stage);
         }
         else
         {
@@ -77,6 +85,7 @@ public static class ArtPainter
     {
         switch (stage.Kind)
         {
+            case ArtKind.Avatar:
             case ArtKind.Unit when PersonPainter.IsPerson(stage.Recipe.Words):
                 PersonPainter.Paint(stage);
                 break;
@@ -86,16 +95,16 @@ public static class ArtPainter
             case ArtKind.Relic:
                 FigurePainter.Paint(stage, FigureBook.Relics);
                 break;
+            case ArtKind.Spell when stage.Recipe.IsAlone:
+                FigurePainter.Paint(stage, FigureBook.Spells);
+                break;
             case ArtKind.Spell:
                 SpellPainter.Paint(stage);
-                break;
-            case ArtKind.Site when !FigureBook.Sites.Knows(stage.Recipe.Words):
-                SkylinePainter.Paint(stage);
                 break;
             case ArtKind.Site:
                 FigurePainter.Paint(stage, FigureBook.Sites);
                 break;
-            case ArtKind.Background when stage.Recipe.Words.Contains("gate"):
+            case ArtKind.Background when FigureBook.Sites.Knows(stage.Recipe.Words):
                 FigurePainter.Paint(stage, FigureBook.Sites);
                 break;
         }

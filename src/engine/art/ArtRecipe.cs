@@ -5,8 +5,13 @@ namespace vrk.engine.art;
 /// <summary>All that a picture follows from: the same recipe gives the same picture, on every machine.</summary>
 /// <param name="Second">A card of several colours runs from the first to the second.</param>
 /// <param name="Shows">What it shows, in words: the first that a painter knows counts. Without one it is drawn by lot.</param>
-public readonly record struct ArtRecipe(ulong Seed, ArtKind Kind, ArtColors First, ArtColors? Second = null, string Shows = "")
+/// <param name="IsAlone">Only the figure, without the land that it stands in: for units and the like that stand on a board.</param>
+public readonly record struct ArtRecipe(
+    ulong Seed, ArtKind Kind, ArtColors First, ArtColors? Second = null, string Shows = "", bool IsAlone = false)
 {
+    /// <summary>Whether the picture is full; otherwise one sees what lies behind it.</summary>
+    internal bool HasGround => !IsAlone && Kind is not (ArtKind.Totem or ArtKind.Pack or ArtKind.Chest);
+
     internal string[] Words => Shows.ToLowerInvariant().Split([' ', '-'], StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The seed that belongs to a name.</summary>

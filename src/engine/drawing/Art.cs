@@ -13,6 +13,8 @@ public sealed class Art : Visual
     private ArtKind kind;
     private ArtColor color;
     private ArtColor? secondColor;
+    private bool alone;
+    private bool ahead;
     private float blur;
     private float radius;
 
@@ -56,6 +58,22 @@ public sealed class Art : Visual
         set => Change(ref secondColor, value);
     }
 
+    /// <summary>Shows only the figure, for things that stand on a ground of their own.</summary>
+    [Authored]
+    public bool Alone
+    {
+        get => alone;
+        set => Change(ref alone, value);
+    }
+
+    /// <summary>Shows nothing: the picture is only painted, for a later screen on which it has the same size.</summary>
+    [Authored]
+    public bool Ahead
+    {
+        get => ahead;
+        set => Change(ref ahead, value);
+    }
+
     /// <summary>How soft the picture is, in units: things far behind others.</summary>
     [Authored]
     public float Blur
@@ -76,18 +94,25 @@ public sealed class Art : Visual
     {
         var recipe = named
             ?? new ArtRecipe(ArtRecipe.SeedOf(of), kind, ArtColors.Of(color), secondColor is { } second ? ArtColors.Of(second) : null, of);
+        recipe = recipe with { IsAlone = alone };
         var width = fittingWidth(blur > 0 ? size.X / blur : size.X * painter.PixelsPerUnit);
         var pixels = new SKSizeI(width, Math.Max(1, (int)MathF.Round(width * size.Y / size.X)));
         var bounds = new SKRect(0, 0, size.X, size.Y);
 
         var found = ArtStore.Current.Get(recipe, pixels, this, out var isComing);
+
+        if (ahead)
+        {
+            return;
+        }
+
         painter.IsWaiting |= isComing;
 
         if (found is { } picture)
         {
             drawPicture(painter, picture, bounds);
         }
-        else
+        else if (recipe.HasGround)
         {
             var deep = colorOf(recipe.First.Deep);
             painter.Canvas.DrawRoundRect(bounds, radius, radius, painter.FillDown(deep, space.Color.Lerp(deep, colorOf(recipe.First.Main), 0.4f), size.Y));

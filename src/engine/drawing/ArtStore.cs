@@ -7,7 +7,7 @@ namespace vrk.engine.drawing;
 internal sealed class ArtStore : IDisposable
 {
     /// <summary>Goes into the names of the kept files. Raise it whenever the same recipe gives another picture.</summary>
-    private const int version = 2;
+    private const int version = 3;
 
     private static readonly PerGame<ArtStore> store = new(static () => new ArtStore(Engine.Current), outlivesRestart: true);
 
@@ -63,7 +63,7 @@ internal sealed class ArtStore : IDisposable
         var (recipe, size) = key;
         return string.Create(
             System.Globalization.CultureInfo.InvariantCulture,
-            $"{recipe.Kind}-{recipe.Seed:x16}-{ArtRecipe.SeedOf(recipe.Shows):x16}-{(uint)recipe.First.Main:x8}{(uint)(recipe.Second?.Main ?? default):x8}-{size.Width}x{size.Height}-{version}.webp")
+            $"{recipe.Kind}-{recipe.Seed:x16}-{ArtRecipe.SeedOf(recipe.Shows):x16}-{(uint)recipe.First.Main:x8}{(uint)(recipe.Second?.Main ?? default):x8}-{size.Width}x{size.Height}{(recipe.IsAlone ? "-alone" : "")}-{version}.webp")
             .ToLowerInvariant();
     }
 }

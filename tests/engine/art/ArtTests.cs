@@ -32,6 +32,24 @@ public sealed class ArtTests
         Assert.NotEqual(frog, draw(new ArtRecipe(1, ArtKind.Unit, ArtColors.Primal, Shows: "hound")));
     }
 
+    [Theory]
+    [InlineData(ArtKind.Unit)]
+    [InlineData(ArtKind.Relic)]
+    [InlineData(ArtKind.Site)]
+    [InlineData(ArtKind.Spell)]
+    public void WordsThatNoFigureHas_GiveAFigureToo(ArtKind kind)
+    {
+        for (var seed = 0ul; seed < 8; seed++)
+        {
+            using var image = ArtPainter.Image(new ArtRecipe(seed, kind, ArtColors.Time, Shows: "zorb of quux", IsAlone: true), 100, 112);
+            using var bitmap = SKBitmap.FromImage(image);
+            var pixels = bitmap.Pixels;
+
+            Assert.InRange(pixels.Count(static pixel => pixel.Alpha > 200), pixels.Length / 12, pixels.Length * 3 / 4);
+            Assert.Contains(pixels, static pixel => pixel.Alpha == 0);
+        }
+    }
+
     /// <summary>Cards keep their pictures from version to version: a difference here changes them all.</summary>
     [Fact]
     public void Picture_OfEveryKind()
