@@ -1,9 +1,11 @@
 using vantrel.tools;
+using vantrel.tools.ground;
 using vrk.core.localization;
 using vrk.engine.content;
 
 const string usage = """
     check [CONTENT]      names every fault in the files of the content folder, and fails if there are any
+    ground FOLDER        paints the ground of the match's board
     pack CONTENT HOST    packs the content into the folder of a content host
     """;
 
@@ -14,6 +16,10 @@ switch (args)
         var faults = ContentCheck.Run(folder, new TextFolder(folder).Keys);
         faults.ForEach(fault => Console.WriteLine(fault));
         return faults.Count == 0 ? 0 : 1;
+
+    case ["ground", var pictures]:
+        GroundPainter.Paint(pictures);
+        return 0;
 
     case ["pack", var content, var host]:
         try
