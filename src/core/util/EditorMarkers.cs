@@ -55,3 +55,7 @@ public sealed class ExposePropertyAttribute : Attribute;
 /// <summary>The name of something in the content folder.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ResourcesReference : Attribute;
+
+/// <summary>An enum that lists the layers in which requesters have their say about what is shown.</summary>
+[AttributeUsage(AttributeTargets.Enum)]
+public sealed class RendererManagerLayersAttribute : Attribute;

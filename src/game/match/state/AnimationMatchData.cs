@@ -2,6 +2,7 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.cards;
 using vrk.core.attributes;
+using vrk.core.match;
 using vrk.core.services;
 using vrk.core.ui.text.nodes;
 
@@ -12,6 +13,11 @@ public sealed class AnimationMatchData : Component, ICardTextTokens
 {
     /// <summary>Null until the match is known.</summary>
     public VantrelEntities? Entities { get; set; }
+
+    /// <summary>The player of this client, or the one whose side an observer is on.</summary>
+    public EntityComponent? Player1Entity { get; set; }
+
+    public EntityComponent? Player2Entity { get; set; }
 
     IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
         VantrelDynamicTextParser.ParseTokenToEntityValue(

@@ -1,7 +1,6 @@
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
-using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.util;
 
@@ -16,9 +15,8 @@ public sealed class PrintedCard
     /// <summary>Outside a match no card has a status.</summary>
     private static readonly CardStatusData noStatuses = new();
 
-    public PrintedCard(ArchetypeComponent archetype)
+    public PrintedCard(ReadOnlyAttributes attributes)
     {
-        ReadOnlyAttributes attributes = archetype;
         var type = new CardTypeData(attributes);
         var cost = new CardCostData(attributes);
         var stats = new CardStatsData(attributes);

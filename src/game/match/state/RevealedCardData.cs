@@ -1,0 +1,6 @@
+using vrk.core.data.composition;
+
+namespace vantrel.match.state;
+
+/// <summary>Marks a card or player that a dialog shows.</summary>
+public sealed class RevealedCardData : DataComponent;

@@ -1,0 +1,71 @@
+using System.Globalization;
+using vrk.core.data.composition;
+
+namespace vantrel.match.views;
+
+/// <summary>How an item is shown enlarged while the player points at it.</summary>
+public sealed class MOZConfig : DataComponent
+{
+    public MOZType Type { get; set; }
+
+    public MOZPosition Position { get; set; }
+
+    /// <summary>Whether the item itself is an enlarged copy.</summary>
+    public bool IsMoz { get; set; }
+
+    /// <summary>In seconds, beside the usual one.</summary>
+    public float Delay { get; set; }
+
+    public bool NoAnimate { get; set; }
+
+    /// <summary>From where it is enlarged, in words that choose the template.</summary>
+    public HashSet<string> SourceTags { get; private set; } = [];
+
+    public void Copy(MOZConfig other)
+    {
+        (Type, Position, IsMoz, Delay, NoAnimate) = (other.Type, other.Position, other.IsMoz, other.Delay, other.NoAnimate);
+
+        // Not the set itself: the other one is emptied when it is lent to another card.
+        SourceTags.Clear();
+        SourceTags.UnionWith(other.SourceTags);
+    }
+
+    public override DataComponent Clone()
+    {
+        var clone = new MOZConfig();
+        clone.Copy(this);
+        return clone;
+    }
+
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"MOZConfig Delay = {Delay}, NoAnimate = {NoAnimate}, Type = {Type}");
+
+    internal void Reset()
+    {
+        (Type, Position, IsMoz, Delay, NoAnimate) = (MOZType.None, MOZPosition.PreferRight, false, 0, false);
+        SourceTags.Clear();
+    }
+}
+
+public enum MOZType
+{
+    /// <summary>A copy of the card with explanations beside it.</summary>
+    Copy,
+
+    /// <summary>Only the explanations.</summary>
+    HangersOnly,
+
+    /// <summary>The card itself grows.</summary>
+    Replace,
+    None,
+
+    /// <summary>Only the copy.</summary>
+    NoHangers,
+}
+
+public enum MOZPosition
+{
+    PreferRight,
+    PreferAbove,
+    PreferCenter,
+}

@@ -1,0 +1,6 @@
+using vrk.core.data.composition;
+
+namespace vantrel.match.views;
+
+/// <summary>Marks the data of a copy that is shown enlarged.</summary>
+public sealed class ZoomedCardConfig : DataComponent;

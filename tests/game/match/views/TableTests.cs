@@ -1,0 +1,82 @@
+using vantrel.cards;
+using vantrel.match.views;
+
+namespace vantrel.match.tests.views;
+
+/// <summary>The scene "test/Table", a made-up match with 60 cards and two players.</summary>
+public sealed class TableTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly TestTable table;
+
+    public TableTests()
+    {
+        game.Open("test/Table");
+        table = game.Find<TestTable>();
+    }
+
+    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Steps_ChangeCardsForAsLongAsTheyLast()
+    {
+        var before = views;
+        Assert.Equal(62, before.Count);
+
+        table.Grey();
+        table.Hide();
+        game.RunFrame();
+        Assert.Equal(50, views.Count);
+        Assert.Equal(8, views.Count(static view => view.GetComponent<GrayscaleValue>() is { Gray: > 0.5f }));
+
+        table.Grey();
+        table.Hide();
+        game.RunFrame();
+        Assert.Equal(62, views.Count);
+        Assert.Equal(50, views.Intersect(before).Count());
+        Assert.DoesNotContain(views, static view => view.GetComponent<GrayscaleValue>() is { Gray: > 0 });
+
+        table.Place();
+        game.RunFrame();
+        Assert.Empty(views);
+    }
+
+    [Fact]
+    public void DealtCards_FlyOneAfterTheOther_ToTheirPlaces()
+    {
+        var places = placesOf("TokenView");
+        table.Deal();
+        game.RunFrame();
+        Assert.Equal(places.Count - 5, placesOf("TokenView").Count);
+        var highest = 0f;
+
+        while (game.All<CurveMotion>() is [var motion, .. var others])
+        {
+            Assert.Empty(others.Where(static other => !other.Object.MarkedForDestruction));
+            highest = MathF.Max(highest, placesOf("TokenView").Max(static place => place.Y));
+            game.RunFrame();
+        }
+
+        Assert.InRange(highest, 2.1f, 3);
+        Assert.Equal(places, placesOf("TokenView"));
+
+        List<Vector3> placesOf(string view) => views.FindAll(shown => shown.Name == view).ConvertAll(static shown => shown.Transform.Position)
+            .OrderBy(static place => place.X).ThenBy(static place => place.Z).ThenBy(static place => place.Y).ToList();
+    }
+
+    [Fact]
+    public void CardThatIsTurnedOver_GetsAnotherView()
+    {
+        var hidden = game.Find<TestTable>().Hidden;
+        game.RunFrame();
+        Assert.Equal("CardBackView", nameOf(hidden));
+
+        hidden.Introduced = true;
+        game.RunFrame();
+        Assert.Equal("TokenView", nameOf(hidden));
+
+        string nameOf(vrk.core.match.EntityComponent card) => views.Single(view => view.Data == card.Composition).Name;
+    }
+}

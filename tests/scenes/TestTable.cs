@@ -1,0 +1,174 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.match.state;
+using vantrel.match.views;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.core.ui.space;
+
+namespace vantrel.scenes;
+
+/// <summary>
+/// A made-up match with 60 cards. Each step adds somebody who has a say about how they are shown, or takes him away again.
+/// </summary>
+public sealed class TestTable : Component
+{
+    private static readonly Quaternion upright = Rotations.FromEuler(66, 0, 0);
+    private static readonly Quaternion lying = Rotations.FromEuler(90, 0, 0);
+
+    /// <summary>How cards fly from the deck.</summary>
+    [Authored]
+    private CurveMotion way = null!;
+
+    private readonly List<Placed> cards = [];
+    private readonly List<Placed> board = [];
+    private readonly List<Placed> hands = [];
+    private readonly Dictionary<MatchCardLayer, ObjectlessRenderRequester> steps = [];
+    private AnimationMatchData match = null!;
+
+    /// <summary>One of the cards that the player doesn't know.</summary>
+    public EntityComponent Hidden => hands[^1].Card;
+
+    /// <summary>Everything lies where it belongs.</summary>
+    public void Place() => toggle(MatchCardLayer.PlayAreas, (shown, requester) =>
+    {
+        foreach (var card in cards)
+        {
+            var configuration = configure(shown, requester, card);
+            (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, DisplayMode.Simple);
+            configuration.tintColor = default(Color);
+        }
+    });
+
+    /// <summary>Some of the units are exhausted.</summary>
+    public void Grey() => toggle(MatchCardLayer.CardState, (shown, requester) =>
+    {
+        for (var i = 0; i < board.Count; i += 3)
+        {
+            configure(shown, requester, board[i]).GrayConfig!.Gray = 0.9f;
+        }
+    });
+
+    /// <summary>Some units step forward.</summary>
+    public void Lift() => toggle(MatchCardLayer.GameplayOverride, (shown, requester) =>
+    {
+        for (var i = 0; i < 12; i += 4)
+        {
+            var configuration = configure(shown, requester, board[i]);
+            configuration.Transform = configuration.Transform with { position = configuration.Transform.position + new Vector3(0, 0, 0.34f) };
+            configuration.tintColor = new Color(0.25f, 0.08f, 0);
+        }
+    });
+
+    /// <summary>The hands are put away.</summary>
+    public void Hide() => toggle(MatchCardLayer.UI, (shown, requester) =>
+    {
+        foreach (var card in hands)
+        {
+            configure(shown, requester, card).Show = false;
+        }
+    });
+
+    /// <summary>The player's front row is dealt anew. Each card flies when the one before has landed.</summary>
+    public void Deal() => StartTask(deal());
+
+    protected override void OnStarted()
+    {
+        match = Finder.FindOrThrow<AnimationMatchData>();
+        match.Entities = new VantrelEntities();
+        match.Player1Entity = addPlayer(-1);
+        match.Player2Entity = addPlayer(1);
+        var units = new Queue<ArchetypeComponent>(Finder.FindOrThrow<KnownCards>().All.Values.Where(isUnit));
+
+        foreach (var side in new[] { 1, -1 })
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                board.Insert(i, add(units.Dequeue(), side, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
+                board.Add(add(units.Dequeue(), side, new Vector3((i < 3 ? -3.46f : 3.46f) + (((i % 3) - 1) * 1.4f), 0, side * 3), upright));
+                add(units.Dequeue(), side, new Vector3(6.56f, i * 0.02f, side * 2.72f), lying, 0.8f).Card.Introduced = false;
+                add(units.Dequeue(), side, new Vector3(7.42f, i * 0.02f, side * 2.72f), lying, 0.8f);
+            }
+        }
+
+        for (var i = 0; i < 6; i++)
+        {
+            hands.Add(add(units.Dequeue(), -1, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
+            hands.Add(add(units.Dequeue(), 1, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.1f), upright, 0.7f));
+            hands[^1].Card.Introduced = false;
+        }
+
+        Place();
+    }
+
+    private static bool isUnit(ArchetypeComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Unit;
+
+    /// <summary>How a card is shown, as the steps before have left it.</summary>
+    private static VantrelMatchConfiguration configure(
+        Dictionary<DataComposition, VisibilityConfiguration> shown, DisposableRenderRequester requester, Placed card) =>
+        (VantrelMatchConfiguration)requester.getConfig(shown, card.Card!);
+
+    /// <param name="side">-1 for the player, 1 for the opponent.</param>
+    private EntityComponent addPlayer(int side)
+    {
+        var player = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes()) { Introduced = true };
+        _ = new DataComposition(player);
+        cards.Add(new Placed(player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
+        return player;
+    }
+
+    private Placed add(ArchetypeComponent archetype, int side, Vector3 position, Quaternion rotation, float scale = 1)
+    {
+        var attributes = new MutableAttributes(archetype);
+        var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Introduced = true };
+        var player = side < 0 ? match.Player1Entity : match.Player2Entity;
+        _ = new DataComposition(card, new CardTypeData(attributes.AsReadOnly), new EntityInPlayData { ControllingPlayer = player!.EntityID });
+        cards.Add(new Placed(card, new GlobalTransform(position, new Vector3(scale), rotation)));
+        return cards[^1];
+    }
+
+    private IEnumerator deal()
+    {
+        var row = board.Take(6).Select(static card => (Card: card, card.Place)).ToArray();
+        var deck = new GlobalTransform(new Vector3(6.56f, 0.14f, -2.72f), new Vector3(0.8f), lying);
+
+        foreach (var (card, _) in row)
+        {
+            (card.Place, card.Card.Introduced) = (deck, false);
+        }
+
+        foreach (var (card, place) in row)
+        {
+            (card.Place, card.Card.Introduced) = (place, true);
+            var motion = way.Copy();
+            motion.Initialize(card.Card, deck);
+            yield return motion.Play();
+            motion.Object.Destroy();
+        }
+    }
+
+    private void toggle(MatchCardLayer layer, Action<Dictionary<DataComposition, VisibilityConfiguration>, DisposableRenderRequester> step)
+    {
+        if (steps.Remove(layer, out var requester))
+        {
+            requester.Dispose();
+        }
+        else
+        {
+            steps.Add(layer, new ObjectlessRenderRequester(step, (int)layer));
+        }
+    }
+
+    private sealed class Placed(EntityComponent card, GlobalTransform place)
+    {
+        public EntityComponent Card => card;
+
+        public GlobalTransform Place { get; set; } = place;
+    }
+}
