@@ -100,7 +100,7 @@ public sealed class TestTable : Component
         for (var i = 0; i < 6; i++)
         {
             hands.Add(add(units.Dequeue(), -1, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
-            hands.Add(add(units.Dequeue(), 1, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.1f), upright, 0.7f));
+            hands.Add(add(units.Dequeue(), 1, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.05f), upright, 0.7f));
             hands[^1].Card.Introduced = false;
         }
 

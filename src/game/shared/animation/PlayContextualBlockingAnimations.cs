@@ -29,7 +29,10 @@ public class PlayContextualBlockingAnimations(string contextTag, float timeout) 
 
         foreach (var animation in playing)
         {
-            (animation as TriggeredBlockingAnimation)?.Trigger();
+            if (animation is TriggeredBlockingAnimation triggered)
+            {
+                triggered.Trigger();
+            }
         }
 
         for (var deadline = Time.Unscaled + timeout; deadline > Time.Unscaled;)

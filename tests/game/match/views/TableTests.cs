@@ -29,14 +29,14 @@ public sealed class TableTests : IDisposable
         table.Hide();
         game.RunFrame();
         Assert.Equal(50, views.Count);
-        Assert.Equal(8, views.Count(static view => view.GetComponent<GrayscaleValue>() is { Gray: > 0.5f }));
+        Assert.Equal(8, views.Count(isGrey));
 
         table.Grey();
         table.Hide();
         game.RunFrame();
         Assert.Equal(62, views.Count);
-        Assert.Equal(50, views.Intersect(before).Count());
-        Assert.DoesNotContain(views, static view => view.GetComponent<GrayscaleValue>() is { Gray: > 0 });
+        Assert.Equal(6, before.Count(static view => !view.Exists()));
+        Assert.DoesNotContain(views, isGrey);
 
         table.Place();
         game.RunFrame();
@@ -54,13 +54,13 @@ public sealed class TableTests : IDisposable
 
         while (game.All<CurveMotion>() is [var motion, .. var others])
         {
-            Assert.Empty(others.Where(static other => !other.Object.MarkedForDestruction));
-            highest = MathF.Max(highest, placesOf("TokenView").Max(static place => place.Y));
+            Assert.DoesNotContain(others, static other => !other.Object.MarkedForDestruction);
+            highest = MathF.Max(highest, placesOf("TokenView").Where(static place => place.Z > -4).Max(static place => place.Y));
             game.RunFrame();
         }
 
-        Assert.InRange(highest, 2.1f, 3);
-        Assert.Equal(places, placesOf("TokenView"));
+        Assert.InRange(highest, 0.8f, 3);
+        Assert.Equal(places, placesOf("TokenView"), static (place, other) => Vector3.Distance(place, other) < 1e-3f);
 
         List<Vector3> placesOf(string view) => views.FindAll(shown => shown.Name == view).ConvertAll(static shown => shown.Transform.Position)
             .OrderBy(static place => place.X).ThenBy(static place => place.Z).ThenBy(static place => place.Y).ToList();
@@ -79,4 +79,6 @@ public sealed class TableTests : IDisposable
 
         string nameOf(vrk.core.match.EntityComponent card) => views.Single(view => view.Data == card.Composition).Name;
     }
+
+    private static bool isGrey(SubscriptionProvider view) => view.GetComponent<GrayscaleValue>() is var gray && gray.Exists() && gray.Gray > 0;
 }

@@ -81,7 +81,7 @@ public sealed class BlockingAnimationTests : IDisposable
         <TriggeredBlockingAnimation id='a' triggerName='Play'/>
         <ContextualBlockingAnimations><AnimsByContext><AnimationsByContext context='{occasion}' animation='@a'/></AnimsByContext></ContextualBlockingAnimations>
         <Animator><Controller bools='Play'><States>
-          <State name='Rest'/>
+          <State name='Rest' when='not Play'/>
           <State name='Play' when='Play'><Clip length='0.4'><Calls><Call at='0.4' method='UnblockAnimation'/><Call at='0.4' method='ResetTrigger' argument='Play'/></Calls></Clip></State>
         </States></Controller></Animator>
         """,
