@@ -5,7 +5,6 @@ using vantrel.server.matches.events;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 using vantrel.server.matches.turns;
 
 namespace vantrel.server.matches;
@@ -80,7 +79,7 @@ internal sealed class Match
     public static Match Begin(MatchSetup setup, IWitness? witness = null)
     {
         var match = new Match(setup, witness);
-        match.Do(new Opening(setup));
+        match.Do(setup.IsMidway ? new Midway(setup) : new Opening(setup));
         match.run();
         return match;
     }
@@ -116,9 +115,13 @@ internal sealed class Match
 
     public void Resign(int seat)
     {
-        history = new History(seat, null, history);
-        End(1 - seat, Ending.Resigned);
-        open = new Decision?[2];
+        if (Result is null)
+        {
+            history = new History(seat, null, history);
+            Array.Clear(open);
+            End(1 - seat, Ending.Resigned);
+            Report?.Tell(Result!);
+        }
     }
 
     /// <summary>Goes its own way from here, and tells nobody unless told to.</summary>
@@ -142,7 +145,10 @@ internal sealed class Match
         return copy;
     }
 
-    /// <summary>A copy as it may be for all that this player knows: what is hidden from him is dealt anew, and chance is another.</summary>
+    /// <summary>
+    /// A copy as it may be for all that this player knows, while he has to decide: what is hidden from him is dealt anew, and chance
+    /// is another.
+    /// </summary>
     public Match Imagine(int seat, ulong seed, IWitness? witness = null)
     {
         var copy = Copy(witness);

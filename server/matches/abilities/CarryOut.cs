@@ -3,7 +3,6 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.abilities;
 
@@ -18,7 +17,7 @@ internal sealed record CarryOut(Deed Deed, int Clause) : Step
         {
             if (Deed.IsSpell)
             {
-                match.Discard(Deed.Source, Deed.Owner, Place.Stack);
+                match.PutIntoVoid(Deed.Source, Deed.Owner, Place.Stack);
             }
 
             match.Close();

@@ -1,5 +1,4 @@
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.abilities;
 

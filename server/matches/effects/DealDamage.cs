@@ -10,7 +10,8 @@ internal sealed class DealDamage : EffectRule<Effect.Damage>
 
     protected override void Do(Match match, Deed deed, Effect.Damage effect, IReadOnlyList<Entity>[] targets)
     {
-        var amount = match.Count(effect.Amount, deed) + (deed.IsSpell ? match.Players[deed.Owner].MoreSpellDamage : 0);
+        var amount = match.Count(effect.Amount, deed);
+        amount += amount > 0 && deed.IsSpell ? match.Players[deed.Owner].MoreSpellDamage : 0;
 
         foreach (var target in targets[0])
         {

@@ -14,7 +14,7 @@ internal sealed class Mill : EffectRule<Effect.Mill>
     {
         for (var i = 0; i < effect.Cards && match.Players[deed.Owner].Deck is [.., var top]; i++)
         {
-            match.Discard(top, deed.Owner, Place.Deck);
+            match.PutIntoVoid(top, deed.Owner, Place.Deck);
         }
     }
 }

@@ -1,6 +1,5 @@
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.plays;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.fights;
 
@@ -16,14 +15,8 @@ internal sealed record AnswerBlocks(int Seat, int Passes) : Step
         }
 
         match.Enter(Phase.BeforeFight);
-        var options = new List<Option>();
-        match.AddPlays(Seat, fastOnly: true, options);
 
-        if (options.Count > 0)
-        {
-            match.Ask(this, new Decision(Seat, Question.Response, options) { CanPass = true });
-        }
-        else
+        if (!match.AskForFastPlays(this, Seat))
         {
             match.Do(new AnswerBlocks(1 - Seat, Passes + 1));
         }

@@ -2,7 +2,6 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.fights;
 
@@ -55,6 +54,12 @@ internal sealed record ChooseBlocks : Step
         foreach (var block in blocks)
         {
             match.Report?.Tell(new Blocks(block.Blocker, block.Attacker));
+        }
+
+        match.Enter(Phase.BeforeFight);
+
+        foreach (var block in blocks)
+        {
             var attacker = match.Find(block.Attacker)!;
 
             if (attacker.Keywords.Has(Keywords.Defiant))

@@ -4,7 +4,6 @@ using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.fights;
 

@@ -2,16 +2,19 @@ using vantrel.server.cards;
 
 namespace vantrel.server.matches.happenings;
 
-/// <summary>The first hands are there, and the players begin to decide.</summary>
+/// <param name="First">Who has the first turn.</param>
 internal sealed record MatchBegan(int First) : Happening;
+
+/// <summary>A player gets a first hand.</summary>
+internal sealed record HandDealt(int Seat) : Scope;
 
 /// <summary>A player puts back the first hand and takes another one.</summary>
 internal sealed record HandRedrawn(int Seat) : Scope;
 
 internal sealed record HandKept(int Seat) : Happening;
 
-/// <summary>Both have decided, and take their cards into their hands.</summary>
-internal sealed record HandsTaken : Happening;
+/// <summary>Both have decided, and each takes the cards into the hand.</summary>
+internal sealed record HandTaken(int Seat) : Scope;
 
 internal sealed record TurnBegan(int Seat, int Round) : Happening;
 

@@ -1,7 +1,6 @@
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.plays;
 
@@ -10,19 +9,7 @@ internal sealed record AnswerSpells : Step
 {
     public override void Do(Match match)
     {
-        if (match.Stack is not { } newest)
-        {
-            return;
-        }
-
-        var options = new List<Option>();
-        match.AddPlays(1 - newest.Owner, fastOnly: true, options);
-
-        if (options.Count > 0)
-        {
-            match.Ask(this, new Decision(1 - newest.Owner, Question.Response, options) { CanPass = true });
-        }
-        else
+        if (match.Stack is { } newest && !match.AskForFastPlays(this, 1 - newest.Owner))
         {
             resolve(match);
         }

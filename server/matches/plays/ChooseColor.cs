@@ -1,6 +1,5 @@
 using vantrel.server.cards;
 using vantrel.server.matches.decisions;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.plays;
 

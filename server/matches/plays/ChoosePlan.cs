@@ -2,7 +2,6 @@ using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.plays;
 

@@ -7,14 +7,15 @@ namespace vantrel.server.matches.plays;
 /// <summary>How cards get from one place to another.</summary>
 internal static class Moving
 {
-    /// <summary>From the hand, the stack or nowhere to the void. Tokens are gone.</summary>
-    public static void Discard(this Match match, Entity card, int owner, Place from)
+    /// <summary>Not for cards in play. Tokens are gone.</summary>
+    public static void PutIntoVoid(this Match match, Entity card, int owner, Place from)
     {
-        if (from is Place.Hand or Place.Deck)
+        (from switch
         {
-            _ = from == Place.Hand ? match.Players[owner].Hand.Remove(card) : match.Players[owner].Deck.Remove(card);
-        }
-
+            Place.Hand => match.Players[owner].Hand,
+            Place.Deck => match.Players[owner].Deck,
+            _ => null,
+        })?.Remove(card);
         place(match, card, owner, from, Place.Void);
     }
 
@@ -24,7 +25,7 @@ internal static class Moving
 
         foreach (var card in cards)
         {
-            match.Discard(card, seat, Place.Hand);
+            match.PutIntoVoid(card, seat, Place.Hand);
         }
 
         match.Report?.Tell(Over.Instance);

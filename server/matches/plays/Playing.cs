@@ -29,6 +29,22 @@ internal static class Playing
         }
     }
 
+    /// <summary>Asks for fast cards, unless the player can play none.</summary>
+    /// <returns>Whether the player is asked.</returns>
+    public static bool AskForFastPlays(this Match match, Step asking, int seat)
+    {
+        var options = new List<Option>();
+        match.AddPlays(seat, fastOnly: true, options);
+
+        if (options.Count == 0)
+        {
+            return false;
+        }
+
+        match.Ask(asking, new Decision(seat, Question.Response, options) { CanPass = true });
+        return true;
+    }
+
     public static void Play(this Match match, Decision decision, Answer answer)
     {
         var seat = decision.Seat;
@@ -56,7 +72,7 @@ internal static class Playing
             }
             else if (printed.Kind == CardKind.Curse && Aegis.Holds(match, match.Find(move.Targets[0])!, seat))
             {
-                match.Discard(card, seat, Place.Hand);
+                match.PutIntoVoid(card, seat, Place.Hand);
             }
             else
             {

@@ -2,12 +2,11 @@ using System.Globalization;
 using vantrel.server.cards;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.records;
 
 /// <summary>
-/// What repeats a match: its seed, both decks, who begins if that is settled, and all answers. Written, it is a line such as
+/// What repeats a match: its seed, both sides, who begins if that is settled, and all answers. Written, it is a line such as
 /// "7 4x1.43,30x1.4 4x1.7,30x1.1 1.keep:1 2.redraw:2 1.play:17 1.pass".
 /// </summary>
 internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answers)
@@ -16,7 +15,6 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
     private const string resigns = "resign";
     private const string imagines = "imagine:";
 
-    /// <param name="text">Decks can also be named like theme decks, with "-" for spaces.</param>
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
     public static MatchRecord Parse(string text, CardSet cards)
     {
@@ -24,7 +22,7 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var first = words.Length > 3 && words[3].EndsWith(begins, StringComparison.Ordinal) ? seat(words[3]) : null as int?;
-            var setup = new MatchSetup(ulong.Parse(words[0], CultureInfo.InvariantCulture), deck(words[1], cards), deck(words[2], cards), first);
+            var setup = new MatchSetup(ulong.Parse(words[0], CultureInfo.InvariantCulture), Side.Parse(words[1], cards), Side.Parse(words[2], cards), first);
             return new MatchRecord(setup, [.. words.Skip(first is null ? 3 : 4).Select(answer)]);
         }
         catch (Exception wrong) when (wrong is ArgumentException or IndexOutOfRangeException or KeyNotFoundException or OverflowException)
@@ -60,7 +58,7 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
 
     public override string ToString() => string.Join(' ',
     [
-        Setup.Seed.ToString(CultureInfo.InvariantCulture), written(Setup.FirstDeck), written(Setup.SecondDeck),
+        Setup.Seed.ToString(CultureInfo.InvariantCulture), $"{Setup.One}", $"{Setup.Other}",
         .. Setup.First is { } first ? [$"{first + 1}{begins}"] : Array.Empty<string>(),
         .. Answers.Select(written),
     ]);
@@ -79,26 +77,4 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
     private static int seat(string word) => word[0] is '1' or '2' && word[1] == '.'
         ? word[0] - '1'
         : throw new ArgumentException($"\"{word}\" doesn't begin with \"1.\" or \"2.\".");
-
-    private static string written(IEnumerable<Printed> deck) => string.Join(',', deck
-        .GroupBy(card => card.Card.Number)
-        .Select(copies => FormattableString.Invariant($"{copies.Count()}x{copies.Key}")));
-
-    private static Printed[] deck(string text, CardSet cards)
-    {
-        var known = Printings.Of(cards);
-
-        if (cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(text, StringComparison.OrdinalIgnoreCase)) is { } theme)
-        {
-            return [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))];
-        }
-
-        return [.. text.Split(',').SelectMany(copies => copies.Split('x', '.') is [var count, var set, var number]
-            ? Enumerable.Repeat(known[new CardNumber(parse(set), parse(number))], parse(count))
-            : throw new ArgumentException($"\"{copies}\" is neither a theme deck nor a number of cards like \"4x1.43\"."))];
-
-        static int parse(string number) => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var parsed)
-            ? parsed
-            : throw new ArgumentException($"\"{number}\" is no number.");
-    }
 }

@@ -1,7 +1,8 @@
-using vantrel.server.matches.state;
-
 namespace vantrel.server.matches.records;
 
 /// <summary>All that a match begins with.</summary>
-/// <param name="First">Who begins; if nobody is named, chance decides.</param>
-internal sealed record MatchSetup(ulong Seed, IReadOnlyList<Printed> FirstDeck, IReadOnlyList<Printed> SecondDeck, int? First = null);
+/// <param name="First">Who has the first turn; if nobody is named, chance decides.</param>
+internal sealed record MatchSetup(ulong Seed, Side One, Side Other, int? First = null)
+{
+    public bool IsMidway => One.IsMidway || Other.IsMidway;
+}

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using vantrel.server.cards;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.state;
@@ -16,6 +17,8 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
 
     // What goes on after a decision is told again, but not to readers.
     private readonly HashSet<Scope> told = new(ReferenceEqualityComparer.Instance);
+
+    public bool ShowsNumbers { get; init; } = true;
 
     public void Hear(Match match, Happening happening)
     {
@@ -48,8 +51,8 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
             MatchBegan begun => $"{names[0]} and {names[1]} begin a match. {names[begun.First]} has the first turn.",
             HandRedrawn redrawn => $"{names[redrawn.Seat]} takes another hand.",
             HandKept kept => $"{names[kept.Seat]} keeps {list(match.Players[kept.Seat].Hand.Select(card => match.CardOf(card).ToString()))}.",
-            TurnBegan turn => $"\nTurn {turn.Round}: {names[turn.Seat]}\n{side(match, 0)}\n{side(match, 1)}",
-            InfluenceGained gained when scopes.TryPeek(out var scope) && scope is AbilityHappens => $"{names[gained.Seat]} gains {gained.Color} influence.",
+            TurnBegan turn => $"\nTurn {turn.Round}: {names[turn.Seat]}\n{Describe(match, 0)}\n{Describe(match, 1)}",
+            InfluenceGained gained when isWithin<AbilityHappens>() => $"{names[gained.Seat]} gains {gained.Color} influence.",
             LoopStopped => "The abilities set each other off without end. The rest of them is dropped.",
             MatchEnded { Winner: { } winner } end => $"{names[winner]} wins: {names[1 - winner]} {reason(end.Why)}.",
             MatchEnded => "It is a draw: both have no health left.",
@@ -69,7 +72,7 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
             Attacks { With: Act.Attack } attack => $"{name(attack.Attacker)} attacks {name(attack.Target)}.",
             Attacks attack => $"{name(attack.Attacker)} fights {name(attack.Target)}.",
             Blocks block => $"{name(block.Blocker)} blocks {name(block.Attacker)}.",
-            LeftFight left => $"{name(left.Fighter)} is out of the fight.",
+            LeftFight left when !isWithin<Death>() => $"{name(left.Fighter)} is out of the fight.",
             Damage damage => $"{name(damage.Source)} deals {damage.Amount} damage to {name(damage.To)}.",
             Cure cure => $"{names[cure.Seat]} gains {cure.Amount} health.",
             LifeStolen stolen => $"{names[stolen.Seat]} gains {stolen.Amount} health by {name(stolen.Source)}.",
@@ -88,13 +91,16 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
             (Place.Void, Place.Play) => $"{name(moved.Card)} comes into play from {names[moved.Owner]}'s void.",
             (Place.Nowhere, Place.Play) => $"{names[moved.Owner]} gets {name(moved.Card)}.",
             (Place.Play, Place.Hand) => $"{name(moved.Card)} returns to {names[moved.Owner]}'s hand.",
-            (Place.Play, Place.Nowhere) when scopes.Peek() is not Death => $"{name(moved.Card)} is gone.",
-            (Place.Play, Place.Void) when scopes.Peek() is not Death => $"{name(moved.Card)} goes to {names[moved.Owner]}'s void.",
+            (Place.Play, Place.Nowhere) when !isWithin<Death>() => $"{name(moved.Card)} is gone.",
+            (Place.Play, Place.Void) when !isWithin<Death>() => $"{name(moved.Card)} goes to {names[moved.Owner]}'s void.",
             _ => null,
         };
     }
 
-    private string name(Match match, Entity entity) => entity.IsPlayer ? names[entity.Seat] : $"{match.CardOf(entity)} {entity}";
+    private bool isWithin<TScope>() => scopes.TryPeek(out var scope) && scope is TScope;
+
+    private string name(Match match, Entity entity) =>
+        entity.IsPlayer ? names[entity.Seat] : ShowsNumbers ? $"{match.CardOf(entity)} {entity}" : $"{match.CardOf(entity)}";
 
     private string? lineForChange(Match match, Changed changed)
     {
@@ -111,15 +117,32 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
             : null;
     }
 
-    private string side(Match match, int seat)
+    /// <summary>What a player has in a line.</summary>
+    public string Describe(Match match, int seat)
     {
         var player = match.Players[seat];
-        var inPlay = match.InPlay.Where(card => card.Owner == seat).Select(card => $"{name(match, card.Entity)} {described(Look.At(match, card))}");
-        return $"  {names[seat]}: {player.Health} health, {player.MaxPower} power, {player.Hand.Count} cards; {list(inPlay)}";
+        var inPlay = match.InPlay.Where(card => card.Owner == seat).Select(card => name(match, card.Entity) + (card.Printed.Kind switch
+        {
+            CardKind.Site => $" {card.Health}",
+            CardKind.RelicWeapon => $" {card.Strength}/{card.Health}",
+            CardKind.Relic => "",
+            _ when card.Printed.IsAttachment => $" on {name(match, card.Bearer)}",
+            _ => $" {described(Look.At(match, card))}",
+        }));
+        return $"{names[seat]}: {player.Health} health, {player.MaxPower} power, {player.Hand.Count} cards; {list(inPlay)}";
     }
 
-    private static string described(Look look) =>
-        $"{look.Strength}/{look.Health}{(look.Health == look.MaxHealth ? "" : $" of {look.MaxHealth}")}{(look.Keywords == Keywords.None ? "" : $" {look.Keywords}")}";
+    private static string described(Look look)
+    {
+        // Not what has helped already.
+        var keywords = look.Keywords
+            & ~(look.Status.HasFlag(Status.Aegis) ? 0 : Keywords.Aegis)
+            & ~(look.Status.HasFlag(Status.Killer) ? 0 : Keywords.Killer)
+            & ~(look.Status.HasFlag(Status.SecondWind) ? 0 : Keywords.SecondWind)
+            & ~(look.Status.HasFlag(Status.Revenged) ? Keywords.Revenge : 0);
+        var health = look.Health == look.MaxHealth ? $"{look.Health}" : $"{look.Health} of {look.MaxHealth}";
+        return $"{look.Strength}/{health}{(keywords == Keywords.None ? "" : $" {keywords}")}";
+    }
 
     private static string reason(Ending why) => why switch
     {

@@ -23,7 +23,7 @@ internal static class Replay
         {
             foreach (var decision in new[] { match.DecisionOf(0), match.DecisionOf(1) }.OfType<Decision>())
             {
-                write($"\n{decision.Seat + 1} has to decide: {decision.Question}\n{string.Join('\n', decision.Options)}");
+                write($"\nPlayer {decision.Seat + 1} has to decide: {decision.Question}");
             }
         }
     }

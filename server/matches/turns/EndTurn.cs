@@ -2,7 +2,6 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.turns;
 
@@ -19,16 +18,7 @@ internal sealed record EndTurn : Step
 /// <summary>The enemy may play fast spells, one after the other.</summary>
 internal sealed record LastWord : Step
 {
-    public override void Do(Match match)
-    {
-        var options = new List<Option>();
-        match.AddPlays(1 - match.Active, fastOnly: true, options);
-
-        if (options.Count > 0)
-        {
-            match.Ask(this, new Decision(1 - match.Active, Question.Response, options) { CanPass = true });
-        }
-    }
+    public override void Do(Match match) => match.AskForFastPlays(this, 1 - match.Active);
 
     public override void Answered(Match match, Decision decision, Answer answer)
     {
@@ -65,11 +55,6 @@ internal sealed record TurnOver : Step
         foreach (var card in match.InPlay)
         {
             card.GiftsThisTurn = default;
-
-            if (card.Owner == match.Active && card.IsStunned)
-            {
-                card.StunnedTurns--;
-            }
         }
 
         match.Do(new StartTurn(1 - match.Active));

@@ -3,7 +3,6 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.turns;
 
@@ -19,17 +18,19 @@ internal sealed record Opening(MatchSetup Setup) : Step
     {
         match.Active = Setup.First ?? match.Dice.Roll(2);
 
-        foreach (var (seat, deck) in new[] { Setup.FirstDeck, Setup.SecondDeck }.Index())
+        foreach (var (seat, side) in new[] { Setup.One, Setup.Other }.Index())
         {
             // The same deck makes the same match, however its list was put together.
-            match.Players[seat].Deck.AddRange(deck.OrderBy(card => card.Card.Number.Set).ThenBy(card => card.Card.Number.Number).Select(match.Make));
+            match.Players[seat].Deck.AddRange(side.Deck.OrderBy(card => card.Card.Number.Set).ThenBy(card => card.Card.Number.Number).Select(match.Make));
         }
 
         match.Report?.Tell(new MatchBegan(match.Active));
 
         foreach (var player in match.Players)
         {
+            match.Report?.Tell(new HandDealt(player.Seat));
             deal(match, player, firstHand);
+            match.Report?.Tell(Over.Instance);
             ask(match, player);
         }
     }
@@ -57,7 +58,18 @@ internal sealed record Opening(MatchSetup Setup) : Step
 
         if (match.DecisionOf(1 - player.Seat) is null)
         {
-            match.Report?.Tell(new HandsTaken());
+            foreach (var both in match.Players)
+            {
+                match.Report?.Tell(new HandTaken(both.Seat));
+
+                foreach (var card in both.Hand)
+                {
+                    match.Report?.Tell(new Moved(card, both.Seat, Place.FirstHand, Place.Hand));
+                }
+
+                match.Report?.Tell(Over.Instance);
+            }
+
             match.Do(new StartTurn(match.Active));
         }
     }

@@ -1,7 +1,6 @@
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.fights;
 using vantrel.server.matches.plays;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.turns;
 

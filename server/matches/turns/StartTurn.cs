@@ -2,7 +2,6 @@ using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
-using vantrel.server.matches.steps;
 
 namespace vantrel.server.matches.turns;
 
@@ -11,6 +10,12 @@ internal sealed record StartTurn(int Seat) : Step
 {
     public override void Do(Match match)
     {
+        foreach (var card in match.InPlay)
+        {
+            // A stun ends with its unit's own turn.
+            card.StunnedTurns -= card.IsStunned && card.Owner == match.Active && match.Round > 0 ? 1 : 0;
+        }
+
         match.Active = Seat;
         match.Round++;
         match.HasAttacked = false;

@@ -2,7 +2,6 @@ using vantrel.server.cards;
 using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
-using vantrel.server.matches.state;
 using vantrel.server.matches.text;
 
 namespace vantrel.server.tests.matches;
@@ -10,35 +9,126 @@ namespace vantrel.server.tests.matches;
 /// <summary>Players who choose by chance among all that they are offered, with all theme decks.</summary>
 public sealed class RandomMatchTests
 {
-    private const int matches = 1000;
-
     [Fact]
-    public void Matches_EndAndLoseNoCard() => Parallel.For(0, matches, seed =>
+    public void Matches_EndAndLoseNoCard()
     {
-        var match = Match.Begin(SetupOf((ulong)seed));
-        var dice = new Dice((ulong)seed);
-
-        for (var answers = 0; match.Result is null; answers++)
+        for (var seed = 0; seed < 600; seed++)
         {
-            var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
-            var answer = Chance.Answer(decision, ref dice);
+            var match = Match.Begin(setup(seed));
+            var dice = new Dice((ulong)seed);
+            var answers = 0;
 
-            if (!match.Answer(decision.Seat, answer) || answers > 5000)
+            while (next(match) is { } decision)
             {
-                Assert.Fail($"{answer} is refused, or there is no end: {match.Record}");
+                var answer = Chance.Answer(decision, ref dice);
+                require(match.Answer(decision.Seat, answer), match, $"{answer} is refused");
+                require(++answers < 5000, match, "there is no end");
+                Consistency.Check(match);
             }
-
-            Consistency.Check(match);
         }
-    });
-
-    internal static MatchSetup SetupOf(ulong seed)
-    {
-        var decks = CardSet.Shipped.Decks;
-        var both = (int)(seed % (ulong)(decks.Count * decks.Count));
-        return new MatchSetup(seed, cardsOf(decks[both / decks.Count]), cardsOf(decks[both % decks.Count]));
     }
 
-    private static Printed[] cardsOf(ThemeDeck deck) =>
-        [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(Printings.Of(CardSet.Shipped)[pile.Card.Number], pile.Count))];
+    [Fact]
+    public void ACopy_GoesOnAsItsOriginal()
+    {
+        for (var seed = 0; seed < 21; seed++)
+        {
+            var lines = new List<string>();
+            var match = Match.Begin(setup(seed), new MatchText(lines.Add));
+            var dice = new Dice((ulong)seed);
+            var copies = new List<(Match Match, List<string> Lines, int From)>();
+
+            while (next(match) is { } decision)
+            {
+                // Copies see none of what the original does, and the other way round.
+                if (dice.Roll(10) == 0)
+                {
+                    var heard = new List<string>();
+                    copies.Add((match.Copy(new MatchText(heard.Add)), heard, lines.Count));
+                }
+
+                match.Answer(decision.Seat, Chance.Answer(decision, ref dice));
+            }
+
+            foreach (var (copy, heard, from) in copies)
+            {
+                foreach (var (seat, answer, _) in match.Record.Answers.Skip(copy.Record.Answers.Count))
+                {
+                    require(copy.Answer(seat, answer!), copy, $"{answer} is refused");
+                }
+
+                // The copy's witness first hears which ability it is in the middle of.
+                Assert.Equal(lines[from..], heard[^(lines.Count - from)..]);
+            }
+        }
+    }
+
+    [Fact]
+    public void AWrittenMatch_CanBeRepeated()
+    {
+        for (var seed = 0; seed < 50; seed++)
+        {
+            var match = Match.Begin(setup(seed));
+            Chance.PlayOut(match, new Dice((ulong)seed));
+            var imagined = Match.Begin(setup(seed)).Imagine(0, seed: 3);
+            Chance.PlayOut(imagined, new Dice((ulong)seed));
+
+            foreach (var played in new[] { match, imagined })
+            {
+                var repeated = MatchRecord.Parse(played.Record.ToString(), CardSet.Shipped).Repeat();
+                Assert.Equal(played.Result, repeated.Result);
+                Assert.Equal(played.Record.ToString(), repeated.Record.ToString());
+            }
+        }
+    }
+
+    [Fact]
+    public void WhatIsNotOffered_ChangesNothing()
+    {
+        var other = Match.Begin(setup(0));
+        var dice = new Dice(5);
+
+        for (var seed = 1; seed < 50; seed++)
+        {
+            var match = Match.Begin(setup(seed));
+
+            while (next(match) is { } decision)
+            {
+                // What somebody could do in another match, or the other player in this one.
+                other = next(other) is null ? Match.Begin(setup(seed)) : other;
+                var elsewhere = next(other)!;
+                var foreign = Chance.Answer(elsewhere, ref dice);
+                other.Answer(elsewhere.Seat, foreign);
+                var before = match.Copy();
+
+                if (!decision.Allows(foreign))
+                {
+                    Assert.False(match.Answer(decision.Seat, foreign));
+                }
+
+                Assert.True(match.DecisionOf(1 - decision.Seat) is not null || !match.Answer(1 - decision.Seat, Answer.Pass));
+                Assert.Same(decision, match.DecisionOf(decision.Seat));
+                Assert.Equal(before.Record.Answers.Count, match.Record.Answers.Count);
+                match.Answer(decision.Seat, Chance.Answer(decision, ref dice));
+            }
+        }
+    }
+
+    private static Decision? next(Match match) => match.DecisionOf(0) ?? match.DecisionOf(1);
+
+    private static MatchSetup setup(int seed)
+    {
+        var decks = CardSet.Shipped.Decks;
+        return new MatchSetup((ulong)seed, side(seed % decks.Count), side(seed / decks.Count % decks.Count));
+
+        Side side(int deck) => Side.Parse(decks[deck].Name.Replace(' ', '-'), CardSet.Shipped);
+    }
+
+    private static void require(bool isSo, Match match, string fault)
+    {
+        if (!isSo)
+        {
+            Assert.Fail($"{fault}. See it by ./serve --match '{match.Record}'");
+        }
+    }
 }

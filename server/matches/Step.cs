@@ -1,6 +1,6 @@
 using vantrel.server.matches.decisions;
 
-namespace vantrel.server.matches.steps;
+namespace vantrel.server.matches;
 
 /// <summary>
 /// Something that is still to be done. It never changes, so that a match can be copied while it waits for a decision, and go on in

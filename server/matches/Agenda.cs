@@ -1,4 +1,4 @@
-namespace vantrel.server.matches.steps;
+namespace vantrel.server.matches;
 
 /// <summary>All that is still to be done, the next first. Copies share it.</summary>
 internal sealed record Agenda(Step First, Agenda? Rest);

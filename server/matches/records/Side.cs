@@ -1,0 +1,81 @@
+using System.Globalization;
+using vantrel.server.cards;
+using vantrel.server.matches.state;
+
+namespace vantrel.server.matches.records;
+
+/// <summary>
+/// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
+/// such as "4x1.7,30x1.1" or "10x1.1;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9", where "+" adds attachments.
+/// </summary>
+internal sealed record Side(IReadOnlyList<Printed> Deck)
+{
+    public int Health { get; init; } = Player.FirstHealth;
+
+    public IReadOnlyList<Printed> Hand { get; init; } = [];
+
+    /// <summary>Power cards that have been played.</summary>
+    public IReadOnlyList<Printed> Power { get; init; } = [];
+
+    /// <summary>Each with what it carries. Relics stand alone.</summary>
+    public IReadOnlyList<IReadOnlyList<Printed>> InPlay { get; init; } = [];
+
+    public IReadOnlyList<Printed> Void { get; init; } = [];
+
+    /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
+    public bool IsMidway => Health != Player.FirstHealth || Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
+
+    /// <param name="text">A deck can also be named like a theme deck, with "-" for spaces.</param>
+    public static Side Parse(string text, CardSet cards)
+    {
+        var known = Printings.Of(cards);
+        var parts = text.Split(';');
+        var theme = cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(parts[0], StringComparison.OrdinalIgnoreCase));
+        var side = new Side(theme is null ? pile(parts[0]) : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
+
+        foreach (var part in parts.Skip(1))
+        {
+            var (name, value) = part.Split('=') is [var before, var after] ? (before, after) : (part, "");
+            side = name switch
+            {
+                "health" => side with { Health = number(value) },
+                "hand" => side with { Hand = pile(value) },
+                "power" => side with { Power = pile(value) },
+                "play" => side with { InPlay = [.. value.Split(',').Select(group => group.Split('+').Select(card).ToArray())] },
+                "void" => side with { Void = pile(value) },
+                _ => throw new ArgumentException($"\"{part}\" says nothing about a player's side."),
+            };
+        }
+
+        return side;
+
+        Printed[] pile(string text) =>
+        [
+            .. text.Split(',', StringSplitOptions.RemoveEmptyEntries).SelectMany(copies => copies.Split('x') is [var count, var name]
+                ? Enumerable.Repeat(card(name), number(count))
+                : [card(copies)]),
+        ];
+
+        Printed card(string text) => text.Split('.') is [var set, var one]
+            ? known[new CardNumber(number(set), number(one))]
+            : throw new ArgumentException($"\"{text}\" is neither a theme deck nor a card's number, like \"1.43\".");
+
+        static int number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var parsed)
+            ? parsed
+            : throw new ArgumentException($"\"{text}\" is no number.");
+    }
+
+    public override string ToString() => string.Concat(
+        written(Deck),
+        Health == Player.FirstHealth ? "" : FormattableString.Invariant($";health={Health}"),
+        part("hand", written(Hand)),
+        part("power", written(Power)),
+        part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(card => card.Card.Number))))),
+        part("void", written(Void)));
+
+    private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
+
+    private static string written(IEnumerable<Printed> pile) => string.Join(',', pile
+        .GroupBy(card => card.Card.Number)
+        .Select(copies => copies.Count() == 1 ? $"{copies.Key}" : FormattableString.Invariant($"{copies.Count()}x{copies.Key}")));
+}
