@@ -47,7 +47,7 @@ internal sealed class Match
     /// <summary>Of both players, the oldest first.</summary>
     public IReadOnlyList<CardInPlay> InPlay => inPlay;
 
-    /// <summary>The spell that takes effect next.</summary>
+    /// <summary>The spell that takes effect next, or does so now.</summary>
     public Spell? Stack { get; set; }
 
     /// <summary>What is attacked now, and by whom.</summary>

@@ -38,7 +38,7 @@ internal static class Aegis
     /// <summary>Uses it up, if the unit has it and the other player is the one who touches it.</summary>
     public static bool Holds(Match match, CardInPlay unit, int by)
     {
-        if (unit.Owner == by || !unit.IsUnit || !unit.CanUse(Keywords.Aegis))
+        if (unit.Owner == by || !unit.CanUse(Keywords.Aegis))
         {
             return false;
         }

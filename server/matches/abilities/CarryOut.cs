@@ -17,6 +17,7 @@ internal sealed record CarryOut(Deed Deed, int Clause) : Step
         {
             if (Deed.IsSpell)
             {
+                match.Stack = match.Stack!.Below;
                 match.PutIntoVoid(Deed.Source, Deed.Owner, Place.Stack);
             }
 

@@ -18,7 +18,7 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
     public static Look At(Match match, Player player)
     {
         var weapon = match.RelicWeaponOf(player.Seat);
-        return new Look(weapon?.Printed.Card.Strength ?? 0, player.Health, 0, player.Armor + (weapon?.Health ?? 0), Keywords.None, Status.None, 0)
+        return new Look(weapon?.Printed.Card.Strength ?? 0, Math.Max(0, player.Health), 0, player.Armor + (weapon?.Health ?? 0), Keywords.None, Status.None, 0)
         {
             Power = player.Power,
             MaxPower = player.MaxPower,
@@ -29,7 +29,7 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
     }
 
     public static Look At(Match match, CardInPlay card) => new(
-        card.Strength, card.Health, card.MaxHealth, 0, card.Keywords, statusOf(match, card), card.UsedPlans);
+        card.Strength, Math.Max(0, card.Health), Math.Max(0, card.MaxHealth), 0, card.Keywords, statusOf(match, card), card.UsedPlans);
 
     private static Status statusOf(Match match, CardInPlay card) =>
         (card.IsExerted ? Status.Exerted : 0)

@@ -31,7 +31,6 @@ internal sealed record AnswerSpells : Step
     private void resolve(Match match)
     {
         var spell = match.Stack!;
-        match.Stack = spell.Below;
         match.Open(new Resolution(spell));
         match.Do(new CarryOut(new Deed(spell.Card, spell.Owner, match.CardOf(spell.Card).Lines[0]) { IsSpell = true, Chosen = spell.Chosen }, 0), this);
     }

@@ -75,7 +75,18 @@ internal sealed record Side(IReadOnlyList<Printed> Deck)
 
     private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
 
-    private static string written(IEnumerable<Printed> pile) => string.Join(',', pile
-        .GroupBy(card => card.Card.Number)
-        .Select(copies => copies.Count() == 1 ? $"{copies.Key}" : FormattableString.Invariant($"{copies.Count()}x{copies.Key}")));
+    /// <summary>In their order, which makes a difference.</summary>
+    private static string written(IReadOnlyList<Printed> pile)
+    {
+        var words = new List<string>();
+
+        for (var i = 0; i < pile.Count;)
+        {
+            var copies = pile.Skip(i).TakeWhile(card => card == pile[i]).Count();
+            words.Add(copies == 1 ? $"{pile[i].Card.Number}" : FormattableString.Invariant($"{copies}x{pile[i].Card.Number}"));
+            i += copies;
+        }
+
+        return string.Join(',', words);
+    }
 }

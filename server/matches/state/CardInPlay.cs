@@ -71,8 +71,8 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
     /// <summary>Once, it has full health instead of dying, unless there is none to have.</summary>
     public bool HasSecondWind => CanUse(Keywords.SecondWind) && MaxHealth > 0;
 
-    /// <summary>Whether it has this keyword, which helps only once, and it has not helped yet.</summary>
-    public bool CanUse(Keywords once) => Keywords.Has(once) && !Used.Has(once);
+    /// <summary>Whether the unit has this keyword, which helps only once, and it has not helped yet.</summary>
+    public bool CanUse(Keywords once) => IsUnit && Keywords.Has(once) && !Used.Has(once);
 
     public void Give(int strength, int health, Keywords keywords, bool thisTurnOnly)
     {

@@ -20,8 +20,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
 
         foreach (var (seat, side) in new[] { Setup.One, Setup.Other }.Index())
         {
-            // The same deck makes the same match, however its list was put together.
-            match.Players[seat].Deck.AddRange(side.Deck.OrderBy(card => card.Card.Number.Set).ThenBy(card => card.Card.Number.Number).Select(match.Make));
+            match.Players[seat].Deck.AddRange(side.Deck.Select(match.Make));
         }
 
         match.Report?.Tell(new MatchBegan(match.Active));

@@ -1,12 +1,23 @@
 using vantrel.server.matches;
-using vantrel.server.matches.state;
+using vantrel.server.matches.happenings;
 
 namespace vantrel.server.tests.matches;
 
 /// <summary>What holds in a match whenever somebody has to decide.</summary>
-internal static class Consistency
+internal sealed class Consistency : IWitness
 {
-    public static void Check(Match match)
+    private const int mostUnitsAndSites = 12;
+    private int? cards;
+    private int transformed;
+    private int openScopes;
+
+    public void Hear(Match match, Happening happening)
+    {
+        openScopes += happening is Scope ? 1 : happening is Over ? -1 : 0;
+        transformed += happening is Transformed { Old: var old } && !match.CardOf(old).IsToken ? 1 : 0;
+    }
+
+    public void Check(Match match)
     {
         var seen = new HashSet<Entity>();
 
@@ -16,6 +27,10 @@ internal static class Consistency
             {
                 require(seen.Add(card), match, "is in two places", card);
             }
+
+            require(player.Power >= 0, match, "has no power", player.Entity);
+            require(match.InPlay.Count(card => card.Owner == player.Seat && !card.Printed.IsAttachment) <= mostUnitsAndSites
+                || match.DecisionOf(player.Seat)?.Question == vantrel.server.matches.decisions.Question.GiveUp, match, "has too much in play", player.Entity);
         }
 
         for (var spell = match.Stack; spell is not null; spell = spell.Below)
@@ -30,13 +45,18 @@ internal static class Consistency
             require(!card.IsUnit || card.Health <= card.MaxHealth, match, "has too much health", card.Entity);
             require(!card.Printed.IsAttachment || card.Bearer.IsPlayer || match.Find(card.Bearer) is not null, match, "has no bearer", card.Entity);
         }
+
+        var count = seen.Count(card => !match.CardOf(card).IsToken) + transformed;
+        cards ??= count;
+        require(cards == count || match.Result is not null, match, "is lost, or another card", Entity.Player(0));
+        require(openScopes == 0, match, "is told within something", Entity.Player(0));
     }
 
-    private static void require(bool isSo, Match match, string fault, Entity card)
+    private static void require(bool isSo, Match match, string fault, Entity of)
     {
         if (!isSo)
         {
-            Assert.Fail($"{match.CardOf(card)} {card} {fault}. See it by ./serve --match '{match.Record}'");
+            Assert.Fail($"{(of.IsPlayer ? "A player" : match.CardOf(of))} {of} {fault}. See it by ./serve --match '{match.Record}'");
         }
     }
 }

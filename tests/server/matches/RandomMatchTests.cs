@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
+using vantrel.server.matches.state;
 using vantrel.server.matches.text;
 
 namespace vantrel.server.tests.matches;
@@ -10,11 +11,15 @@ namespace vantrel.server.tests.matches;
 public sealed class RandomMatchTests
 {
     [Fact]
+    public void EveryCard_IsUnderstood() => Assert.All(CardSet.Shipped.Cards, card => Assert.NotNull(Printings.Of(CardSet.Shipped)[card.Number]));
+
+    [Fact]
     public void Matches_EndAndLoseNoCard()
     {
         for (var seed = 0; seed < 600; seed++)
         {
-            var match = Match.Begin(setup(seed));
+            var consistency = new Consistency();
+            var match = Match.Begin(setup(seed), consistency);
             var dice = new Dice((ulong)seed);
             var answers = 0;
 
@@ -23,7 +28,7 @@ public sealed class RandomMatchTests
                 var answer = Chance.Answer(decision, ref dice);
                 require(match.Answer(decision.Seat, answer), match, $"{answer} is refused");
                 require(++answers < 5000, match, "there is no end");
-                Consistency.Check(match);
+                consistency.Check(match);
             }
         }
     }
@@ -116,12 +121,26 @@ public sealed class RandomMatchTests
 
     private static Decision? next(Match match) => match.DecisionOf(0) ?? match.DecisionOf(1);
 
+    /// <summary>In turn two theme decks against each other, and players who have all the power that they need and any cards at all.</summary>
     private static MatchSetup setup(int seed)
     {
         var decks = CardSet.Shipped.Decks;
-        return new MatchSetup((ulong)seed, side(seed % decks.Count), side(seed / decks.Count % decks.Count));
+        var dice = new Dice((ulong)seed);
+        return seed % 2 == 0
+            ? new MatchSetup((ulong)seed, themeDeck(seed / 2 % decks.Count), themeDeck(seed / 2 / decks.Count % decks.Count))
+            : new MatchSetup((ulong)seed, allSorts(), allSorts());
 
-        Side side(int deck) => Side.Parse(decks[deck].Name.Replace(' ', '-'), CardSet.Shipped);
+        Side themeDeck(int deck) => Side.Parse(decks[deck].Name.Replace(' ', '-'), CardSet.Shipped);
+
+        Side allSorts()
+        {
+            Printed[] all = [.. CardSet.Shipped.Cards.Where(card => card.Rarity != Rarity.Token).Select(card => Printings.Of(CardSet.Shipped)[card.Number])];
+            return new Side([.. Enumerable.Range(0, 60).Select(_ => dice.Pick(all))])
+            {
+                Hand = [.. Enumerable.Range(0, 7).Select(_ => dice.Pick(all))],
+                Power = [.. all.Where(card => card.Card.Rarity == Rarity.Basic).SelectMany(card => Enumerable.Repeat(card, 3))],
+            };
+        }
     }
 
     private static void require(bool isSo, Match match, string fault)
