@@ -52,7 +52,7 @@ internal static class Playing
         var player = match.Players[seat];
         var card = move.Source;
         var printed = match.CardOf(card);
-        match.Open(new Play(seat, card, move.Targets));
+        match.Report?.Tell(new Play(seat, card, move.Targets));
 
         if (printed.Kind == CardKind.Power)
         {
@@ -81,7 +81,7 @@ internal static class Playing
             }
         }
 
-        match.Close();
+        match.Report?.Tell(Over.Instance);
     }
 
     private static Entity bearerOf(Printed card, Player player, Move move) => card.Kind switch

@@ -22,7 +22,7 @@ internal sealed record Midway(MatchSetup Setup) : Step
         match.Do(new StartTurn(match.Active));
     }
 
-    private static void arrange(Match match, Player player, Side side)
+    private static void arrange(Match match, Player player, PlayerSetup side)
     {
         player.Health = side.Health;
         player.Power = player.MaxPower = side.Power.Count;

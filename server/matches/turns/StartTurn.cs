@@ -13,7 +13,7 @@ internal sealed record StartTurn(int Seat) : Step
         foreach (var card in match.InPlay)
         {
             // A stun ends with its unit's own turn.
-            card.StunnedTurns -= card.IsStunned && card.Owner == match.Active && match.Round > 0 ? 1 : 0;
+            card.StunnedTurns -= card.IsStunned && card.Owner == match.Active ? 1 : 0;
         }
 
         match.Active = Seat;

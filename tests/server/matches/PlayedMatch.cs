@@ -186,11 +186,11 @@ internal sealed class PlayedMatch
         return names;
     }
 
-    private Side sideOf(string words)
+    private PlayerSetup sideOf(string words)
     {
         var all = Printings.Of(cards);
         Printed[] power = [.. cards.Cards.Where(card => card.Rarity == Rarity.Basic).SelectMany(card => Enumerable.Repeat(all[card.Number], 4))];
-        var side = new Side([.. Enumerable.Repeat(power[0], 20)]) { Power = power };
+        var side = new PlayerSetup([.. Enumerable.Repeat(power[0], 20)]) { Power = power };
 
         foreach (var part in words.Split(';', StringSplitOptions.TrimEntries))
         {

@@ -130,12 +130,12 @@ public sealed class RandomMatchTests
             ? new MatchSetup((ulong)seed, themeDeck(seed / 2 % decks.Count), themeDeck(seed / 2 / decks.Count % decks.Count))
             : new MatchSetup((ulong)seed, allSorts(), allSorts());
 
-        Side themeDeck(int deck) => Side.Parse(decks[deck].Name.Replace(' ', '-'), CardSet.Shipped);
+        PlayerSetup themeDeck(int deck) => PlayerSetup.Parse(decks[deck].Name.Replace(' ', '-'), CardSet.Shipped);
 
-        Side allSorts()
+        PlayerSetup allSorts()
         {
             Printed[] all = [.. CardSet.Shipped.Cards.Where(card => card.Rarity != Rarity.Token).Select(card => Printings.Of(CardSet.Shipped)[card.Number])];
-            return new Side([.. Enumerable.Range(0, 60).Select(_ => dice.Pick(all))])
+            return new PlayerSetup([.. Enumerable.Range(0, 60).Select(_ => dice.Pick(all))])
             {
                 Hand = [.. Enumerable.Range(0, 7).Select(_ => dice.Pick(all))],
                 Power = [.. all.Where(card => card.Card.Rarity == Rarity.Basic).SelectMany(card => Enumerable.Repeat(card, 3))],

@@ -8,7 +8,7 @@ namespace vantrel.server.matches.records;
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
 /// such as "4x1.7,30x1.1" or "10x1.1;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9", where "+" adds attachments.
 /// </summary>
-internal sealed record Side(IReadOnlyList<Printed> Deck)
+internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 {
     public int Health { get; init; } = Player.FirstHealth;
 
@@ -26,12 +26,12 @@ internal sealed record Side(IReadOnlyList<Printed> Deck)
     public bool IsMidway => Health != Player.FirstHealth || Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
 
     /// <param name="text">A deck can also be named like a theme deck, with "-" for spaces.</param>
-    public static Side Parse(string text, CardSet cards)
+    public static PlayerSetup Parse(string text, CardSet cards)
     {
         var known = Printings.Of(cards);
         var parts = text.Split(';');
         var theme = cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(parts[0], StringComparison.OrdinalIgnoreCase));
-        var side = new Side(theme is null ? pile(parts[0]) : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
+        var side = new PlayerSetup(theme is null ? pile(parts[0]) : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
 
         foreach (var part in parts.Skip(1))
         {
