@@ -30,7 +30,8 @@ internal sealed record Decision(int Seat, Question Question, IReadOnlyList<Optio
         [var move] when move.Act is not (Act.Attack or Act.Block) => isOffered(move),
         var moves => moves.Select(move => move.Source).Distinct().Count() == moves.Count && moves[0].Act switch
         {
-            Act.Attack => moves.All(move => move.Act == Act.Attack && isOffered(move)) && MustAttack.All(unit => moves.Any(move => move.Source == unit)),
+            Act.Attack => moves.All(move => move.Act == Act.Attack && isOffered(move))
+                && MustAttack.All(unit => moves.Any(move => move.Source == unit)),
             Act.Block => moves.All(move => move.Act == Act.Block && isOffered(move))
                 && Taunting.Count(unit => moves.Any(move => move.Targets[0] == unit)) == LeastBlocks.Count,
             _ => false,

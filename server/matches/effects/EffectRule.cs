@@ -35,7 +35,8 @@ internal abstract class EffectRule<TEffect> : EffectRule
 
     public sealed override bool CanDoSomething(Match match, Deed deed, Effect effect) => CanDoSomething(match, deed, (TEffect)effect);
 
-    public sealed override void Do(Match match, Deed deed, Effect effect, IReadOnlyList<Entity>[] targets) => Do(match, deed, (TEffect)effect, targets);
+    public sealed override void Do(Match match, Deed deed, Effect effect, IReadOnlyList<Entity>[] targets) =>
+        Do(match, deed, (TEffect)effect, targets);
 
     protected virtual IReadOnlyList<Target> TargetsOf(TEffect effect) => [];
 

@@ -21,7 +21,8 @@ internal sealed record ChooseBlocks : Step
 
         foreach (var unit in match.InPlay)
         {
-            if (unit is { IsUnit: true, IsExerted: false, IsStunned: false } && unit.Owner == defender && attackersFor(match, unit) is { Count: > 0 } attackers)
+            if (unit is { IsUnit: true, IsExerted: false, IsStunned: false } && unit.Owner == defender
+                && attackersFor(match, unit) is { Count: > 0 } attackers)
             {
                 blocks.Add(new Option(Act.Block, unit.Entity, new TargetStep(attackers)));
             }

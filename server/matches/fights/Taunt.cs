@@ -20,7 +20,7 @@ internal static class Taunt
             assign(attacker, []);
         }
 
-        return [.. blocks.Index().Where(block => attackers[block.Index] != Entity.None).Select(block => new Move(Act.Block, block.Item.Source, attackers[block.Index]))];
+        return [.. blocks.Select((block, i) => new Move(Act.Block, block.Source, attackers[i])).Where(move => move.Targets[0] != Entity.None)];
 
         // Takes a blocker from another attacker if that one finds a new blocker.
         bool assign(Entity attacker, HashSet<int> tried)

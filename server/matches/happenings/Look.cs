@@ -18,7 +18,8 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
     public static Look At(Match match, Player player)
     {
         var weapon = match.RelicWeaponOf(player.Seat);
-        return new Look(weapon?.Printed.Card.Strength ?? 0, Math.Max(0, player.Health), 0, player.Armor + (weapon?.Health ?? 0), Keywords.None, Status.None, 0)
+        var armor = player.Armor + (weapon?.Health ?? 0);
+        return new Look(weapon?.Strength ?? 0, Math.Max(0, player.Health), 0, armor, Keywords.None, Status.None, 0)
         {
             Power = player.Power,
             MaxPower = player.MaxPower,

@@ -31,7 +31,8 @@ internal sealed record AnswerSpells : Step
     private void resolve(Match match)
     {
         var spell = match.Stack!;
+        var deed = new Deed(spell.Card, spell.Owner, match.CardOf(spell.Card).Lines[0]) { IsSpell = true, Chosen = spell.Chosen };
         match.Open(new Resolution(spell));
-        match.Do(new CarryOut(new Deed(spell.Card, spell.Owner, match.CardOf(spell.Card).Lines[0]) { IsSpell = true, Chosen = spell.Chosen }, 0), this);
+        match.Do(new CarryOut(deed, 0), this);
     }
 }

@@ -122,7 +122,8 @@ internal static class Playing
 
             for (var j = 0; j < clause.Targets.Count; j++)
             {
-                if (clause.Targets[j] is { Pick: Pick.Choice, Of.Zone: Zone.Play } target && match.Select(target.Of, seat, card) is { Count: > 0 } from)
+                if (clause.Targets[j] is { Pick: Pick.Choice, Of.Zone: Zone.Play } target
+                    && match.Select(target.Of, seat, card) is { Count: > 0 } from)
                 {
                     steps.Add(new TargetStep(from) { Effect = clause.Effect, Clause = i, Target = j });
                 }

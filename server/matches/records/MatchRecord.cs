@@ -22,7 +22,8 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var first = words.Length > 3 && words[3].EndsWith(begins, StringComparison.Ordinal) ? seat(words[3]) : null as int?;
-            var setup = new MatchSetup(ulong.Parse(words[0], CultureInfo.InvariantCulture), PlayerSetup.Parse(words[1], cards), PlayerSetup.Parse(words[2], cards), first);
+            var seed = ulong.Parse(words[0], CultureInfo.InvariantCulture);
+            var setup = new MatchSetup(seed, PlayerSetup.Parse(words[1], cards), PlayerSetup.Parse(words[2], cards), first);
             return new MatchRecord(setup, [.. words.Skip(first is null ? 3 : 4).Select(answer)]);
         }
         catch (Exception wrong) when (wrong is ArgumentException or IndexOutOfRangeException or KeyNotFoundException or OverflowException)

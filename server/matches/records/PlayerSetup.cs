@@ -31,7 +31,9 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         var known = Printings.Of(cards);
         var parts = text.Split(';');
         var theme = cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(parts[0], StringComparison.OrdinalIgnoreCase));
-        var side = new PlayerSetup(theme is null ? pile(parts[0]) : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
+        var side = new PlayerSetup(theme is null
+            ? pile(parts[0])
+            : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
 
         foreach (var part in parts.Skip(1))
         {

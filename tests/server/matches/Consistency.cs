@@ -1,4 +1,5 @@
 using vantrel.server.matches;
+using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 
 namespace vantrel.server.tests.matches;
@@ -29,8 +30,9 @@ internal sealed class Consistency : IWitness
             }
 
             require(player.Power >= 0, match, "has no power", player.Entity);
-            require(match.InPlay.Count(card => card.Owner == player.Seat && !card.Printed.IsAttachment) <= mostUnitsAndSites
-                || match.DecisionOf(player.Seat)?.Question == vantrel.server.matches.decisions.Question.GiveUp, match, "has too much in play", player.Entity);
+            var inPlay = match.InPlay.Count(card => card.Owner == player.Seat && !card.Printed.IsAttachment);
+            var givesUp = match.DecisionOf(player.Seat)?.Question == Question.GiveUp;
+            require(inPlay <= mostUnitsAndSites || givesUp, match, "has too much in play", player.Entity);
         }
 
         for (var spell = match.Stack; spell is not null; spell = spell.Below)

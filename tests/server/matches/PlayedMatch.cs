@@ -32,9 +32,14 @@ internal sealed class PlayedMatch
     public Match Match { get; }
 
     /// <summary>All that has happened, then what both have.</summary>
-    public string Story => string.Join('\n', [.. lines.Skip(1).Where(line => !line.StartsWith("\nTurn 1:", StringComparison.Ordinal)), text.Describe(Match, 0), text.Describe(Match, 1)]);
+    public string Story => string.Join('\n',
+    [
+        .. lines.Skip(1).Where(line => !line.StartsWith("\nTurn 1:", StringComparison.Ordinal)),
+        text.Describe(Match, 0),
+        text.Describe(Match, 1),
+    ]);
 
-    /// <summary>Cards for one purpose, each in a line such as "Hound: unit 3/2: Quickdraw: When it dies: Draw a card."</summary>
+    /// <summary>Cards for one purpose, each in a line such as "Hound | common unit 3/2 | Quickdraw | When it dies: Draw a card."</summary>
     public static CardSet CardsFrom(string lines)
     {
         var files = CardFiles.Shipped().Where(file => file.Key == "words.txt").ToDictionary();
@@ -52,7 +57,7 @@ internal sealed class PlayedMatch
     {
         foreach (var deed in deeds.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            Assert.True(TryDo(deed), $"\"{deed}\" can't be done. {(open is null ? "The match is over" : $"{players[open.Seat]} has to decide: {open.Question}")}.\n\n{Story}");
+            Assert.True(TryDo(deed), $"\"{deed}\" can't be done when {(open is null ? "the match is over" : $"{open.Question} is asked")}.\n\n{Story}");
         }
 
         return this;
@@ -131,7 +136,8 @@ internal sealed class PlayedMatch
             "blocks" => together(choose(decision, things.Where((_, i) => i % 2 == 1), Act.Block)
                 .Select((move, i) => move with { Targets = entities(decision, [things[2 * i]]) })),
             "plays" => single(decision, Act.Play, things),
-            "fights" => single(decision, things.Count > 1 ? Act.Killer : Act.RelicWeapon, things.Count > 1 ? [things[1], things[0]] : [players[decision.Seat], .. things]),
+            "fights" when things.Count > 1 => single(decision, Act.Killer, [things[1], things[0]]),
+            "fights" => single(decision, Act.RelicWeapon, [players[decision.Seat], .. things]),
             _ when decision.Question == Question.Color => new(new Move(Act.Color, decision.Source, (int)Enum.Parse<Color>(things[0]), [])),
             _ when decision.Question == Question.Plan =>
                 decision.Options.Where(option => Match.CardOf(option.Source).Plans[option.Number].Text.Contains(things[0], StringComparison.Ordinal))
@@ -161,8 +167,9 @@ internal sealed class PlayedMatch
 
         foreach (var name in names)
         {
-            var one = among.Find(entity => (entity.IsPlayer ? players[entity.Seat] : Match.CardOf(entity).Card.Name) == name && (entity.IsPlayer || !found.Contains(entity)));
-            found.Add(one);
+            found.Add(among.Find(entity => entity.IsPlayer
+                ? players[entity.Seat] == name
+                : Match.CardOf(entity).Card.Name == name && !found.Contains(entity)));
         }
 
         return found.Contains(Entity.None) ? [] : found;

@@ -134,7 +134,8 @@ public sealed class RandomMatchTests
 
         PlayerSetup allSorts()
         {
-            Printed[] all = [.. CardSet.Shipped.Cards.Where(card => card.Rarity != Rarity.Token).Select(card => Printings.Of(CardSet.Shipped)[card.Number])];
+            var known = Printings.Of(CardSet.Shipped);
+            Printed[] all = [.. CardSet.Shipped.Cards.Where(card => card.Rarity != Rarity.Token).Select(card => known[card.Number])];
             return new PlayerSetup([.. Enumerable.Range(0, 60).Select(_ => dice.Pick(all))])
             {
                 Hand = [.. Enumerable.Range(0, 7).Select(_ => dice.Pick(all))],

@@ -81,17 +81,23 @@ public sealed class RulesTests
         """);
 
     [Theory]
-    [InlineData("Bear | Ox", "Ann attacks Bear; Ben blocks Bear Ox", "Bear deals 2 damage to Ox; Ox deals 4 damage to Bear; Bear dies; never Ox dies; Ben: 25 health")]
-    [InlineData("Fencer | Bear", "Ann attacks Fencer; Ben blocks Fencer Bear", "Fencer deals 3 damage to Bear; never Bear deals; never Fencer dies")]
+    [InlineData("Bear | Ox", "Ann attacks Bear; Ben blocks Bear Ox",
+        "Bear deals 2 damage to Ox; Ox deals 4 damage to Bear; Bear dies; never Ox dies; Ben: 25 health")]
+    [InlineData("Fencer | Bear", "Ann attacks Fencer; Ben blocks Fencer Bear",
+        "Fencer deals 3 damage to Bear; never Bear deals; never Fencer dies")]
     [InlineData("Bear | Fencer", "Ann attacks Bear; Ben blocks Bear Fencer", "Fencer deals 3 damage to Bear; Bear dies; Fencer dies")]
     [InlineData("Hunter | Bear, Ox", "Ann fights Bear Hunter; Ann passes; Ben passes; Ann attacks Hunter",
         "Hunter fights Bear; Hunter deals 3 damage to Bear; Bear deals 2 damage to Hunter; Bear dies; Hunter attacks Ben")]
     [InlineData("Bully, Bear | Ox", "Ann attacks Bully Bear; Ben blocks Bully Ox", "Ox blocks Bully")]
-    [InlineData("Brawler | Bear, Bear", "Ann attacks Brawler; Ben blocks Brawler Bear Brawler Bear; Ann chooses Bear", "Brawler is 4/4; Brawler dies; Bear dies; Bear dies")]
-    [InlineData("Rhino | Bear", "Ann attacks Rhino; Ben blocks Rhino Bear", "Rhino deals 2 damage to Bear; Rhino deals 3 damage to Ben; Ben: 22 health")]
+    [InlineData("Brawler | Bear, Bear", "Ann attacks Brawler; Ben blocks Brawler Bear Brawler Bear; Ann chooses Bear",
+        "Brawler is 4/4; Brawler dies; Bear dies; Bear dies")]
+    [InlineData("Rhino | Bear", "Ann attacks Rhino; Ben blocks Rhino Bear",
+        "Rhino deals 2 damage to Bear; Rhino deals 3 damage to Ben; Ben: 22 health")]
     [InlineData("Leech | ", "Ann attacks Leech", "Leech deals 2 damage to Ben; Ann gains 2 health by Leech; Ann: 27 health")]
-    [InlineData("Guard | Bear", "Ann attacks Guard; Ann passes; Ben attacks Bear; Ann blocks Bear Guard", "Guard attacks Ben; Guard blocks Bear")]
-    [InlineData("Guard | ; hand Net", "Ann attacks Guard; Ben plays Net Guard", "Net takes effect; never Guard is stunned; Guard deals 2 damage to Ben")]
+    [InlineData("Guard | Bear", "Ann attacks Guard; Ann passes; Ben attacks Bear; Ann blocks Bear Guard",
+        "Guard attacks Ben; Guard blocks Bear")]
+    [InlineData("Guard | ; hand Net", "Ann attacks Guard; Ben plays Net Guard",
+        "Net takes effect; never Guard is stunned; Guard deals 2 damage to Ben")]
     [InlineData("Drummer, Drummer; hand Muster | ", "Ann attacks Drummer Drummer; Ann plays Muster",
         "next unit gets +1/+1; next unit gets +2/+2; Ann gets Frog; Frog 3/3, Frog 1/1, Frog 1/1")]
     [InlineData("Mammoth | Ox, Ox", "Ann attacks Mammoth; Ben blocks Mammoth Ox; Ann passes; Ben passes; Ann attacks Mammoth; Ben blocks Mammoth Ox",
@@ -108,86 +114,121 @@ public sealed class RulesTests
     public void EachKeyword_DoesWhatItSays(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
-    [InlineData("Quickdraw, Deadly", "Cobra | Ox", "Ann attacks Cobra; Ben blocks Cobra Ox", "Ox dies; never Cobra dies")]
-    [InlineData("Quickdraw, Second Wind", "Fencer | Mammoth", "Ann attacks Fencer; Ben blocks Fencer Mammoth",
-        "Fencer deals 3 damage to Mammoth; Mammoth deals 3 damage to Fencer; second wind; Fencer dies; never Mammoth dies")]
-    [InlineData("Quickdraw, Wither", "Witch | Wall, Ox", "Ann attacks Witch; Ben blocks Witch Ox", "Witch deals 2 damage to Ox; Ox deals 3 damage to Witch")]
-    [InlineData("Deadly, Overwhelm", "Basilisk | Ox, Ox", "Ann attacks Basilisk; Ben blocks Basilisk Ox Basilisk Ox; Ann chooses Ox",
-        "Basilisk deals 1 damage to Ox; Basilisk deals 1 damage to Ox; Basilisk deals 2 damage to Ben; Ox dies; Ox dies")]
-    [InlineData("Deadly, Second Wind", "Viper | Mammoth", "Ann attacks Viper; Ben blocks Viper Mammoth", "second wind; never Mammoth dies")]
-    [InlineData("Double Damage, Overwhelm, Lifesteal", "Ogre | Ghost", "Ann attacks Ogre; Ben blocks Ogre Ghost",
-        "Ogre deals 1 damage to Ghost; Ogre deals 3 damage to Ben; Ann: 29 health")]
-    [InlineData("Taunt, Flying", "Heckler, Bear | Ox, Hawk", "Ann attacks Heckler Bear; Ben blocks Heckler Hawk Bear Ox", "Hawk blocks Heckler; Ox blocks Bear")]
-    [InlineData("Taunt, Unblockable", "Shade, Bear | Ox", "Ann attacks Shade Bear; Ben passes", "Shade deals 1 damage to Ben; Bear deals 2 damage to Ben")]
-    [InlineData("Killer, Endurance", "Sentinel | Ghost, Bear", "Ann fights Ghost Sentinel; Ann passes; Ben attacks Bear; Ann blocks Bear Sentinel",
-        "Ghost dies; Sentinel blocks Bear")]
-    [InlineData("Killer, Quickdraw", "Hunter with Sword | Fencer", "Ann fights Fencer Hunter", "Hunter deals 5 damage to Fencer; Fencer deals 3 damage to Hunter")]
-    [InlineData("Second Wind, Revenge", "Revenant; hand Storm, Storm | ", "Ann plays Storm; Ann plays Storm", "second wind; Revenant dies; Revenant has its revenge")]
-    [InlineData("Second Wind, no health to have", "Mammoth | ; hand Frailty, Frailty", "Ann passes; Ben plays Frailty Mammoth; Ben plays Frailty Mammoth",
-        "Mammoth is 1/1; Mammoth dies; never second wind")]
-    [InlineData("Aegis, each", "; hand Storm | Knight, Bear", "Ann plays Storm", "The Aegis of Knight holds; Bear dies; never Knight dies")]
-    [InlineData("Aegis, own spells", "Knight; hand Storm | ", "Ann plays Storm", "Knight dies")]
-    [InlineData("Aegis, all of a spell", "; hand Judgement | Knight", "Ann plays Judgement Knight", "The Aegis of Knight holds; never Knight is; Ben: 25 health; Knight 2/2")]
-    [InlineData("Aegis, fights by spells", "Ox; hand Duel, Duel | Knight", "Ann plays Duel Ox Knight; Ann plays Duel Ox Knight",
-        "The Aegis of Knight holds; never deals; Duel takes effect; Knight dies")]
-    [InlineData("Aegis, curses", "; hand Frailty, Frailty | Knight", "Ann plays Frailty Knight; Ann plays Frailty Knight", "The Aegis of Knight holds; Ann discards Frailty; Knight dies")]
-    [InlineData("Aegis, attacks", "Bear | Knight", "Ann attacks Bear; Ben blocks Bear Knight", "Knight dies")]
-    [InlineData("Aegis, given again", "; hand Bolt, Bolt, Snuff | Knight; hand Gift", "Ann plays Bolt Knight; Ann plays Bolt Knight; Ben plays Gift Knight",
-        "The Aegis of Knight holds; Gift takes effect; Knight is 3/3 Aegis; Bolt takes effect; The Aegis of Knight holds")]
-    [InlineData("Aegis of a weapon", "; hand Bolt, Bolt | Bear with Plate", "Ann plays Bolt Bear; Ann plays Bolt Bear", "The Aegis of Bear holds; Bolt deals 2 damage to Bear; Bear 2/2 of 4")]
-    public void Keywords_GoTogether(string which, string sides, string deeds, string expected)
-    {
-        Assert.NotEmpty(which);
-        play(sides, deeds, expected);
-    }
+    [InlineData("Cobra | Ox", "Ann attacks Cobra; Ben blocks Cobra Ox", "Ox dies; never Cobra dies", TestDisplayName = "Quickdraw, Deadly")]
+    [InlineData("Fencer | Mammoth", "Ann attacks Fencer; Ben blocks Fencer Mammoth",
+        "Fencer deals 3 damage to Mammoth; Mammoth deals 3 damage to Fencer; second wind; Fencer dies; never Mammoth dies",
+        TestDisplayName = "Quickdraw, Second Wind")]
+    [InlineData("Witch | Wall, Ox", "Ann attacks Witch; Ben blocks Witch Ox",
+        "Witch deals 2 damage to Ox; Ox deals 3 damage to Witch", TestDisplayName = "Quickdraw, Wither")]
+    [InlineData("Basilisk | Ox, Ox", "Ann attacks Basilisk; Ben blocks Basilisk Ox Basilisk Ox; Ann chooses Ox",
+        "Basilisk deals 1 damage to Ox; Basilisk deals 1 damage to Ox; Basilisk deals 2 damage to Ben; Ox dies; Ox dies",
+        TestDisplayName = "Deadly, Overwhelm")]
+    [InlineData("Viper | Mammoth", "Ann attacks Viper; Ben blocks Viper Mammoth",
+        "second wind; never Mammoth dies", TestDisplayName = "Deadly, Second Wind")]
+    [InlineData("Ogre | Ghost", "Ann attacks Ogre; Ben blocks Ogre Ghost",
+        "Ogre deals 1 damage to Ghost; Ogre deals 3 damage to Ben; Ann: 29 health", TestDisplayName = "Double Damage, Overwhelm, Lifesteal")]
+    [InlineData("Heckler, Bear | Ox, Hawk", "Ann attacks Heckler Bear; Ben blocks Heckler Hawk Bear Ox",
+        "Hawk blocks Heckler; Ox blocks Bear", TestDisplayName = "Taunt, Flying")]
+    [InlineData("Shade, Bear | Ox", "Ann attacks Shade Bear; Ben passes",
+        "Shade deals 1 damage to Ben; Bear deals 2 damage to Ben", TestDisplayName = "Taunt, Unblockable")]
+    [InlineData("Sentinel | Ghost, Bear", "Ann fights Ghost Sentinel; Ann passes; Ben attacks Bear; Ann blocks Bear Sentinel",
+        "Ghost dies; Sentinel blocks Bear", TestDisplayName = "Killer, Endurance")]
+    [InlineData("Hunter with Sword | Fencer", "Ann fights Fencer Hunter",
+        "Hunter deals 5 damage to Fencer; Fencer deals 3 damage to Hunter", TestDisplayName = "Killer, Quickdraw")]
+    [InlineData("Revenant; hand Storm, Storm | ", "Ann plays Storm; Ann plays Storm",
+        "second wind; Revenant dies; Revenant has its revenge", TestDisplayName = "Second Wind, Revenge")]
+    [InlineData("Mammoth | ; hand Frailty, Frailty", "Ann passes; Ben plays Frailty Mammoth; Ben plays Frailty Mammoth",
+        "Mammoth is 1/1; Mammoth dies; never second wind", TestDisplayName = "Second Wind, no health to have")]
+    [InlineData("; hand Storm | Knight, Bear", "Ann plays Storm",
+        "The Aegis of Knight holds; Bear dies; never Knight dies", TestDisplayName = "Aegis, each")]
+    [InlineData("Knight; hand Storm | ", "Ann plays Storm", "Knight dies", TestDisplayName = "Aegis, own spells")]
+    [InlineData("; hand Judgement | Knight", "Ann plays Judgement Knight",
+        "The Aegis of Knight holds; never Knight is; Ben: 25 health; Knight 2/2", TestDisplayName = "Aegis, all of a spell")]
+    [InlineData("Ox; hand Duel, Duel | Knight", "Ann plays Duel Ox Knight; Ann plays Duel Ox Knight",
+        "The Aegis of Knight holds; never deals; Duel takes effect; Knight dies", TestDisplayName = "Aegis, fights by spells")]
+    [InlineData("; hand Frailty, Frailty | Knight", "Ann plays Frailty Knight; Ann plays Frailty Knight",
+        "The Aegis of Knight holds; Ann discards Frailty; Knight dies", TestDisplayName = "Aegis, curses")]
+    [InlineData("Bear | Knight", "Ann attacks Bear; Ben blocks Bear Knight", "Knight dies", TestDisplayName = "Aegis, attacks")]
+    [InlineData("; hand Bolt, Bolt, Snuff | Knight; hand Gift", "Ann plays Bolt Knight; Ann plays Bolt Knight; Ben plays Gift Knight",
+        "The Aegis of Knight holds; Gift takes effect; Knight is 3/3 Aegis; Bolt takes effect; The Aegis of Knight holds",
+        TestDisplayName = "Aegis, given again")]
+    [InlineData("; hand Bolt, Bolt | Bear with Plate", "Ann plays Bolt Bear; Ann plays Bolt Bear",
+        "The Aegis of Bear holds; Bolt deals 2 damage to Bear; Bear 2/2 of 4", TestDisplayName = "Aegis of a weapon")]
+    public void Keywords_GoTogether(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
-    [InlineData("Bomb, Mourner; hand Storm | ", "Ann plays Storm; Ann chooses Mourner", "Bomb dies; Bomb deals 2 damage to Mourner; Mourner dies; never Mourner is; Ben: 25")]
-    [InlineData("Mourner, Bomb; hand Storm | ", "Ann plays Storm; Ann chooses Mourner", "Mourner is 2/2 of 4; Bomb deals 2 damage to Mourner; Mourner dies")]
-    [InlineData("Bomb | Bomb; hand Plague", "Ann attacks Bomb; Ben blocks Bomb Bomb; Ann chooses Ben; Ben chooses Ann", "Bomb deals 2 damage to Ben; Bomb deals 2 damage to Ann")]
-    [InlineData("Captain, Bear; hand Storm, Courage | ", "Ann plays Courage Bear; Ann plays Storm", "Bear is 5/5; Captain dies; Bear is 4/3 of 4")]
+    [InlineData("Bomb, Mourner; hand Storm | ", "Ann plays Storm; Ann chooses Mourner",
+        "Bomb dies; Bomb deals 2 damage to Mourner; Mourner dies; never Mourner is; Ben: 25")]
+    [InlineData("Mourner, Bomb; hand Storm | ", "Ann plays Storm; Ann chooses Mourner",
+        "Mourner is 2/2 of 4; Bomb deals 2 damage to Mourner; Mourner dies")]
+    [InlineData("Bomb | Bomb; hand Plague", "Ann attacks Bomb; Ben blocks Bomb Bomb; Ann chooses Ben; Ben chooses Ann",
+        "Bomb deals 2 damage to Ben; Bomb deals 2 damage to Ann")]
+    [InlineData("Captain, Bear; hand Storm, Courage | ", "Ann plays Courage Bear; Ann plays Storm",
+        "Bear is 5/5; Captain dies; Bear is 4/3 of 4")]
     [InlineData("Shepherd; hand Oracle | ", "Ann plays Oracle", "Give it +1/+1; Oracle is 2/2; When played: Draw a card; Ann draws")]
-    [InlineData("Colossus | Bear, Ghost", "Ann attacks Colossus; Ben blocks Colossus Bear", "Colossus attacks Ben; Ghost dies; Bear blocks Colossus; Bear dies")]
+    [InlineData("Colossus | Bear, Ghost", "Ann attacks Colossus; Ben blocks Colossus Bear",
+        "Colossus attacks Ben; Ghost dies; Bear blocks Colossus; Bear dies")]
     [InlineData("Scout | ", "Ann attacks Scout", "Scout deals 1 damage to Ben; Ann draws Sigil")]
-    [InlineData("Phoenix, Ghost; hand Bolt | ", "Ann plays Bolt Ghost", "Ann gets Spark; Spark dies; The abilities set each other off without end")]
-    [InlineData("; hand Raise; void Oracle, Grudge | ", "Ann plays Raise; Ann chooses Oracle", "Oracle comes into play from Ann's void; When played; Ann draws")]
-    [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear", "Bear goes from Ann's deck to the void; Bear goes from Ann's deck to the void; Bear returns from the void to Ann's hand")]
+    [InlineData("Phoenix, Ghost; hand Bolt | ", "Ann plays Bolt Ghost",
+        "Ann gets Spark; Spark dies; The abilities set each other off without end")]
+    [InlineData("; hand Raise; void Oracle, Grudge | ", "Ann plays Raise; Ann chooses Oracle",
+        "Oracle comes into play from Ann's void; When played; Ann draws")]
+    [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear",
+        "Bear goes from Ann's deck to the void; Bear goes from Ann's deck to the void; Bear returns from the void to Ann's hand")]
     [InlineData("; hand Undo, Bear | Frog", "Ann plays Undo Frog", "Frog is gone; Ben: 25 health, 4 power, 0 cards")]
     public void Abilities_HappenOneAfterTheOther(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
-    [InlineData("; hand Bolt | Bear; hand Gift", "Ann plays Bolt Bear; Ben plays Gift Bear", "Gift takes effect; Bear is 3/3 Aegis; Bolt takes effect; The Aegis of Bear holds")]
-    [InlineData("; hand Sip | Bear; hand Undo", "Ann plays Sip Bear; Ben plays Undo Bear", "Sip takes effect; never deals; Ann gains 2 health")]
-    [InlineData("Apprentice; hand Bolt | ; hand Snuff", "Ann plays Bolt Ben; Ben plays Snuff Apprentice", "Apprentice is 3/1; Ben plays Snuff; Apprentice dies; Bolt takes effect")]
-    [InlineData("; hand Bolt, Courage | Bear; hand Bolt, Undo", "Ann plays Bolt Bear; Ben plays Undo Bear", "Undo takes effect; Bolt takes effect")]
+    [InlineData("; hand Bolt | Bear; hand Gift", "Ann plays Bolt Bear; Ben plays Gift Bear",
+        "Gift takes effect; Bear is 3/3 Aegis; Bolt takes effect; The Aegis of Bear holds")]
+    [InlineData("; hand Sip | Bear; hand Undo", "Ann plays Sip Bear; Ben plays Undo Bear",
+        "Sip takes effect; never deals; Ann gains 2 health")]
+    [InlineData("Apprentice; hand Bolt | ; hand Snuff", "Ann plays Bolt Ben; Ben plays Snuff Apprentice",
+        "Apprentice is 3/1; Ben plays Snuff; Apprentice dies; Bolt takes effect")]
+    [InlineData("; hand Bolt, Courage | Bear; hand Bolt, Undo", "Ann plays Bolt Bear; Ben plays Undo Bear",
+        "Undo takes effect; Bolt takes effect")]
     [InlineData("Scholar; hand Bolt; power 1 | Ox", "Ann plays Bolt Ox", "Bolt deals 3 damage to Ox")]
     [InlineData("; hand Duo | ", "Ann plays Duo Ben Ben", "Duo deals 1 damage to Ben; Duo deals 1 damage to Ben")]
     [InlineData("Bear; hand Duel | Bear; hand Undo", "Ann plays Duel Bear Bear; Ben plays Undo Bear", "Duel takes effect; never deals")]
-    [InlineData("| ; hand Bolt, Bolt", "Ann passes; Ben plays Bolt Ann; Ben plays Bolt Ann", "Bolt deals 2 damage to Ann; Bolt deals 2 damage to Ann; Turn 2")]
+    [InlineData("| ; hand Bolt, Bolt", "Ann passes; Ben plays Bolt Ann; Ben plays Bolt Ann",
+        "Bolt deals 2 damage to Ann; Bolt deals 2 damage to Ann; Turn 2")]
     [InlineData("Bear; hand Courage | Ox; hand Bolt", "Ann attacks Bear; Ben blocks Bear Ox; Ann plays Courage Bear; Ben passes; Ben plays Bolt Bear",
         "Bear is 4/4; Bolt deals 2 damage to Bear; Bear deals 4 damage to Ox; Ox deals 4 damage to Bear; Bear dies; Ox dies")]
-    [InlineData("Bear; hand Courage, Bolt | ", "Ann plays Courage Bear; Ann plays Bolt Bear; Ann passes", "Bear is 4/4; Bear is 2/2; Turn 2")]
-    [InlineData("Bear with Sword; hand Gift, Hush | ", "Ann plays Gift Bear; Ann plays Hush Bear", "Bear is 5/4 Aegis; Bear is silenced; Bear 4/3, Sword on Bear")]
-    [InlineData("Ox with Sword | ; hand Pond", "Ann attacks Ox; Ben plays Pond Ox", "Ox is out of the fight; Ox becomes Frog; Sword goes to Ann's void; never deals; Ann: 25 health, 4 power, 0 cards; Frog 1/1; Ben: 25 health")]
-    [InlineData("Ox | Bear; hand Undo", "Ann attacks Ox; Ben blocks Ox Bear; Ben plays Undo Bear", "Bear returns to Ben's hand; never deals; Ben: 25 health")]
-    [InlineData("Rhino | Bear; hand Undo", "Ann attacks Rhino; Ben blocks Rhino Bear; Ben plays Undo Bear", "Bear returns to Ben's hand; Rhino deals 5 damage to Ben")]
-    [InlineData("; hand Net | Ox", "Ann plays Net Ox; Ann passes; Ben passes; Ann passes; Ben attacks Ox", "Ox is stunned; never attacks; Turn 4; Ox attacks Ann")]
-    [InlineData("Bear; hand Wake | Ox", "Ann attacks Bear; Ann plays Wake; Ann passes; Ben attacks Ox; Ann blocks Ox Bear", "Bear is 3/3; Turn 2; Bear blocks Ox; Bear deals 2 damage")]
+    [InlineData("Bear; hand Courage, Bolt | ", "Ann plays Courage Bear; Ann plays Bolt Bear; Ann passes",
+        "Bear is 4/4; Bear is 2/2; Turn 2")]
+    [InlineData("Bear with Sword; hand Gift, Hush | ", "Ann plays Gift Bear; Ann plays Hush Bear",
+        "Bear is 5/4 Aegis; Bear is silenced; Bear 4/3, Sword on Bear")]
+    [InlineData("Ox with Sword | ; hand Pond", "Ann attacks Ox; Ben plays Pond Ox",
+        "Ox is out of the fight; Ox becomes Frog; Sword goes to Ann's void; never deals; Ann: 25 health, 4 power, 0 cards; Frog 1/1; Ben: 25 health")]
+    [InlineData("Ox | Bear; hand Undo", "Ann attacks Ox; Ben blocks Ox Bear; Ben plays Undo Bear",
+        "Bear returns to Ben's hand; never deals; Ben: 25 health")]
+    [InlineData("Rhino | Bear; hand Undo", "Ann attacks Rhino; Ben blocks Rhino Bear; Ben plays Undo Bear",
+        "Bear returns to Ben's hand; Rhino deals 5 damage to Ben")]
+    [InlineData("; hand Net | Ox", "Ann plays Net Ox; Ann passes; Ben passes; Ann passes; Ben attacks Ox",
+        "Ox is stunned; never attacks; Turn 4; Ox attacks Ann")]
+    [InlineData("Bear; hand Wake | Ox", "Ann attacks Bear; Ann plays Wake; Ann passes; Ben attacks Ox; Ann blocks Ox Bear",
+        "Bear is 3/3; Turn 2; Bear blocks Ox; Bear deals 2 damage")]
     [InlineData("; hand Whisper | ; hand Bear", "Ann plays Whisper", "Ben discards Bear; Ben: 25 health, 4 power, 0 cards")]
     public void Spells_CanBeAnswered(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]
-    [InlineData("; hand Cannon | Ox", "Ann plays Cannon; Ann fights Ox", "Ann has 2 armor; Ann deals 3 damage to Ox; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 23 health")]
+    [InlineData("; hand Cannon | Ox", "Ann plays Cannon; Ann fights Ox",
+        "Ann has 2 armor; Ann deals 3 damage to Ox; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 23 health")]
     [InlineData("; hand Cannon | ", "Ann plays Cannon; Ann fights Ben", "Ann deals 3 damage to Ben; never Ben deals")]
     [InlineData("; hand Cannon, Crossbow | ", "Ann plays Cannon; Ann plays Crossbow", "Cannon goes to Ann's void; Ann has 3 armor")]
     [InlineData("; hand Break | Bear with Sword; hand Lamp", "Ann plays Break Sword", "Sword breaks; Bear is 2/2")]
     [InlineData("; hand Kiln; void Bear | Ox", "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann chooses Raid; Ann chooses Bear; Ann passes; Ben passes; Ann chooses Eruption",
         "Ann gets Frog; Turn 3; Bear returns; Ann draws; Turn 5; Kiln deals 3 damage to Ben; Kiln deals 3 damage to Ox; Ann draws; Kiln 5")]
-    [InlineData("; hand Kiln | ", "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann passes", "Ann gets Frog; Turn 3; never Kiln:; Ann draws")]
-    [InlineData("Rhino, Bear | Kiln, Ghost", "Ann attacks Rhino Bear; Ann chooses Kiln; Ben blocks Rhino Ghost", "Rhino deals 4 damage to Kiln; Bear deals 2 damage to Kiln; Kiln breaks; Ben: 25 health")]
-    [InlineData("Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Kiln, Ghost; hand Ox | ", "Ann plays Ox; Ann chooses Ghost", "Ghost dies; never dies")]
-    [InlineData("Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear; hand Muster | ", "Ann plays Muster", "Ann gets Frog; never Ann gets Frog")]
-    [InlineData("; hand Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Ox, Ox | ", "Ann passes; Ann discards Ox Ox", "Ann discards Ox; Ann discards Ox; Turn 2; 10 cards")]
+    [InlineData("; hand Kiln | ", "Ann plays Kiln; Ann chooses Kindle; Ann passes; Ben passes; Ann passes",
+        "Ann gets Frog; Turn 3; never Kiln:; Ann draws")]
+    [InlineData("Rhino, Bear | Kiln, Ghost", "Ann attacks Rhino Bear; Ann chooses Kiln; Ben blocks Rhino Ghost",
+        "Rhino deals 4 damage to Kiln; Bear deals 2 damage to Kiln; Kiln breaks; Ben: 25 health")]
+    [InlineData("Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Kiln, Ghost; hand Ox | ", "Ann plays Ox; Ann chooses Ghost",
+        "Ghost dies; never dies")]
+    [InlineData("Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear; hand Muster | ", "Ann plays Muster",
+        "Ann gets Frog; never Ann gets Frog")]
+    [InlineData("; hand Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Bear, Ox, Ox | ", "Ann passes; Ann discards Ox Ox",
+        "Ann discards Ox; Ann discards Ox; Turn 2; 10 cards")]
     [InlineData("; deck nothing | ", "Ann passes; Ben passes", "Ben wins: Ann has no card left to draw")]
     [InlineData("; hand Bargain; health 3 | ", "Ann plays Bargain", "Ben wins: Ann has no health left")]
     [InlineData("Healer, Lamp | ", "", "Ann gains 2 health; Ann gains 1 health; Ann: 28 health")]
@@ -205,7 +246,8 @@ public sealed class RulesTests
     [InlineData("Sentinel | Ox, Ox", "Ann attacks Sentinel", "Ann fights Ox Sentinel")]
     [InlineData("; hand Cannon | Bear", "Ann plays Cannon", "Ann fights Ben")]
     [InlineData("Bear; hand Frailty, Snuff, Sword | ", "", "Ann plays Frailty Bear", "Ann plays Snuff Bear", "Ann plays Sword Ben")]
-    [InlineData("; hand Duel, Sword, Raise, Whisper | Bear", "", "Ann plays Duel", "Ann plays Sword Bear", "Ann plays Raise", "Ann plays Whisper")]
+    [InlineData("; hand Duel, Sword, Raise, Whisper | Bear", "",
+        "Ann plays Duel", "Ann plays Sword Bear", "Ann plays Raise", "Ann plays Whisper")]
     [InlineData("; hand Bear, Ox; power 1 | ", "Ann plays Bear", "Ann plays Ox")]
     [InlineData("; hand Sigil, Sigil | ", "Ann plays Sigil", "Ann plays Sigil")]
     public void WhatIsNotAllowed_CannotBeDone(string sides, string deeds, params string[] refused)
