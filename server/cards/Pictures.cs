@@ -27,7 +27,7 @@ internal static partial class Pictures
             BelongingKind.Avatar => "avatar",
             BelongingKind.CardBack => "cardback",
             BelongingKind.Pack => "pack",
-            _ => "map",
+            _ => "place",
         },
         belonging.Colors,
         belonging.Picture,

@@ -20,9 +20,6 @@ public enum ArtKind
     /// <summary>A pole of carved heads beside the board, free on its transparent ground. Higher than wide.</summary>
     Totem,
 
-    /// <summary>Land and sea from above.</summary>
-    Map,
-
     /// <summary>A landscape alone, for a screen to stand on.</summary>
     Background,
 

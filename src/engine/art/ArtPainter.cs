@@ -30,9 +30,6 @@ public static class ArtPainter
             case ArtKind.CardBack:
                 CardBackPainter.Paint(stage);
                 break;
-            case ArtKind.Map:
-                MapPainter.Paint(stage);
-                break;
             case ArtKind.Pack:
                 PackPainter.Paint(stage);
                 break;

@@ -68,7 +68,7 @@ public sealed class ArtTests
         ArtPainter.Draw(canvas, SKRect.Create(15, 396, 120, 194), new ArtRecipe(6, ArtKind.Totem, ArtColors.Justice));
         ArtPainter.Draw(canvas, SKRect.Create(160, 240, 240, 350), new ArtRecipe(2, ArtKind.Pack, ArtColors.Fire));
         ArtPainter.Draw(canvas, SKRect.Create(410, 240, 245, 350), new ArtRecipe(3, ArtKind.CardBack, ArtColors.Primal));
-        ArtPainter.Draw(canvas, SKRect.Create(662, 240, 250, 170), new ArtRecipe(4, ArtKind.Map, ArtColors.Justice));
+        ArtPainter.Draw(canvas, SKRect.Create(662, 240, 250, 170), new ArtRecipe(4, ArtKind.Unit, ArtColors.Justice, Shows: "human lancer", IsAlone: true));
         ArtPainter.Draw(canvas, SKRect.Create(662, 420, 250, 170), new ArtRecipe(5, ArtKind.Background, ArtColors.Time));
 
         using var image = surface.Snapshot();

@@ -57,13 +57,34 @@ public sealed class ArtTests
         }
     }
 
+    /// <summary>So the next screen shows it at once.</summary>
+    [Fact]
+    public void Art_IsPaintedAhead_WithoutBeingSeen()
+    {
+        var folder = Directory.CreateTempSubdirectory("art-").FullName;
+
+        try
+        {
+            using var game = new Engine(new HeadlessHost(folder, folder));
+            var before = draw(game, ahead: true);
+            Directory.Delete(Path.Combine(folder, "art"), recursive: true);
+
+            Assert.NotEqual(before, draw(game));
+            Assert.False(Directory.Exists(Path.Combine(folder, "art")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     private static uint draw(string folder)
     {
         using var game = new Engine(new HeadlessHost(folder, folder));
         return draw(game);
     }
 
-    private static uint draw(Engine game)
+    private static uint draw(Engine game, bool ahead = false)
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 48));
         game.Drawing.SetScreenSize(new Vector2(64, 48));
@@ -72,7 +93,8 @@ public sealed class ArtTests
         canvas.ReferenceHeight = 48;
         var owner = SceneObject.WithRect("art", canvas.Transform);
         ((RectTransform)owner.Transform).SizeDelta = new Vector2(64, 48);
-        owner.AddComponent<Art>().Of = "Ashen Courser";
+        var art = owner.AddComponent<Art>();
+        (art.Of, art.Ahead) = ("Ashen Courser", ahead);
 
         game.Drawing.Paint(surface.Canvas);
         using var image = surface.Snapshot();
