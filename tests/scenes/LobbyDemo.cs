@@ -29,7 +29,7 @@ public sealed class LobbyDemo : Component
     {
         for (; count > 0; count--)
         {
-            players.Insert(0, makePlayer(joined++));
+            players.Insert(0, MakePlayer(joined++));
         }
     }
 
@@ -45,18 +45,18 @@ public sealed class LobbyDemo : Component
         }
     }
 
-    protected override void OnCreated()
-    {
-        lobby.Data = new DataComposition(selection);
-        rows.Model = players;
-        Join(5);
-    }
-
-    private static DataComposition makePlayer(int number)
+    internal static DataComposition MakePlayer(int number)
     {
         var attributes = new MutableAttributes();
         attributes.SetAttribute(VantrelAttributes.ScreenName, names[number % names.Length]);
         attributes.SetAttribute(VantrelAttributes.VantrelPoints, 1200 + (number * 77 % 500));
         return new DataComposition(new ArchetypeComponent(new ArchetypeID(Guid.Empty), attributes));
+    }
+
+    protected override void OnCreated()
+    {
+        lobby.Data = new DataComposition(selection);
+        rows.Model = players;
+        Join(5);
     }
 }
