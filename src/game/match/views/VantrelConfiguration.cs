@@ -1,3 +1,4 @@
+using vantrel.data;
 using vrk.core.data.composition;
 using vrk.core.rendering;
 

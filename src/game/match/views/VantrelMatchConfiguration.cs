@@ -1,3 +1,4 @@
+using vantrel.data;
 using vrk.core.data.composition;
 
 namespace vantrel.match.views;

@@ -1,3 +1,4 @@
+using vantrel.data;
 using vantrel.match.views;
 using vrk.core.ui.space;
 

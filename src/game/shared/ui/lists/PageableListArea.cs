@@ -1,4 +1,6 @@
 using System.Collections;
+using vantrel.animation;
+using vantrel.data;
 using vrk.core.binding.lists;
 using vrk.core.data.composition;
 using vrk.core.pooling;
@@ -11,6 +13,14 @@ namespace vantrel.ui.lists;
 /// <summary>Shows a long list a page at a time, with the <see cref="ProviderInstantiator"/> on its object.</summary>
 public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDisplay
 {
+    /// <summary>Plays while the player goes back; the page turns when it no longer blocks.</summary>
+    [Authored]
+    private TriggeredBlockingAnimation? pageLeftAnimation;
+
+    /// <summary>The same for the way on.</summary>
+    [Authored]
+    private TriggeredBlockingAnimation? pageRightAnimation;
+
     [Authored]
     private int itemsPerPage = 8;
 
@@ -74,6 +84,15 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
         }
     }
 
+    /// <summary>Has the player go on with the item to which turning the page has brought them.</summary>
+    public void Event_SelectPageItemRequired()
+    {
+        if (indexToSelect < itemList.Count && itemList[indexToSelect].TryGetOne<SelectableData>(out var item))
+        {
+            item.AutoSelect = true;
+        }
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -90,7 +109,8 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
 
         try
         {
-            yield return null;
+            var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
+            yield return animation.Exists() ? animation.TriggerAndBlock() : null;
             show(startingIndex + (direction * itemsPerPage));
             indexToSelect = findItemToSelect(direction, row);
         }

@@ -1,6 +1,6 @@
 using vrk.core.data.composition;
 
-namespace vantrel.match.views;
+namespace vantrel.data;
 
 /// <summary>Whether the player can use an item's view, and whether it is selected by itself.</summary>
 public sealed class SelectableData : VersionedDataComponent
