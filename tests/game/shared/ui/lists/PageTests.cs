@@ -1,7 +1,9 @@
+using vantrel.animation;
 using vantrel.data;
 using vantrel.ui.lists;
 using vrk.core.binding.lists;
 using vrk.core.data.composition;
+using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -67,6 +69,57 @@ public sealed class PageTests : IDisposable
         Assert.Equal(ways, string.Concat(game.All<CanPageValidator>().Zip("BN").Where(static way => way.First.Validate).Select(static way => way.Second)));
     }
 
+    /// <summary>Onwards the player comes to the first item of the row in which they were, and back to the last one.</summary>
+    [Theory]
+    [InlineData(14, true, 1, 12)]
+    [InlineData(14, true, 7, 12)]
+    [InlineData(16, true, 1, 12)]
+    [InlineData(11, true, 1, 8)]
+    [InlineData(16, false, 0, 3)]
+    [InlineData(16, false, 5, 7)]
+    public void Player_GoesOnInTheSameRow(int count, bool forwards, int row, int expected)
+    {
+        var items = make(count);
+        area.Model = new VersionedList<DataComposition>(items);
+
+        if (forwards)
+        {
+            area.Event_IncrementDisplay(row);
+        }
+        else
+        {
+            area.Event_PageToIndex(8);
+            area.Event_DecrementDisplay(row);
+        }
+
+        game.RunFrames(2);
+        area.Event_SelectPageItemRequired();
+
+        Assert.Equal([expected], Enumerable.Range(0, count).Where(place => items[place].GetOne<SelectableData>().AutoSelect));
+    }
+
+    [Fact]
+    public void Page_TurnsOnceWhenItsAnimationSaysSo()
+    {
+        var pages = game.Build<PageableListArea>(
+            """
+            <PageableListArea itemsPerPage="1" pageRightAnimation="@turn"/><ProviderInstantiator defaultPrefab="Row"/>
+            <Object id="turn"><TriggeredBlockingAnimation triggerName="Turn"/><Animator><Controller bools="Turn"/></Animator></Object>
+            """);
+        var items = make(4);
+        pages.Model = new VersionedList<DataComposition>(items);
+        pages.Event_IncrementDisplay();
+        game.RunFrames(5);
+        pages.Event_IncrementDisplay();
+        Assert.Same(items[0], shown());
+
+        game.Find<TriggeredBlockingAnimation>().UnblockAnimation();
+        game.RunFrames(5);
+        Assert.Same(items[1], shown());
+
+        DataComposition? shown() => Assert.Single(pages.Transform.GetMonoInterfacesInChildren<SubscriptionProvider>()).Data;
+    }
+
     [Fact]
     public void List_ComesWithTheDataThatItBelongsTo()
     {
@@ -97,7 +150,7 @@ public sealed class PageTests : IDisposable
         Assert.Equal("c", EventSystem.Current!.Selected!.Name);
     }
 
-    private static DataComposition[] make(int count) => Enumerable.Range(0, count).Select(static _ => new DataComposition()).ToArray();
+    private static DataComposition[] make(int count) => Enumerable.Range(0, count).Select(static _ => new DataComposition(new SelectableData())).ToArray();
 
     private void take(string step)
     {
