@@ -58,7 +58,7 @@ public sealed class EngineSuite : ISuite
         using var game = new HeadlessGame();
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
         var canvas = makeRows(SceneObject.WithRect("canvas"), 1000).AddComponent<Canvas>();
-        game.Add<EventSystem>().Object.AddComponent<StandardInput>();
+        game.AddEvents();
         var list = SceneObject.WithRect("list", canvas.Transform);
         list.AddComponent<ScrollArea>().Content = makeButtons(list.Transform, 500);
         game.Host.Devices.MoveMouse(new Vector2(960, 540));

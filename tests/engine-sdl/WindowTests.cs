@@ -120,6 +120,7 @@ public sealed unsafe class WindowTests : IDisposable
     public void FingersAndInputMethodsAreUnderstood()
     {
         var text = "漢😀字"u8;
+        game.Input.Mouse.FollowsTouch = true;
         game.Input.Keyboard.BeginText(new Rect(10, 10, 2, 20));
 
         fixed (byte* start = text)

@@ -1,11 +1,35 @@
 using vrk.engine.content;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vrk.testing;
 
 /// <content>What is in the game, and what a test puts there.</content>
 public partial class HeadlessGame
 {
+    /// <summary>
+    /// The parts of the input for controls, as every scene has it, without what only the game itself can have. The program of the test
+    /// needs vrk.core for them.
+    /// </summary>
+    public const string EventParts = """
+        <EventSystem/>
+        <CompositeInputModule typeIdentifier="MouseOrTouch" activationStrategy="MouseOrTouch" navigationStrategy="None"
+          eventDispatchStrategy="Pointer" allowPersistentSelection="false"/>
+        <CompositeInputModule typeIdentifier="Gamepad" activationStrategy="Gamepad" navigationStrategy="Axial" eventDispatchStrategy="Selected"/>
+        <KorrinInputDetector buttons="Submit, Cancel" axes="Horizontal, Vertical"/>
+        <ActivateModuleOnMouseOrTouchInput activationStrategy="MouseOrTouch"/>
+        <ActivateModuleOnGamepadInput activationStrategy="Gamepad"/>
+        <PointerEventDispatcher eventDispatchStrategy="Pointer"/>
+        <SelectedObjectEventDispatcher eventDispatchStrategy="Selected"/>
+        <NoNavigationNavigator navigationStrategy="None"/>
+        <AxialSelectionNavigator navigationStrategy="Axial"/>
+        <ContextualOnActivationSelector/>
+        <TabNavigation/>
+        <InputContextManager/>
+        <GlobalInputDispatcher/>
+        <CurrentInputModuleType/>
+        """;
+
     private FolderSource? ownSource;
     private int built;
 
@@ -53,6 +77,10 @@ public partial class HeadlessGame
         Write(name, $"<Template {settings}>{parts}</Template>");
         return Load<T>(name).Copy();
     }
+
+    /// <summary>Adds the input for controls, see <see cref="EventParts"/>.</summary>
+    public EventSystem AddEvents() => Build<EventSystem>(EventParts);
+
 
     /// <summary>Loads a template or another asset, which must be there.</summary>
     public T Load<T>(string name)

@@ -35,6 +35,20 @@ public sealed class InputDriver(HeadlessGame game)
         game.Settle();
     }
 
+    /// <summary>Has the player come to a control by keys.</summary>
+    public void GoTo(Selectable control)
+    {
+        game.Settle();
+        control.Select();
+        game.RunFrame();
+
+        // While they use a pointer nothing stays selected, but the first key leads back to it.
+        if (!control.IsSelected)
+        {
+            Press(Key.Tab);
+        }
+    }
+
     public void Type(string text) => act(() => devices.Type(text));
 
     public void MoveMouse(float x, float y) => MoveMouse(new Vector2(x, y));
@@ -95,8 +109,11 @@ public sealed class InputDriver(HeadlessGame game)
     public void Press(GamepadButton button)
     {
         var id = gamepad ?? PlugGamepad();
-        act(() => devices.Press(id, button));
-        act(() => devices.Release(id, button));
+        game.Settle();
+        devices.Press(id, button);
+        game.RunFrame();
+        devices.Release(id, button);
+        game.Settle();
     }
 
     /// <summary>Moves a stick or trigger and leaves it there.</summary>

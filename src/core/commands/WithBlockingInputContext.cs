@@ -1,5 +1,5 @@
 using System.Collections;
-using vrk.core.input;
+using vrk.core.input.contexts;
 using vrk.core.util;
 using vrk.engine.ui;
 

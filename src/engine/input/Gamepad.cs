@@ -90,8 +90,7 @@ public sealed class Gamepad
 
     internal void Move(GamepadAxis axis, float value)
     {
-        var beyond = Math.Max(0, (Math.Abs(value) - deadZone) / (1 - deadZone));
-        axes[(int)axis] = MathF.CopySign(Math.Min(beyond, 1), value);
+        axes[(int)axis] = Math.Abs(value) > deadZone ? Math.Clamp(value, -1, 1) : 0;
 
         if (axis >= GamepadAxis.LeftTrigger)
         {

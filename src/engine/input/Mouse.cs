@@ -22,7 +22,7 @@ public sealed class Mouse
     public Vector2 Scroll { get; private set; }
 
     /// <summary>Whether the first finger on the screen also moves the mouse and holds its left button.</summary>
-    public bool FollowsTouch { get; set; } = true;
+    public bool FollowsTouch { get; set; }
 
     public bool AnyWentDown => buttons.AnyWentDown;
 

@@ -13,6 +13,8 @@ public class DropDownItem : Selectable, IClickHandler, ISubmitHandler, ICancelHa
     /// <summary>Which option it stands for.</summary>
     public int Index { get; private set; }
 
+    public override bool KeepsKeys => true;
+
     private protected override bool IsMarked => owner.Exists() && owner.Value == Index;
 
     public void HandleClick(PointerEvent pointer)

@@ -34,6 +34,9 @@ public sealed class EventSystem : Component
     public SceneObject? Selected =>
         selected.Exists() && selected.ActiveInHierarchy && !selected.MarkedForDestruction && !Canvas.Hides(selected.Transform) ? selected : null;
 
+    /// <summary>The frame in which it was selected. What the player pressed in that frame was meant for something else.</summary>
+    public int SelectedSince { get; private set; }
+
     /// <summary>Whether a change of the selection is under way. Until it is over, there can't be another.</summary>
     public bool IsSelecting { get; private set; }
 
@@ -75,6 +78,7 @@ public sealed class EventSystem : Component
         selected = null;
         UiEvents.Deselect.Send(before, cause);
         selected = target;
+        SelectedSince = Object.Game.Clock.Frame;
         UiEvents.Select.Send(selected, cause);
         IsSelecting = false;
     }

@@ -6,7 +6,7 @@ namespace vrk.engine.ui;
 /// Lets the player write. It is being edited from when it is selected until Enter or Escape, or until something else is
 /// selected.
 /// </summary>
-public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHandler, ISubmitHandler, IBeforeDragHandler, IDragHandler
+public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHandler, ISubmitHandler, ICancelHandler, IBeforeDragHandler, IDragHandler
 {
     private readonly TextEdit edit = new();
     private readonly FieldView view;
@@ -78,6 +78,8 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether the last edit was given up by Escape, which brought the old text back.</summary>
     public bool WasCancelled { get; private set; }
 
+    public override bool KeepsKeys => true;
+
     public void SetQuietly(string text) => set(text, isQuiet: true);
 
     /// <summary>Selects the field, if it isn't yet, and begins to edit it.</summary>
@@ -113,9 +115,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             return;
         }
 
-        var keyboard = Object.Game.Input.Keyboard;
-
-        foreach (var stroke in keyboard.Strokes)
+        foreach (var stroke in Object.Game.Input.Keyboard.Strokes)
         {
             // Listeners may end the edit, or begin it anew.
             if (IsEditing)
@@ -123,15 +123,11 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
                 take(stroke);
             }
         }
-
-        // Keys are for writing now. A gamepad can still move on, and so can the keys up and down where there is only one line.
-        var movesOn = !Multiline && composed.Text.Length == 0 && (keyboard.IsHeld(Key.UpArrow) || keyboard.IsHeld(Key.DownArrow));
-
-        if (!movesOn && (keyboard.AnyIsHeld || keyboard.Strokes.Length > 0))
-        {
-            frame.Use();
-        }
     }
+
+    /// <summary>Whether a key leads out of the field, since it is of no use in it: up and down are of none where there is only one line.</summary>
+    public bool IsLeftBy(Key key) =>
+        !IsEditing || key == Key.Tab || (!Multiline && composed.Text.Length == 0 && key is Key.UpArrow or Key.DownArrow);
 
     public void HandleClick(PointerEvent pointer)
     {
@@ -150,14 +146,22 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
-    /// <summary>Enter also begins an edit, but not in the frame in which it ended one.</summary>
+    /// <summary>Enter also begins an edit. Where it has just ended one it is for what lies around, like the dialog that the text is for.</summary>
     public void HandleSubmit(UiEvent submit)
     {
-        submit.Use();
-
         if (endedIn != Object.Game.Clock.Frame)
         {
+            submit.Use();
             Edit();
+        }
+    }
+
+    /// <summary>An input method has its own use for Escape.</summary>
+    public void HandleCancel(UiEvent cancel)
+    {
+        if (composed.Text.Length > 0)
+        {
+            cancel.Use();
         }
     }
 

@@ -38,7 +38,7 @@ public sealed record Navigation
     [Authored]
     public Selectable? Down { get; init; }
 
-    internal Selectable? Named(MoveDirection direction) =>
+    public Selectable? Named(MoveDirection direction) =>
         direction switch
         {
             MoveDirection.Left => Left,
@@ -48,7 +48,7 @@ public sealed record Navigation
             _ => null,
         };
 
-    internal bool Allows(MoveDirection direction) =>
+    public bool Allows(MoveDirection direction) =>
         Mode switch
         {
             NavigationMode.Automatic => direction != MoveDirection.None,

@@ -9,6 +9,9 @@ namespace vrk.engine.ui;
 /// </summary>
 internal sealed class PointerCast(Drawing drawing)
 {
+    /// <summary>The layer of things that pointers are to pass over.</summary>
+    private const int passedOver = 2;
+
     private readonly ColliderHit[] colliders = new ColliderHit[32];
     private readonly List<(Transform Node, bool IsMet)> onTop = [];
     private readonly List<PointerHit> under = [];
@@ -45,7 +48,7 @@ internal sealed class PointerCast(Drawing drawing)
 
         found.Clear();
         Run(at, found);
-        var first = found is [var foremost, ..] ? foremost : default;
+        var first = found.Find(static hit => hit.Object!.Layer != passedOver);
         samples.Add((at, first));
         return first;
     }

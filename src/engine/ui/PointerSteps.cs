@@ -7,7 +7,7 @@ namespace vrk.engine.ui;
 public static class PointerSteps
 {
     /// <summary>Two presses within this time are a double click. In seconds.</summary>
-    internal const double DoubleClickTime = 0.3;
+    public const double DoubleClickTime = 0.3;
 
     /// <summary>Tells objects that the pointer came or left, up to the highest parents. Null leaves all.</summary>
     public static void Hover(this PointerEvent pointer, SceneObject? target)

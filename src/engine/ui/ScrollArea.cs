@@ -108,7 +108,7 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
     }
 
     /// <summary>Has every scroll area that holds something bring it into sight.</summary>
-    internal static void Reveal(SceneObject? thing)
+    public static void Reveal(SceneObject? thing)
     {
         if (!thing.Exists() || thing.Transform is not RectTransform item)
         {

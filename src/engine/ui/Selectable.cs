@@ -71,10 +71,17 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
     public bool IsSelected => ActiveAndEnabled && EventSystem.Current is var current && current.Exists() && current.Holds(Object);
 
-    /// <summary>Whether keys and gamepads can come to it.</summary>
-    internal bool IsReachable =>
-        ActiveAndEnabled && Navigation.Mode != NavigationMode.None && IsInteractable() && !Object.MarkedForDestruction && !Canvas.Hides(Transform)
-        && (Object.Game.Ui.Modals is not [.., var modal] || Transform.IsWithin(modal.Transform));
+    /// <summary>Steps whenever controls come or go, or the tree changes in which they are.</summary>
+    public static int Version => Engine.Current.Ui.ReachVersion;
+
+    /// <summary>Whether the player has it before them.</summary>
+    public bool IsPresent => ActiveAndEnabled && !Object.MarkedForDestruction && !Canvas.Hides(Transform);
+
+    /// <summary>
+    /// Whether the control is for keys whatever else the player uses, like a text field or a row of an open list. It shows by itself that
+    /// it is selected, and stays so when the player goes on with a pointer.
+    /// </summary>
+    public virtual bool KeepsKeys => false;
 
     /// <summary>Whether the control is on or open, for its styles.</summary>
     private protected virtual bool IsMarked => false;
@@ -119,18 +126,6 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
         {
             current.Select(Object);
         }
-    }
-
-    /// <summary>The control to which the selection goes from here; null if there is none.</summary>
-    public Selectable? FindNeighbour(MoveDirection direction)
-    {
-        if (Navigation.Mode == NavigationMode.Explicit)
-        {
-            var named = Navigation.Named(direction);
-            return named.Exists() && named.ActiveAndEnabled && named.IsInteractable() ? named : null;
-        }
-
-        return Navigation.Allows(direction) ? Neighbours.Find(this, direction) : null;
     }
 
     public void HandleEnter(PointerEvent pointer)
@@ -189,20 +184,11 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
         OnDeselect(cause);
     }
 
-    /// <summary>Moves the selection on, unless the control itself makes use of the movement.</summary>
     public void HandleMove(MoveEvent move)
     {
         if ((IsInteractable() && TakeMove(move)) || OnMove(move))
         {
             move.Use();
-            return;
-        }
-
-        var next = FindNeighbour(move.Direction);
-
-        if (next.Exists())
-        {
-            move.EventSystem.Select(next.Object, move);
         }
     }
 
@@ -236,6 +222,7 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
     {
         (Object.Look ??= new Look()).Switch(this, on);
         var ui = Object.Game.Ui;
+        ui.ReachVersion++;
 
         if (on)
         {

@@ -12,11 +12,8 @@ internal sealed class UiPass(Engine game)
 
     public List<Selectable> Selectables { get; } = [];
 
-    /// <summary>What keeps the keys to itself; the last one counts.</summary>
-    public List<Modal> Modals { get; } = [];
-
-    /// <summary>When one of these opened or closed last, in unscaled time.</summary>
-    public double ModalsChanged { get; set; } = double.NegativeInfinity;
+    /// <inheritdoc cref="Selectable.Version"/>
+    public int ReachVersion { get; set; }
 
     /// <summary>Counts how often events were sent.</summary>
     public int Turn { get; private set; }
@@ -34,7 +31,11 @@ internal sealed class UiPass(Engine game)
     }
 
     /// <summary>Groups or the tree changed, so that controls may have come into the player's reach or out of it.</summary>
-    public void ChangeReach() => reachChanged = true;
+    public void ChangeReach()
+    {
+        reachChanged = true;
+        ReachVersion++;
+    }
 
     /// <summary>Calls the motion in each frame from now on, until it says that it is over.</summary>
     public void Start(IMotion motion)

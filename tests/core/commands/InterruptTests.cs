@@ -1,7 +1,7 @@
 using System.Collections;
 using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.input;
+using vrk.core.input.contexts;
 using vrk.engine.animation;
 using vrk.engine.ui;
 using vrk.testing;

@@ -16,6 +16,8 @@ public sealed class ServicesSceneTests : IDisposable, IClientErrorHandler
 
     public ServicesSceneTests()
     {
+        // These tests know nothing of the game and its inputs.
+        game.Write("InputEventSystem/StandardEventSystem", $"<Template>{HeadlessGame.EventParts}</Template>");
         game.Engine.Scenes.Load("test/Services");
         game.Settle();
         Finder.FindOrThrow<ClientErrorReporter>().RegisterErrorHandler(this);

@@ -116,6 +116,7 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void AQuickTapBeginsInOneFrameAndEndsInTheNext_AndTheMouseFollows()
     {
+        input.Mouse.FollowsTouch = true;
         game.Host.Devices.Touch(77, TouchPhase.Began, new Vector2(5, 5));
         game.Host.Devices.Touch(77, TouchPhase.Moved, new Vector2(6, 5));
         game.Host.Devices.Touch(77, TouchPhase.Ended, new Vector2(6, 5));
@@ -182,7 +183,7 @@ public sealed class InputTests : IDisposable
         game.Input.Tilt(GamepadAxis.LeftX, 0.15f);
         Assert.Equal(0, input["Horizontal"].Value);
         game.Input.Tilt(GamepadAxis.LeftX, 0.6f);
-        Assert.Equal(0.5f, input["Horizontal"].Value, 0.001);
+        Assert.Equal(0.6f, input["Horizontal"].Value, 0.001);
         game.Input.UnplugGamepad();
         Assert.Equal(0, input["Horizontal"].Value);
 
@@ -203,7 +204,7 @@ public sealed class InputTests : IDisposable
         input.Add(new NamedInput("Zoom") { Buttons = [GamepadButton.LeftTrigger] });
         var seen = new List<bool>();
 
-        foreach (var value in (float[])[0.5f, 0.65f, 0.58f, 0.65f, 0.3f])
+        foreach (var value in (float[])[0.45f, 0.55f, 0.45f, 0.55f, 0.3f])
         {
             game.Input.Tilt(GamepadAxis.LeftTrigger, value);
             seen.Add(input["Zoom"].IsHeld);

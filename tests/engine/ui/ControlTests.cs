@@ -1,6 +1,7 @@
 using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using vrk.testing;
 
 namespace vrk.engine.tests.ui;
 
@@ -19,6 +20,7 @@ public sealed class ControlTests : IDisposable
         button.OnClick.AddListener(() => clicks++);
 
         screen.Input.Click(button);
+        screen.Input.GoTo(button);
         screen.Input.Press(Key.Return);
         Assert.Equal(2, clicks);
 
@@ -213,35 +215,5 @@ public sealed class ControlTests : IDisposable
             button.SetActive(true);
             return button;
         }
-    }
-
-    /// <summary>A dialog opens over a button: the keys go to the dialog until it closes, then back to the button.</summary>
-    [Fact]
-    public void Modal_KeepsTheKeysWithinItsObject()
-    {
-        var behind = screen.Add<Button>("behind", 0, 0, 100, 50);
-        var dialog = screen.Add<Modal>("dialog", 0, 200, 400, 100);
-        var stay = screen.Add<Button>("stay", 0, 0, 100, 50, dialog);
-        var leave = screen.Add<Button>("leave", 200, 0, 100, 50, dialog);
-        dialog.SetActive(false);
-        behind.Select();
-        dialog.First = stay.Object;
-
-        dialog.SetActive(true);
-        screen.Input.Press(Key.UpArrow);
-        Assert.True(stay.IsSelected);
-        screen.Input.Press(Key.Tab);
-        Assert.True(leave.IsSelected);
-        screen.Input.Press(Key.Tab);
-        Assert.True(stay.IsSelected);
-
-        var answers = 0;
-        stay.OnClick.AddListener(() => answers++);
-        EventSystem.Current!.Select(null);
-        screen.Input.Press(Key.Return);
-        Assert.Equal(1, answers);
-
-        dialog.SetActive(false);
-        Assert.True(behind.IsSelected);
     }
 }

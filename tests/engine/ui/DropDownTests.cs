@@ -1,5 +1,6 @@
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using vrk.testing;
 
 namespace vrk.engine.tests.ui;
 
@@ -59,7 +60,7 @@ public sealed class DropDownTests : IDisposable
     [Fact]
     public void Keys_OpenChooseAndClose()
     {
-        choice.Select();
+        screen.Input.GoTo(choice);
         screen.Input.Press(Key.Return);
         screen.Input.Press(Key.DownArrow);
         screen.Input.Press(Key.DownArrow);

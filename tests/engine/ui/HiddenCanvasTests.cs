@@ -1,5 +1,6 @@
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using vrk.testing;
 
 namespace vrk.engine.tests.ui;
 
@@ -33,7 +34,7 @@ public sealed class HiddenCanvasTests : IDisposable
         var clicks = 0;
         button.OnClick.AddListener(() => clicks++);
         canvas.Enabled = true;
-        button.Select();
+        screen.Input.GoTo(button);
         use();
         Assert.Equal((2, "#ffff0000"), (clicks, screen.ColorAt(150, 150).ToString()));
 

@@ -1,5 +1,6 @@
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using vrk.testing;
 
 namespace vrk.engine.tests.ui;
 

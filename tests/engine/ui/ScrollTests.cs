@@ -1,5 +1,6 @@
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using vrk.testing;
 
 namespace vrk.engine.tests.ui;
 
@@ -129,7 +130,7 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void Keys_KeepTheSelectedRowInSight()
     {
-        rows[3].Select();
+        screen.Input.GoTo(rows[3]);
         screen.Input.Press(Key.DownArrow);
         screen.Input.Press(Key.DownArrow);
         Assert.Equal((rows[5].Object, 100), (screen.Events.Selected, (int)content.AnchoredPosition.Y));

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vrk.core.input.contexts;
 using vrk.engine.ui;
 
 namespace vantrel.tests;
@@ -25,7 +26,7 @@ public sealed class GalleryTests : IDisposable
         var music = game.Find<Slider>("slider");
         var colours = game.Find<DropDown>("dropDown");
         var ask = game.Find<Button>("ask");
-        var dialog = game.Find<Modal>("dialog");
+        var dialog = game.Find<CreateInputContext>("dialog");
 
         player.Use(game.Find<Toggle>("switch"));
         Assert.False(game.Find<Toggle>("switch").IsOn);

@@ -1,4 +1,4 @@
-using vrk.core.input;
+using vrk.core.input.contexts;
 using vrk.engine.ui;
 
 namespace vantrel.tests;

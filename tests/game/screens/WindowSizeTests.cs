@@ -1,3 +1,4 @@
+using vrk.core.input.contexts;
 using vrk.core.localization;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -51,7 +52,7 @@ public sealed class WindowSizeTests : IDisposable
     private IEnumerable<string> findFaults()
     {
         var screen = new Rect(-Vector2.One, game.Host.Screen.Size + (2 * Vector2.One));
-        var dialog = all<Modal>().LastOrDefault();
+        var dialog = all<CreateInputContext>().LastOrDefault(static context => context.Layer > 0);
         var shown = all<Component>().Where(part => part.Enabled && (!dialog.Exists() || part.Transform.IsWithin(dialog.Transform)));
         var below = new List<(Component Part, Rect Area)>();
 

@@ -1,3 +1,4 @@
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;
@@ -65,11 +66,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     {
         ScrollToTop();
         Select();
-
-        if (EventSystem.Current is var events && events.Exists())
-        {
-            events.ShowsFocus = true;
-        }
+        EventSystem.Current.GoOnByKeys();
     }
 
     /// <summary>Chooses the item that is so many further on, if there is one, and brings it into sight.</summary>

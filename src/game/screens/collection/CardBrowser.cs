@@ -98,6 +98,8 @@ public sealed class CardBrowser : Component
         }
     }
 
+    public void LeaveSearch() => search.Text = "";
+
     public void Enlarge(object card)
     {
         enlargedCard.Data = card;
@@ -108,29 +110,12 @@ public sealed class CardBrowser : Component
     {
         frameStart = Time.Real;
 
-        if (Engine.Current.Input["Cancel"].WentDown)
-        {
-            leave();
-        }
-
         if (tryFindVersion(out var version) && version != loadedVersion)
         {
             loadedVersion = version;
             working.SetActive(true);
             work?.Stop();
             work = StartTask(load());
-        }
-    }
-
-    private void leave()
-    {
-        if (enlarged.ActiveSelf)
-        {
-            enlarged.SetActive(false);
-        }
-        else
-        {
-            search.Text = "";
         }
     }
 

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.collection;
+using vrk.core.input.contexts;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -86,11 +87,11 @@ public sealed class CardBrowserTests : IDisposable
         game.Input.Press(Key.Return);
         var first = game.All<CardCell>().Single(static cell => cell.Selected);
         Assert.Equal((0, 143), (first.Index, browser.Count));
-        Assert.False(game.Find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<EnlargedCard>().ActiveAndEnabled);
 
         game.Input.Press(Key.RightArrow);
         game.Input.Press(Key.Return);
-        Assert.True(game.Find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<EnlargedCard>().ActiveAndEnabled);
         Assert.Equal(1, grid.Current);
     }
 
@@ -138,7 +139,7 @@ public sealed class CardBrowserTests : IDisposable
         game.Input.Click(cell);
 
         Assert.Equal(cell.Index, grid.Current);
-        var enlarged = game.All<CardCell>().Single(static cell => cell.Object.GetComponentInParents<Modal>().Exists());
+        var enlarged = game.All<CardCell>().Single(static cell => cell.Object.GetComponentInParents<CreateInputContext>()!.Layer > 0);
         Assert.Same(cell.Data, enlarged.Data);
 
         game.Input.Press(Key.RightArrow);
@@ -157,11 +158,11 @@ public sealed class CardBrowserTests : IDisposable
     {
         var place = game.Input.PointOf(game.All<CardCell>().First(cell => cell.ActiveAndEnabled));
         doubleClick();
-        Assert.True(game.Find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<EnlargedCard>().ActiveAndEnabled);
 
         game.RunFrames(20);
         doubleClick();
-        Assert.False(game.Find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<EnlargedCard>().ActiveAndEnabled);
 
         void doubleClick()
         {
@@ -182,7 +183,7 @@ public sealed class CardBrowserTests : IDisposable
     public void Drag_ScrollsCardsAndBar()
     {
         game.Input.Drag(new Vector2(900, 200), new Vector2(900, 800));
-        Assert.False(game.Find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<EnlargedCard>().ActiveAndEnabled);
         Assert.True(firstInSight() is > 0 and < 20, $"{firstInSight()}");
 
         var bar = game.Find<ScrollBar>();
@@ -215,14 +216,14 @@ public sealed class CardBrowserTests : IDisposable
         game.Input.Press(GamepadButton.RightShoulder);
         game.Input.Press(GamepadButton.Down);
         game.Input.Press(GamepadButton.Right);
-        Assert.Equal(11, grid.Current);
+        Assert.Equal(16, grid.Current);
 
         game.Input.Press(GamepadButton.South);
-        Assert.True(game.Find<Modal>().ActiveAndEnabled);
+        Assert.True(game.Find<EnlargedCard>().ActiveAndEnabled);
         game.Input.Press(GamepadButton.East);
-        Assert.False(game.Find<Modal>().ActiveAndEnabled);
+        Assert.False(game.Find<EnlargedCard>().ActiveAndEnabled);
         game.Input.Press(GamepadButton.Down);
-        Assert.Equal(16, grid.Current);
+        Assert.Equal(21, grid.Current);
     }
 
     private int firstInSight() =>

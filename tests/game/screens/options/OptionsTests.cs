@@ -1,7 +1,7 @@
 using vantrel.analytics;
 using vantrel.options;
 using vantrel.preferences;
-using vrk.core.input;
+using vrk.core.input.modules;
 using vrk.core.services;
 using vrk.core.video;
 using vrk.engine.drawing;
@@ -96,7 +96,7 @@ public sealed class OptionsTests : IDisposable
     public void Hotkey_CanBeAKeyThatPressesButtons()
     {
         var row = game.Find<Toggle>("attack");
-        row.Select();
+        game.Input.GoTo(row);
         game.Input.Press(Key.Return);
         Assert.True(row.IsOn);
 
@@ -180,7 +180,7 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void Hotkeys_CanBeSwitchedOff()
     {
-        var detector = new SceneObject("Input").AddComponent<Detector>();
+        var detector = new SceneObject("Input").AddComponent<KorrinInputDetector>();
         detector.Object.AddComponent<SetHotkeysEnabledFromPrefs>();
         game.RunFrame();
         Assert.True(detector.HotkeysEnabled);
@@ -194,8 +194,6 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void EveryKey_HasANameForPlayers() =>
         Assert.All(Enum.GetValues<Key>(), key => Assert.DoesNotContain("keycode", key.GetLocalizedName().DisplayText));
-
-    private sealed class Detector : InputDetector;
 
     private sealed class Reports : AnalyticsManager
     {

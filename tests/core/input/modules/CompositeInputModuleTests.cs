@@ -1,8 +1,9 @@
 using vrk.engine.ui;
+using vrk.testing;
 
-namespace vrk.engine.tests.ui;
+namespace vrk.core.tests.input.modules;
 
-public sealed class StandardInputTests : IDisposable
+public sealed class CompositeInputModuleTests : IDisposable
 {
     private readonly UiScreen screen = new();
     private readonly List<string> log = [];
@@ -17,9 +18,9 @@ public sealed class StandardInputTests : IDisposable
         label.IsTarget = true;
 
         screen.Input.Click(label);
-        Assert.Equal("outer enter, outer select, outer down, outer up, outer click", take());
+        Assert.Equal("outer enter, outer select, outer down, outer deselect, outer up, outer click, outer exit, outer enter", take());
         screen.Input.Click(700, 10);
-        Assert.Equal("outer exit, outer deselect", take());
+        Assert.Equal("outer exit", take());
     }
 
     [Theory]
@@ -51,8 +52,8 @@ public sealed class StandardInputTests : IDisposable
 
         screen.Input.Drag(screen.Input.PointOf(button), screen.Input.PointOf(bin));
         Assert.Equal(
-            "button select, button down, list before drag, button exit, list drag begin, button up, list drag, list drag, "
-                + "list exit, list drag, bin enter, list drag, bin drop of list, list drag end",
+            "button select, button down, list before drag, button deselect, button exit, list drag begin, button up, list drag, list drag, "
+                + "list exit, list drag, bin enter, list drag, bin drop of list, list drag end, bin exit, bin enter",
             take());
     }
 
@@ -82,7 +83,7 @@ public sealed class StandardInputTests : IDisposable
         devices.Release(PointerButton.Left);
         screen.Game.RunFrame();
 
-        Assert.Equal("", take());
+        Assert.Equal("under exit, under enter", take());
         Assert.False(button.IsPressed);
     }
 
@@ -106,7 +107,7 @@ public sealed class StandardInputTests : IDisposable
         add<EventProbe>("button", 0, 0, 100, 100);
         screen.Input.Touch(50, 550);
         screen.Game.RunFrames(3);
-        Assert.Equal("button enter, button select, button down, button up, button click, button exit", take());
+        Assert.Equal("button enter, button select, button down, button deselect, button up, button click, button exit", take());
     }
 
     [Fact]
@@ -117,6 +118,7 @@ public sealed class StandardInputTests : IDisposable
             add<EventProbe>($"{i}", i * 80, 0, 70, 50);
         }
 
+        screen.Input.Press(Key.Tab);
         screen.Game.Host.Devices.Press(Key.RightArrow);
         var moves = new List<int>();
 
@@ -148,12 +150,14 @@ public sealed class StandardInputTests : IDisposable
         add<EventProbe>("a", 0, 60, 90, 50);
         add<EventProbe>("b", 110, 60, 90, 50);
         add<EventProbe>("far", 500, 60, 90, 50);
-        top.Select();
+        screen.Input.GoTo(top);
+        log.Clear();
 
         Assert.Equal("a", press(Key.DownArrow));
         Assert.Equal("b", press(Key.RightArrow));
         Assert.Equal("far", press(Key.RightArrow));
         Assert.Equal("far", press(Key.RightArrow));
+        Assert.Equal("b", press(Key.LeftArrow));
         Assert.Equal("top", press(Key.UpArrow));
         Assert.Equal("far", press(Key.Shift, Key.Tab));
         Assert.Equal("top", press(Key.Tab));

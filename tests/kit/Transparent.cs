@@ -1,6 +1,6 @@
 using vrk.engine.drawing;
 
-namespace vrk.engine.tests.ui;
+namespace vrk.testing;
 
 /// <summary>Shows nothing.</summary>
 public sealed class Transparent : Visual

@@ -1,6 +1,6 @@
 using vrk.engine.ui;
 
-namespace vrk.engine.tests.ui;
+namespace vrk.testing;
 
 /// <summary>Notes down the events that its object gets, in a log that several probes share.</summary>
 public class EventProbe : Selectable, IClickHandler, IDropHandler, IScrollHandler, ISubmitHandler, ICancelHandler

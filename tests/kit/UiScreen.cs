@@ -2,9 +2,8 @@ using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.ui;
-using vrk.testing;
 
-namespace vrk.engine.tests.ui;
+namespace vrk.testing;
 
 /// <summary>A game with an event system and a canvas whose units are the screen's 800×600 pixels.</summary>
 public sealed class UiScreen : IDisposable
@@ -17,8 +16,7 @@ public sealed class UiScreen : IDisposable
 
         // Narrow windows are laid out for their width: this is the height of one that is 800 wide and wide enough.
         Canvas.ReferenceHeight = 450;
-        Events = new SceneObject("events").AddComponent<EventSystem>();
-        Events.Object.AddComponent<StandardInput>();
+        Events = Game.AddEvents();
         Game.RunFrame();
     }
 

@@ -1,0 +1,92 @@
+using System.Collections;
+using vrk.core.util;
+using vrk.engine.ui;
+
+namespace vrk.core.input.contexts;
+
+/// <summary>
+/// Makes an input context for its object while it is enabled, from a frame later on. Screens are on layer 0, their dialogs on layer 1 and
+/// prompts on the layers above.
+/// </summary>
+public abstract class CreateInputContext : Component
+{
+    [Authored]
+    private List<Selectable> initialSelectionPriority = [];
+
+    [Authored]
+    private List<InputAction> inputActions = [];
+
+    [Authored]
+    private bool suppressGlobalInput;
+
+    [Authored]
+    private bool useRectlessNavigation;
+
+    [Authored]
+    private int layer;
+
+    private InputContext? context;
+    private InputContextManager? manager;
+
+    public int Layer => layer;
+
+    protected abstract List<Selectable> availableSelectables { get; }
+
+    protected virtual List<Selectable> prioritizedSelectables => initialSelectionPriority;
+
+    /// <summary>Takes the context to another layer.</summary>
+    public void UpdateContextLayer(int newLayer)
+    {
+        layer = newLayer;
+
+        if (ActiveAndEnabled)
+        {
+            close();
+            open();
+        }
+    }
+
+    protected override void OnEnabled() => open();
+
+    protected override void OnDisabled() => close();
+
+    /// <summary>Brings the lists up to date, when the context is on the stack.</summary>
+    protected virtual void dirtyUpdate()
+    {
+    }
+
+    private void open()
+    {
+        noteChange();
+        StartTask(push(new InputContext(availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, layer)));
+    }
+
+    private void close()
+    {
+        StopTasks();
+
+        if (context is not null && manager.Exists())
+        {
+            manager.RemoveContext(context);
+        }
+
+        (context, manager) = (null, null);
+    }
+
+    private IEnumerator push(InputContext made)
+    {
+        yield return null;
+        manager = EventSystem.Current!.GetComponentOrThrow<InputContextManager>();
+        context = made;
+        manager.AddContext(made);
+        dirtyUpdate();
+    }
+
+    private static void noteChange()
+    {
+        if (EventSystem.Current.Exists() && EventSystem.Current.Object.TryGetComponent<InputContextManager>(out var manager))
+        {
+            manager.NoteChange();
+        }
+    }
+}

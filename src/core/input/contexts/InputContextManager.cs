@@ -1,0 +1,122 @@
+using vrk.core.input.modules;
+using vrk.core.input.navigation;
+using vrk.engine.ui;
+
+namespace vrk.core.input.contexts;
+
+/// <summary>
+/// Keeps the input contexts in a stack for each layer. The last one of the highest layer is active. When it goes, the player is back
+/// where they were before it came.
+/// </summary>
+public sealed class InputContextManager : Component
+{
+    private const string name = nameof(InputContextManager);
+
+    /// <summary>From the lowest layer to the highest, and within one in the order in which they came. The last one is active.</summary>
+    private readonly List<InputContext> contexts = [];
+
+    /// <summary>What was selected in each context when it was covered. The active one has no entry.</summary>
+    private readonly Dictionary<InputContext, SceneObject?> lastSelections = [];
+
+    /// <summary>The same for the time in which there was no context.</summary>
+    private SceneObject? selectedWithoutAny;
+
+    private AxialSelectionNavigator? navigator;
+
+    public InputContext? ActiveContext => contexts is [.., var last] ? last : null;
+
+    /// <summary>When something last came before the player or went, in unscaled time.</summary>
+    public double LastChange { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Adds a context on top of its layer. It is the active one unless there is a higher layer.</summary>
+    public void AddContext(InputContext context)
+    {
+        if (context is null)
+        {
+            throw new ArgumentNullException(nameof(context), $"{name}.PushContext: Context cannot be null.");
+        }
+
+        if (contexts.Contains(context))
+        {
+            throw new InvalidOperationException($"{name}.PushContext: Cannot push an input context that is already on the stack.");
+        }
+
+        var place = contexts.FindLastIndex(other => other.Layer <= context.Layer) + 1;
+
+        if (place < contexts.Count)
+        {
+            contexts.Insert(place, context);
+            lastSelections[context] = objectOf(context.GetInitialSelection());
+            return;
+        }
+
+        cover(ActiveContext);
+        contexts.Add(context);
+        begin(context, objectOf(context.GetInitialSelection()));
+    }
+
+    /// <inheritdoc cref="AddContext"/>
+    [Obsolete("A new context is not always on top: use AddContext.")]
+    public void PushContext(InputContext context) => AddContext(context);
+
+    public void RemoveContext(InputContext context)
+    {
+        if (context is null)
+        {
+            throw new ArgumentNullException(nameof(context), $"{name}.RemoveContext: Context cannot be null.");
+        }
+
+        var wasActive = context == ActiveContext;
+
+        if (!contexts.Remove(context))
+        {
+            throw new InvalidOperationException($"{name}.RemoveContext: Cannot remove an input context that is not on the stack.");
+        }
+
+        lastSelections.Remove(context);
+
+        if (wasActive)
+        {
+            var last = ActiveContext is { } active && lastSelections.Remove(active, out var known) ? known : selectedWithoutAny;
+            selectedWithoutAny = ActiveContext is null ? null : selectedWithoutAny;
+            begin(ActiveContext, last);
+        }
+    }
+
+    /// <summary>Something comes before the player or goes. Its context follows a frame later.</summary>
+    internal void NoteChange() => LastChange = Time.Unscaled;
+
+    protected override void OnCreated() => navigator = GetComponent<AxialSelectionNavigator>();
+
+    private static SceneObject? objectOf(Selectable? control) => control.Exists() ? control.Object : null;
+
+    private void cover(InputContext? context)
+    {
+        var selected = EventSystem.Current is var events && events.Exists() ? events.Selected : null;
+
+        if (context is null)
+        {
+            selectedWithoutAny = selected;
+        }
+        else
+        {
+            lastSelections[context] = selected;
+        }
+    }
+
+    private void begin(InputContext? context, SceneObject? selection)
+    {
+        NoteChange();
+        var events = EventSystem.Current;
+
+        if (events.Exists() && !events.SelectIfAllowed(selection))
+        {
+            events.SelectIfAllowed(null as SceneObject);
+        }
+
+        if (context is not null && navigator.Exists())
+        {
+            navigator.FastAndRectless = context.UseRectlessNavigation;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using vrk.core.input.contexts;
+using vrk.core.pooling;
+using vrk.engine.ui;
+
+namespace vrk.core.input.modules;
+
+/// <summary>The way to select controls: what the active context leaves out stays unselected, and so does most of all while the player points.</summary>
+public static class EventSystemExtensions
+{
+    /// <summary>Selects an object if that is allowed; null selects nothing.</summary>
+    /// <returns>Whether it was allowed.</returns>
+    public static bool SelectIfAllowed(this EventSystem eventSystem, SceneObject? sceneObject)
+    {
+        var isAllowed = eventSystem.IsSelectionAllowed(sceneObject);
+
+        if (isAllowed)
+        {
+            eventSystem.Select(sceneObject.Exists() ? sceneObject : null);
+        }
+
+        return isAllowed;
+    }
+
+    /// <inheritdoc cref="SelectIfAllowed(EventSystem, SceneObject?)"/>
+    public static bool SelectIfAllowed(this EventSystem eventSystem, Selectable? selectable) =>
+        eventSystem.SelectIfAllowed(selectable.Exists() ? selectable.Object : null);
+
+    public static bool IsSelectionAllowed(this EventSystem eventSystem, Selectable? selectable) =>
+        eventSystem.IsSelectionAllowed(selectable.Exists() ? selectable.Object : null);
+
+    public static bool IsSelectionAllowed(this EventSystem eventSystem, SceneObject? sceneObject)
+    {
+        if (!eventSystem.Exists())
+        {
+            return false;
+        }
+
+        if (!sceneObject.Exists())
+        {
+            return true;
+        }
+
+        var isControl = sceneObject.TryGetComponent<Selectable>(out var control);
+
+        if (eventSystem.Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.ActiveContext is { } context
+            && (!isControl || !context.AvailableSelectables.Contains(control!)))
+        {
+            return false;
+        }
+
+        return (isControl && control!.KeepsKeys) || eventSystem.Module is not CompositeInputModule module || module.AllowPersistentSelection;
+    }
+
+    /// <summary>Has the player go on with what is selected, as if they had used keys all along.</summary>
+    public static void GoOnByKeys(this EventSystem? eventSystem)
+    {
+        using var activators = PooledList<ModuleActivator>.Get();
+
+        if (eventSystem.Exists())
+        {
+            eventSystem.Object.GetComponents(activators);
+        }
+
+        foreach (var activator in activators)
+        {
+            if (activator.StrategyName == "Gamepad")
+            {
+                activator.ForceActivate();
+            }
+        }
+    }
+
+    /// <summary>The component of the selected object; null if nothing with one is selected.</summary>
+    public static T? GetSelected<T>(this EventSystem? eventSystem)
+        where T : class
+    {
+        var selected = eventSystem.Exists() ? eventSystem.Selected : null;
+        return selected.Exists() ? selected.GetComponent<T>() : null;
+    }
+
+    /// <summary>What the player uses: "MouseOrTouch", or "Gamepad" also for keys. Empty if there is none.</summary>
+    public static string GetCurrentModuleType(this EventSystem? eventSystem) => eventSystem.Exists() ? eventSystem.Module.GetModuleType() : "";
+
+    /// <summary>The name by which the game knows a kind of module; empty for none.</summary>
+    public static string GetModuleType(this InputModule? module) =>
+        module switch
+        {
+            _ when !module.Exists() => "",
+            CompositeInputModule composite => composite.TypeIdentifier,
+            _ => module.GetType().FullName!,
+        };
+}

@@ -1,0 +1,233 @@
+using vrk.core.input.contexts;
+using vrk.engine.ui;
+
+namespace vrk.core.input.modules;
+
+/// <summary>
+/// For the mouse and fingers: what is under them hears of all that they do. A field in which the player writes, and a list that is open,
+/// take Enter and Escape as well.
+/// </summary>
+public sealed class PointerEventDispatcher : UIEventDispatcher
+{
+    [Authored]
+    private bool checkTouch = true;
+
+    [Authored]
+    private bool checkMouse = true;
+
+    /// <summary>By number. A finger's pointer is kept when it leaves, so that it can tap twice.</summary>
+    private readonly List<PointerEvent> fingers = [];
+
+    /// <summary>One for each button. The left one also stands for the mouse itself: it hovers and scrolls.</summary>
+    private PointerEvent[] mouse = [];
+
+    /// <summary>Fingers were used last, and the mouse has not moved since.</summary>
+    private bool isMouseAtRest;
+
+    private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
+
+    public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem)
+    {
+        if (checkTouch && useTouches(detector, eventSystem))
+        {
+            return true;
+        }
+
+        if (checkMouse)
+        {
+            useMouse(detector, eventSystem);
+        }
+
+        return answer(detector, eventSystem);
+    }
+
+    public override void ExitAll()
+    {
+        foreach (var finger in fingers)
+        {
+            leave(finger);
+        }
+
+        leaveMouse();
+    }
+
+    private static PointerEvent pointerOf(PointerButton button, EventSystem eventSystem) => new(eventSystem) { Id = -1 - (int)button, Button = button };
+
+    private static void leave(PointerEvent pointer)
+    {
+        pointer.Abandon();
+        pointer.Hover(null);
+    }
+
+    private void leaveMouse()
+    {
+        foreach (var button in mouse)
+        {
+            leave(button);
+        }
+    }
+
+    private bool useTouches(InputDetector detector, EventSystem eventSystem)
+    {
+        var isAny = false;
+
+        for (var i = 0; i < detector.TouchCount; i++)
+        {
+            var touch = detector.GetTouch(i);
+
+            if (touch.Kind != TouchKind.Remote)
+            {
+                isAny = true;
+                use(touch, eventSystem);
+            }
+        }
+
+        if (isAny && !isMouseAtRest)
+        {
+            isMouseAtRest = true;
+            leaveMouse();
+        }
+
+        return isAny;
+    }
+
+    private void use(in Touch touch, EventSystem eventSystem)
+    {
+        while (fingers.Count <= touch.Finger)
+        {
+            fingers.Add(new PointerEvent(eventSystem) { Id = fingers.Count });
+        }
+
+        var finger = fingers[touch.Finger];
+        update(finger, touch.Position, touch.Delta);
+        finger.Hover(finger.Hit.Object);
+
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                press(finger);
+                break;
+
+            case TouchPhase.Ended:
+                finger.Drag();
+                finger.Release();
+                finger.Hover(null);
+                break;
+
+            case TouchPhase.Cancelled:
+                leave(finger);
+                break;
+
+            default:
+                finger.Drag();
+                break;
+        }
+    }
+
+    private void useMouse(InputDetector detector, EventSystem eventSystem)
+    {
+        if (isMouseAtRest && !detector.GetMouseMoved() && !detector.GetAnyMouseButtonDown())
+        {
+            return;
+        }
+
+        isMouseAtRest = false;
+
+        if (mouse.Length == 0)
+        {
+            mouse = [pointerOf(PointerButton.Left, eventSystem), pointerOf(PointerButton.Right, eventSystem), pointerOf(PointerButton.Middle, eventSystem)];
+        }
+
+        foreach (var button in mouse)
+        {
+            update(button, detector.GetMousePosition(), detector.GetMouseDelta());
+        }
+
+        var itself = mouse[0];
+        itself.Hover(itself.Hit.Object);
+
+        foreach (var button in mouse)
+        {
+            use(button, detector);
+        }
+
+        itself.Scroll = detector.GetMouseScrollDelta();
+
+        if (itself.Scroll != default)
+        {
+            UiEvents.Scroll.SendUp(itself.Hit.Object, itself);
+        }
+    }
+
+    private void use(PointerEvent button, InputDetector detector)
+    {
+        button.Drag();
+
+        if (detector.GetMouseButtonUp(button.Button))
+        {
+            release(button, detector);
+        }
+
+        if (detector.GetMouseButtonDown(button.Button))
+        {
+            press(button);
+
+            if (!detector.GetMouseButton(button.Button))
+            {
+                release(button, detector);
+            }
+        }
+    }
+
+    /// <summary>Buttons also go up when another window takes the mouse. Nobody means a click by that.</summary>
+    private void release(PointerEvent button, InputDetector detector)
+    {
+        if (!detector.HasFocus)
+        {
+            button.Abandon();
+            return;
+        }
+
+        button.Release();
+
+        // What is under the mouse now may be something else than before, or has waited for the click to begin anew.
+        mouse[0].Hover(null);
+        mouse[0].Hover(button.Hit.Object);
+    }
+
+    private static void update(PointerEvent pointer, Vector2 position, Vector2 delta)
+    {
+        pointer.Reset();
+        pointer.Delta = delta;
+        pointer.Position = position;
+        pointer.Hit = pointer.EventSystem.HitAt(position);
+    }
+
+    /// <summary>Presses a pointer on what is under it. Whatever else is selected, such as a field, is left by that.</summary>
+    private void press(PointerEvent pointer)
+    {
+        if (isMeantForWhatWasThere(pointer))
+        {
+            return;
+        }
+
+        var events = pointer.EventSystem;
+
+        if (UiEvents.Select.FindHandler(pointer.Hit.Object) != events.Selected)
+        {
+            events.Select(null, pointer);
+        }
+
+        pointer.Press();
+    }
+
+    /// <summary>Whether this is the second press of a double click, and the first one had a dialog open or close in between.</summary>
+    private bool isMeantForWhatWasThere(PointerEvent pointer)
+    {
+        var (time, place) = lastPress;
+        lastPress = (Time.Unscaled, pointer.Position);
+        return Time.Unscaled - time < PointerSteps.DoubleClickTime
+            && Object.TryGetComponent<InputContextManager>(out var contexts) && contexts.LastChange >= time
+            && Vector2.Distance(pointer.Position, place) < pointer.EventSystem.DragThreshold;
+    }
+}

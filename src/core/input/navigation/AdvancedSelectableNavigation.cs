@@ -1,0 +1,37 @@
+using vrk.engine.ui;
+
+namespace vrk.core.input.navigation;
+
+/// <summary>Says more about how the selection comes to the control beside it, and leaves it.</summary>
+public sealed class AdvancedSelectableNavigation : Component
+{
+    [Authored]
+    public bool AllowSelectionWhenNoninteractable;
+
+    /// <summary>From where the next control is looked for, if not from the control's own middle.</summary>
+    [Authored]
+    public Transform? SourceSelectionCenter;
+
+    [Authored]
+    public DirectionalNavigationData? NavigateLeft;
+
+    [Authored]
+    public DirectionalNavigationData? NavigateRight;
+
+    [Authored]
+    public DirectionalNavigationData? NavigateUp;
+
+    [Authored]
+    public DirectionalNavigationData? NavigateDown;
+
+    public Selectable? Selectable => GetComponent<Selectable>();
+
+    public DirectionalNavigationData? GetNavDataByDirection(MoveDirection navDirection) => navDirection switch
+    {
+        MoveDirection.Left => NavigateLeft,
+        MoveDirection.Up => NavigateUp,
+        MoveDirection.Right => NavigateRight,
+        MoveDirection.Down => NavigateDown,
+        _ => throw new ArgumentOutOfRangeException(nameof(navDirection)),
+    };
+}

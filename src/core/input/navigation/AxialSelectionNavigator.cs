@@ -1,0 +1,205 @@
+using System.Diagnostics.CodeAnalysis;
+using vrk.core.input.modules;
+using vrk.engine.ui;
+
+namespace vrk.core.input.navigation;
+
+/// <summary>
+/// Moves the selection in the direction of the arrow keys or of a stick. The selected control comes first: a slider makes use of the
+/// movement itself. A direction that is held moves on again after a pause, and then quickly.
+/// </summary>
+public sealed class AxialSelectionNavigator : SelectionNavigator
+{
+    /// <summary>Times of frames don't add up exactly.</summary>
+    private const double tolerance = 1e-3;
+
+    [Authored]
+    private string horizontalMoveAxis = "Horizontal";
+
+    [Authored]
+    private string verticalMoveAxis = "Vertical";
+
+    /// <summary>In seconds.</summary>
+    [Authored]
+    private float repeatDelay = 0.5f;
+
+    [Authored]
+    private float navActionsAllowedPerSecond = 10;
+
+    /// <summary>How far a stick must be moved.</summary>
+    [Authored]
+    private float navVectorDeadzone = 0.6f;
+
+    /// <summary>How straight ahead the next control must lie: 1 allows no deviation, 0 a right angle.</summary>
+    [Authored]
+    private float navVectorDotThreshhold = 0.65f;
+
+    private MoveEvent? move;
+    private int consecutiveMoveCount;
+    private Vector2 lastMoveVector;
+    private double prevActionTime = double.NegativeInfinity;
+    private bool isWaitingForRest;
+
+    /// <summary>The last frame in which a keyboard on the screen took the player's attention, and the one after.</summary>
+    private int blockedUntil = -1;
+
+    /// <summary>Whether it looks along the stronger axis first, and only then where the stick points.</summary>
+    [Authored]
+    public bool PreferCardinalDirections { get; set; }
+
+    /// <summary>Whether only the middles of controls count.</summary>
+    [Authored]
+    public bool FastAndRectless { get; set; }
+
+    public override bool GetSelectionNavigation(
+        InputDetector detector, Selectable? current, IReadOnlyList<Selectable> valid, IReadOnlyList<Selectable>? prioritized, out Selectable? next)
+    {
+        next = current;
+
+        if (isBlocked(detector))
+        {
+            return false;
+        }
+
+        if (!IsValid(current))
+        {
+            next = firstOf(prioritized);
+            next = next.Exists() ? next : firstOf(valid);
+            WaitForRest();
+            return next != current;
+        }
+
+        var vector = readVector(detector, out var isNew);
+
+        if (vector == default || (isWaitingForRest && !isNew) || isWriting(detector, current))
+        {
+            isWaitingForRest &= vector != default;
+            consecutiveMoveCount = 0;
+            return false;
+        }
+
+        isWaitingForRest = false;
+        var isSimilar = Vector2.Dot(vector, lastMoveVector) > 0;
+        var pause = isSimilar && consecutiveMoveCount == 1 ? repeatDelay : 1 / navActionsAllowedPerSecond;
+
+        if (!isNew && Time.Unscaled - prevActionTime < pause - tolerance)
+        {
+            return false;
+        }
+
+        if (vector.Length() < navVectorDeadzone)
+        {
+            consecutiveMoveCount = 0;
+            return false;
+        }
+
+        consecutiveMoveCount = isSimilar ? consecutiveMoveCount + 1 : 1;
+        (lastMoveVector, prevActionTime) = (vector, Time.Unscaled);
+
+        if (isUsedBy(current, vector))
+        {
+            return true;
+        }
+
+        next = find(current, vector, valid);
+        var isFound = next.Exists();
+        next = isFound ? next : current;
+        return isFound;
+    }
+
+    public override void WaitForRest() => isWaitingForRest = true;
+
+    /// <summary>The control to which a direction leads; null if there is none.</summary>
+    public Selectable? FindNeighbour(Selectable source, MoveDirection direction, IReadOnlyList<Selectable> valid) =>
+        direction switch
+        {
+            MoveDirection.Left => find(source, -Vector2.UnitX, valid),
+            MoveDirection.Right => find(source, Vector2.UnitX, valid),
+            MoveDirection.Up => find(source, Vector2.UnitY, valid),
+            MoveDirection.Down => find(source, -Vector2.UnitY, valid),
+            _ => null,
+        };
+
+    /// <summary>Whether keys can come to a control and leave it.</summary>
+    internal static bool IsValid([NotNullWhen(true)] Selectable? control) =>
+        control.Exists() && control.IsPresent && control.Navigation.Mode != NavigationMode.None
+        && (control.IsInteractable() || (control.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) && more.AllowSelectionWhenNoninteractable));
+
+    private static Selectable? firstOf(IReadOnlyList<Selectable>? controls)
+    {
+        for (var i = 0; i < controls?.Count; i++)
+        {
+            if (IsValid(controls[i]))
+            {
+                return controls[i];
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Whether the keys that are held are for a text. Those that lead out of it are not.</summary>
+    private static bool isWriting(InputDetector detector, Selectable current) =>
+        current is InputField { IsEditing: true } field && detector.GetAnyKeyboardButtonPressed()
+        && !(detector.GetKey(Key.UpArrow) && field.IsLeftBy(Key.UpArrow)) && !(detector.GetKey(Key.DownArrow) && field.IsLeftBy(Key.DownArrow));
+
+    private bool isBlocked(InputDetector detector)
+    {
+        if (detector.IsScreenKeyboardShown)
+        {
+            blockedUntil = Time.Frame + 1;
+        }
+
+        return Time.Frame <= blockedUntil;
+    }
+
+    /// <summary>Keys and buttons count fully, also one that is up again already.</summary>
+    private Vector2 readVector(InputDetector detector, out bool isNew)
+    {
+        var vector = new Vector2(detector.GetAxisValue(horizontalMoveAxis), detector.GetAxisValue(verticalMoveAxis));
+        var (isNewX, isNewY) = (detector.ButtonWasPressed(horizontalMoveAxis), detector.ButtonWasPressed(verticalMoveAxis));
+        isNew = isNewX || isNewY;
+        return new Vector2(isNewX ? Math.Sign(vector.X) : vector.X, isNewY ? Math.Sign(vector.Y) : vector.Y);
+    }
+
+    private bool isUsedBy(Selectable current, Vector2 vector)
+    {
+        var events = EventSystem.Current!;
+        move = move?.EventSystem == events ? move : new MoveEvent(events);
+        move.Reset(vector);
+        UiEvents.Move.Send(current.Object, move);
+        return move.IsUsed;
+    }
+
+    private Selectable? find(Selectable source, Vector2 vector, IReadOnlyList<Selectable> valid)
+    {
+        var direction = MoveEvent.DirectionOf(vector);
+
+        if (source.Navigation.Mode == NavigationMode.Explicit)
+        {
+            var named = source.Navigation.Named(direction);
+            return named.Exists() && named.ActiveAndEnabled && named.IsInteractable() ? named : null;
+        }
+
+        if (!source.Navigation.Allows(direction))
+        {
+            return null;
+        }
+
+        if (source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) && more.GetNavDataByDirection(direction) is { } data)
+        {
+            var target = data.TargetSelectables.Find(candidate => IsValid(candidate) && valid.Contains(candidate));
+
+            if (target.Exists() || !data.FallbackToAutomaticSearchBehaviour)
+            {
+                return target;
+            }
+        }
+
+        var cardinal = MathF.Abs(vector.X) > MathF.Abs(vector.Y) ? new Vector2(Math.Sign(vector.X), 0) : new Vector2(0, Math.Sign(vector.Y));
+        var found = PreferCardinalDirections ? search(cardinal) : null;
+        return found.Exists() ? found : search(vector);
+
+        Selectable? search(Vector2 way) => NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold, FastAndRectless);
+    }
+}

@@ -1,0 +1,89 @@
+using vrk.engine.ui;
+
+namespace vrk.core.input.navigation;
+
+/// <summary>Finds the control to which a direction on the screen leads from another.</summary>
+internal static class NeighbourSearch
+{
+    /// <summary>
+    /// Takes the nearest control that lies straight ahead. Where there is none, the best one is near and lies little off to a side.
+    /// </summary>
+    /// <param name="source">From where.</param>
+    /// <param name="direction">Of any length.</param>
+    /// <param name="valid">The controls among which it looks.</param>
+    /// <param name="leastAlignment">1 takes only what lies straight ahead, 0 also what lies beside.</param>
+    /// <param name="comparesMiddles">Whether only the middles of controls count, which is quicker where there are many.</param>
+    public static Selectable? Find(
+        Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment, bool comparesMiddles)
+    {
+        direction = Vector2.Normalize(direction);
+        var center = source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) ? more.SourceSelectionCenter : null;
+        var start = center.Exists() ? ScreenPoints.PointOf(center, default) : ScreenPoints.AreaOf(source.Transform).Center;
+        var hit = comparesMiddles ? null : findHit(source, start, direction, valid);
+        return hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
+    }
+
+    private static Selectable? findHit(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid)
+    {
+        Selectable? nearest = null;
+        var least = float.PositiveInfinity;
+
+        for (var i = 0; i < valid.Count; i++)
+        {
+            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            {
+                continue;
+            }
+
+            var area = ScreenPoints.AreaOf(valid[i].Transform);
+
+            if (Vector2.Dot(area.Center - start, direction) > 0 && meets(area, start, direction, out var distance) && distance < least)
+            {
+                (nearest, least) = (valid[i], distance);
+            }
+        }
+
+        return nearest;
+    }
+
+    private static Selectable? findAhead(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment)
+    {
+        Selectable? best = null;
+        var most = 0f;
+
+        for (var i = 0; i < valid.Count; i++)
+        {
+            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            {
+                continue;
+            }
+
+            var way = ScreenPoints.AreaOf(valid[i].Transform).Center - start;
+            var distance = way.Length();
+            var alignment = Vector2.Dot(direction, way) / distance;
+
+            // What lies on the same spot has no alignment.
+            if (alignment > leastAlignment && 1 / MathF.Pow(distance, 2 - alignment) is var score && score > most)
+            {
+                (best, most) = (valid[i], score);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>Whether a ray meets an area, and how far away.</summary>
+    private static bool meets(in Rect area, Vector2 start, Vector2 direction, out float distance)
+    {
+        var (toLow, toHigh) = ((area.Min - start) / direction, (area.Max - start) / direction);
+        var (near, far) = (Vector2.Min(toLow, toHigh), Vector2.Max(toLow, toHigh));
+
+        // Along an axis on which the ray stands still it is inside all the time or never.
+        var enter = MathF.Max(direction.X == 0 ? float.NegativeInfinity : near.X, direction.Y == 0 ? float.NegativeInfinity : near.Y);
+        var leave = MathF.Min(direction.X == 0 ? float.PositiveInfinity : far.X, direction.Y == 0 ? float.PositiveInfinity : far.Y);
+        distance = MathF.Max(0, enter);
+        return enter <= leave && leave >= 0
+            && (direction.X != 0 || (start.X >= area.XMin && start.X <= area.XMax))
+            && (direction.Y != 0 || (start.Y >= area.YMin && start.Y <= area.YMax));
+    }
+}

@@ -1,0 +1,118 @@
+using vrk.core.input.contexts;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vrk.core.tests.input.contexts;
+
+public sealed class InputContextTests : IDisposable
+{
+    private readonly UiScreen screen = new();
+    private readonly InputContextManager manager;
+
+    public InputContextTests() => manager = screen.Events.Object.GetComponent<InputContextManager>()!;
+
+    public void Dispose() => screen.Dispose();
+
+    /// <summary>A dialog opens over a button: the keys go to the dialog until it closes, then back to the button.</summary>
+    [Fact]
+    public void Dialog_KeepsTheKeys_AndAnswersThemAfterAClickBesideItsButtons()
+    {
+        var first = screen.Add<Button>("first", 0, 0, 100, 50);
+        var behind = screen.Add<Button>("behind", 0, 60, 100, 50);
+        var dialog = screen.Game.Build<CreateHeirarchicalInputContext>(
+            """
+            <DialogKeys id="keys" main="@stay"/>
+            <CreateHeirarchicalInputContext layer="1" initialSelectionPriority="@stay">
+              <InputActions><InputAction inputId="Submit" action="@keys.Submit"/></InputActions>
+            </CreateHeirarchicalInputContext>
+            <Object name="leave" anchor="left" size="100 50"><Button/></Object>
+            <Object name="stay" anchor="right" size="100 50"><Button id="stay"/></Object>
+            """,
+            "size='400 100' anchor='center' active='false'");
+        dialog.Transform.SetParent(screen.Canvas.Transform, keepWorldPose: false);
+        var (leave, stay) = (buttonOf("leave"), buttonOf("stay"));
+        var answers = 0;
+        stay.OnClick.AddListener(() => answers++);
+        screen.Input.GoTo(behind);
+
+        dialog.SetActive(true);
+        screen.Game.RunFrames(2);
+        Assert.True(stay.IsSelected);
+        screen.Input.Press(Key.UpArrow);
+        Assert.True(stay.IsSelected);
+        screen.Input.Press(Key.Tab);
+        Assert.True(leave.IsSelected);
+
+        screen.Input.Click(400, 300);
+        Assert.Null(screen.Events.Selected);
+        screen.Input.Press(Key.Return);
+        Assert.Equal(1, answers);
+
+        screen.Input.GoTo(leave);
+        dialog.SetActive(false);
+        Assert.True(behind.IsSelected);
+        screen.Input.Press(Key.UpArrow);
+        Assert.True(first.IsSelected);
+
+        Button buttonOf(string name) => dialog.Transform.Find(name)!.GetComponent<Button>()!;
+    }
+
+    /// <summary>Whatever comes and goes in whatever order, the selection lies in the context that is active, where it was when that was left.</summary>
+    [Fact]
+    public void Contexts_ComeAndGoInAnyOrder()
+    {
+        var controls = Enumerable.Range(0, 5).Select(i => screen.Add<Button>($"{i}", i * 100, 0, 90, 50)).ToList();
+        screen.Input.GoTo(controls[4]);
+        var (low, middle, high) = (contextOf(0, 0, 1), contextOf(5, 2), contextOf(10, 3));
+
+        manager.AddContext(low);
+        Assert.True(controls[0].IsSelected);
+        screen.Input.Press(Key.RightArrow);
+        screen.Input.Press(Key.RightArrow);
+        Assert.True(controls[1].IsSelected);
+
+        manager.AddContext(high);
+        manager.AddContext(middle);
+        Assert.Equal((high, controls[3].Object), (manager.ActiveContext, screen.Events.Selected));
+
+        manager.RemoveContext(high);
+        Assert.Equal((middle, controls[2].Object), (manager.ActiveContext, screen.Events.Selected));
+        manager.AddContext(high);
+        manager.RemoveContext(middle);
+        Assert.True(controls[3].IsSelected);
+        manager.RemoveContext(high);
+        Assert.True(controls[1].IsSelected);
+
+        Assert.Throws<InvalidOperationException>(() => manager.AddContext(low));
+        Assert.Throws<InvalidOperationException>(() => manager.RemoveContext(high));
+        manager.RemoveContext(low);
+        Assert.Equal((null, controls[4].Object), (manager.ActiveContext, screen.Events.Selected));
+
+        InputContext contextOf(int layer, params int[] places) => new([.. places.Select(place => controls[place])], layer: layer);
+    }
+
+    /// <summary>What always works comes first, then what works here; a context can silence the one, and a text field the hotkeys.</summary>
+    [Fact]
+    public void NamedInputs_DoWhatIsRegisteredForThem()
+    {
+        var done = new List<string>();
+        var global = screen.Events.Object.GetComponent<GlobalInputDispatcher>()!;
+        var once = actionOf("once");
+        once.Action!.AddListener(() => global.UnregisterInput(once));
+        global.RegisterInput(once);
+        global.RegisterInput(actionOf("global"));
+
+        manager.AddContext(new InputContext(inputActions: [actionOf("here")]));
+        screen.Input.Press(Key.Escape);
+        manager.AddContext(new InputContext(inputActions: [actionOf("dialog")], suppressGlobalInput: true));
+        screen.Input.Press(Key.Escape);
+        Assert.Equal(["once", "global", "here", "dialog"], done);
+
+        InputAction actionOf(string name)
+        {
+            var action = new InputAction { InputId = "Cancel", Action = new SceneEvent() };
+            action.Action.AddListener(() => done.Add(name));
+            return action;
+        }
+    }
+}
