@@ -1,18 +1,21 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace vrk.core.ui.space;
 
-public readonly record struct Align2(Align X, Align Y)
+/// <summary>Where something lies on a plane. Content files write it as two words, such as "negative center".</summary>
+public readonly record struct Align2(Align X, Align Y) : IParsable<Align2>
 {
-    public static implicit operator Align2(Serializable authored) => new(authored.X, authored.Y);
+    /// <param name="axis">0 for x, 1 for y.</param>
+    public Align this[int axis] => axis switch { 0 => X, _ => Y };
 
-    public static implicit operator Serializable(Align2 align) => new() { X = align.X, Y = align.Y };
+    public static Align2 Parse(string text, IFormatProvider? provider) =>
+        TryParse(text, provider, out var align) ? align : throw new FormatException($"\"{text}\" is no Align2.");
 
-    /// <summary>The form in which content files hold it.</summary>
-    public sealed class Serializable
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, out Align2 align)
     {
-        [Authored]
-        public Align X;
-
-        [Authored]
-        public Align Y;
+        Span<Align> axes = stackalloc Align[2];
+        var isRight = AxisUtil.TryParse(text, axes);
+        align = new Align2(axes[0], axes[1]);
+        return isRight;
     }
 }

@@ -35,4 +35,23 @@ public static class AxisUtil
     public static Vector2 AxisAsVector2(Axis axis, float value) => Vector2.Zero.SetAxis((AxisXY)axis, value);
 
     public static Vector2 AxisAsVector2(AxisXY axis, float value) => Vector2.Zero.SetAxis(axis, value);
+
+    /// <summary>Reads a word for each axis; false unless there are exactly as many.</summary>
+    internal static bool TryParse<T>(string? text, Span<T> axes)
+        where T : struct, Enum
+    {
+        var count = 0;
+
+        foreach (var word in text.AsSpan().Split(' '))
+        {
+            if (count == axes.Length || !Enum.TryParse(text.AsSpan(word), ignoreCase: true, out axes[count]) || !Enum.IsDefined(axes[count]))
+            {
+                return false;
+            }
+
+            count++;
+        }
+
+        return count == axes.Length;
+    }
 }

@@ -1,18 +1,21 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace vrk.core.ui.space;
 
-public readonly record struct Direction2(Direction X, Direction Y)
+/// <summary>Which ways contents grow on a plane. Content files write it as two words, such as "positive fixed".</summary>
+public readonly record struct Direction2(Direction X, Direction Y) : IParsable<Direction2>
 {
-    public static implicit operator Direction2(Serializable authored) => new(authored.X, authored.Y);
+    /// <param name="axis">0 for x, 1 for y.</param>
+    public Direction this[int axis] => axis switch { 0 => X, _ => Y };
 
-    public static implicit operator Serializable(Direction2 direction) => new() { X = direction.X, Y = direction.Y };
+    public static Direction2 Parse(string text, IFormatProvider? provider) =>
+        TryParse(text, provider, out var direction) ? direction : throw new FormatException($"\"{text}\" is no Direction2.");
 
-    /// <summary>The form in which content files hold it.</summary>
-    public sealed class Serializable
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, out Direction2 direction)
     {
-        [Authored]
-        public Direction X;
-
-        [Authored]
-        public Direction Y;
+        Span<Direction> axes = stackalloc Direction[2];
+        var isRight = AxisUtil.TryParse(text, axes);
+        direction = new Direction2(axes[0], axes[1]);
+        return isRight;
     }
 }

@@ -1,22 +1,21 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace vrk.core.ui.space;
 
-public readonly record struct Direction3(Direction X, Direction Y, Direction Z)
+/// <summary>Which ways contents grow in space. Content files write it as three words, such as "positive fixed fixed".</summary>
+public readonly record struct Direction3(Direction X, Direction Y, Direction Z) : IParsable<Direction3>
 {
-    public static implicit operator Direction3(Serializable authored) => new(authored.X, authored.Y, authored.Z);
+    /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
+    public Direction this[int axis] => axis switch { 0 => X, 1 => Y, _ => Z };
 
-    public static implicit operator Serializable(Direction3 direction) =>
-        new() { X = direction.X, Y = direction.Y, Z = direction.Z };
+    public static Direction3 Parse(string text, IFormatProvider? provider) =>
+        TryParse(text, provider, out var direction) ? direction : throw new FormatException($"\"{text}\" is no Direction3.");
 
-    /// <inheritdoc cref="Direction2.Serializable"/>
-    public sealed class Serializable
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, out Direction3 direction)
     {
-        [Authored]
-        public Direction X;
-
-        [Authored]
-        public Direction Y;
-
-        [Authored]
-        public Direction Z;
+        Span<Direction> axes = stackalloc Direction[3];
+        var isRight = AxisUtil.TryParse(text, axes);
+        direction = new Direction3(axes[0], axes[1], axes[2]);
+        return isRight;
     }
 }
