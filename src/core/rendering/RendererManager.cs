@@ -97,7 +97,22 @@ public sealed class RendererManager : Component
         PrefabProvider = this.GetMonoInterfaceOrThrow<IRenderProvider>();
     }
 
-    protected override void OnLateFrame() => PrefabProvider.ApplyDataToRenderers(GetCards(int.MaxValue));
+    protected override void OnLateFrame()
+    {
+        var shown = GetCards(int.MaxValue);
+
+        // A view that comes now must not ask where things are: the answer would replace the map that is being applied.
+        gettingCards = true;
+
+        try
+        {
+            PrefabProvider.ApplyDataToRenderers(shown);
+        }
+        finally
+        {
+            gettingCards = false;
+        }
+    }
 
     /// <summary>One that fails must not keep the others from being shown. The log hears of it once, until it has worked again.</summary>
     private void ask(IRenderRequester requester)
