@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.cards;
+using vantrel.prefabs;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.services;
@@ -9,7 +10,7 @@ using vrk.core.ui.text.nodes;
 namespace vantrel.match.state;
 
 /// <summary>The match as the player sees it, which lags behind what has happened.</summary>
-public sealed class AnimationMatchData : Component, ICardTextTokens
+public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 {
     /// <summary>Null until the match is known.</summary>
     public VantrelEntities? Entities { get; set; }
@@ -18,6 +19,9 @@ public sealed class AnimationMatchData : Component, ICardTextTokens
     public EntityComponent? Player1Entity { get; set; }
 
     public EntityComponent? Player2Entity { get; set; }
+
+    /// <summary>What a special match is called.</summary>
+    string IContextTag.ContextTag => Entities?.Playmat?.GetAttribute(VantrelAttributes.SpecialGameDescription).Value ?? "";
 
     IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
         VantrelDynamicTextParser.ParseTokenToEntityValue(

@@ -11,5 +11,12 @@ public sealed class VantrelEntities
 
     public PlayerEntities Player2 { get; } = new();
 
+    /// <summary>All others belong to it.</summary>
+    public EntityComponent? Playmat { get; set; }
+
     public EntityComponent? Stack { get; set; }
+
+    public EntityComponent? PresentDraw { get; set; }
+
+    public EntityComponent? PresentScout { get; set; }
 }

@@ -15,6 +15,9 @@ public sealed class ProductData(ReadOnlyAttributes attributes, ArchetypeID arche
 
     public LocalizableText? Name => name.Value;
 
+    /// <summary>The set that its cards come from.</summary>
+    public int SetNumber => attributes.GetAttribute(VantrelAttributes.SetNumber).Value ?? 0;
+
     /// <summary>The name of the product's picture.</summary>
     public string? CardImage => attributes.GetAttribute(VantrelAttributes.CardImage).Value;
 

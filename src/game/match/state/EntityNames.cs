@@ -1,0 +1,38 @@
+namespace vantrel.match.state;
+
+/// <summary>The places that every match has.</summary>
+public enum EntityNames
+{
+    Player1Player = 0,
+    Player1Deck = 1,
+    Player1Discard = 2,
+    Player1Enchantments = 3,
+    Player1Hand = 4,
+    Player1Field = 5,
+    Player1ManaPile = 6,
+    Player1RemoveFromGame = 7,
+    Player2Player = 8,
+    Player2Deck = 9,
+    Player2Discard = 10,
+    Player2Enchantments = 11,
+    Player2Hand = 12,
+    Player2Field = 13,
+    Player2ManaPile = 14,
+    Player2RemoveFromGame = 15,
+    Playmat = 16,
+    Stack = 17,
+    Player1Overflow = 18,
+    Player2Overflow = 19,
+    Player1PresentOne = 20,
+    Player1PresentTwo = 21,
+    Player2PresentOne = 22,
+    Player2PresentTwo = 23,
+    Player1Conjure = 24,
+    Player2Conjure = 25,
+    PresentDraw = 26,
+    Player1Mulligan = 27,
+    Player2Mulligan = 28,
+    KeywordIMarker = 29,
+    PresentScout = 30,
+    Unknown = int.MaxValue,
+}

@@ -1,0 +1,13 @@
+using vrk.core.prefabs;
+using vrk.core.util;
+
+namespace vantrel.prefabs;
+
+/// <summary>Stands on a template and says in which situations it is used.</summary>
+public sealed class PrefabMetadata : Component, IPrefabMetadata<MetaData>, IGameObject
+{
+    [Authored]
+    private MetaData metadata = new([]);
+
+    public MetaData GetMetadata() => metadata;
+}
