@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using vrk.engine.sound;
 
@@ -31,6 +32,16 @@ public static class AudioUtil
 
     /// <inheritdoc cref="IAudioUtilSource.Play(string, Vector3, Transform)"/>
     public static PlayingSound? Play(string? sound, Vector3 worldPosition, Transform? parent) => source.Play(sound, worldPosition, parent);
+
+    /// <summary>Starts a sound at an object, or without a place.</summary>
+    /// <returns>Null if nothing is heard.</returns>
+    public static PlayingSound? Play(string? sound, PlayAudioLocation location, Transform transform) => location switch
+    {
+        PlayAudioLocation.Default => Play(sound),
+        PlayAudioLocation.StartAtTransform => Play(sound, transform.Position, parent: null),
+        PlayAudioLocation.FollowTransform => Play(sound, transform.Position, transform),
+        _ => throw new InvalidEnumArgumentException($"Unexpected value for location: {location}"),
+    };
 
     /// <inheritdoc cref="IAudioUtilSource.PlayCommand(string, Transform)"/>
     public static PlayAudioCommand PlayCommand(string? sound, Transform? parent = null) => source.PlayCommand(sound, parent);

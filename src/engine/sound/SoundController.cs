@@ -29,8 +29,14 @@ public sealed class SoundController : Component
     [Authored]
     public int Most = 32;
 
+    /// <summary>A sound begins.</summary>
+    public event Action<PlayingSound>? Started;
+
     /// <summary>The game's controller, if it has one.</summary>
     public static SoundController? Current => Engine.Current.SoundControllers is [.., var last] ? last : null;
+
+    /// <summary>What was started and has not faded away yet, the oldest first.</summary>
+    public IReadOnlyList<PlayingSound> Playing => playing;
 
     /// <summary>Picks clips, volumes and pitches.</summary>
     public Random Random { get; set; } = new();
@@ -100,6 +106,7 @@ public sealed class SoundController : Component
         var sound = new PlayingSound(mixer, item, place, under);
         start(sound, clip);
         playing.Add(sound);
+        Started?.Invoke(sound);
         return sound;
     }
 

@@ -27,8 +27,7 @@ public sealed class AudioVideoPreferences : Component
             var prefs = Prefs.Instance;
             ImmutableArray<IRevertableSetting> always =
             [
-                prefs.MusicVolume, prefs.MusicMuted, prefs.SFXVolume, prefs.SFXMuted, prefs.AmbienceVolume, prefs.AmbienceMuted,
-                prefs.CardVolume, prefs.CardMuted, prefs.ShouldUse24HourClock,
+                prefs.MusicVolume, prefs.SFXVolume, prefs.AmbienceVolume, prefs.CardVolume, prefs.ShouldUse24HourClock,
             ];
 
             return Finder.TryFind(out AccountProvider? account) && account.Initialized ? [.. always, .. prefs.HotkeyPrefs.Values] : always;

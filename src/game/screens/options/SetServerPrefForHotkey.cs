@@ -24,6 +24,10 @@ public sealed class SetServerPrefForHotkey : Component
     [Authored]
     private VantrelServerSettingKey hotkeyServerSetting = VantrelServerSettingKey.Hotkey_AttackWithAll;
 
+    /// <summary>The player pressed the key that they want, or gave up.</summary>
+    [Authored]
+    public SceneEvent OnEnded { get; } = new();
+
     public VantrelServerSettingKey HotkeyServerSetting => hotkeyServerSetting;
 
     public void Event_StartPollingForValidKeyPress()
@@ -48,6 +52,8 @@ public sealed class SetServerPrefForHotkey : Component
                 yield return null;
             }
             while (!tryTakeKey(Engine.Current.Input.Keyboard));
+
+            OnEnded.Invoke();
         }
         finally
         {

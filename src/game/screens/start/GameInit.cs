@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.navigation;
 using vantrel.profile;
+using vantrel.sound;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.bundles;
@@ -32,6 +33,7 @@ public sealed class GameInit : Component
 
     private IEnumerator start()
     {
+        yield return new CreateAudioControllerCommand();
         AudioUtil.SetSource(new BundledAudioUtilSource());
         var session = SessionProvider.Find();
         var factory = new VantrelArchetypes();

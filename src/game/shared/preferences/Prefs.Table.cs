@@ -82,13 +82,9 @@ public sealed partial class Prefs
 
     // Sound and picture.
     public readonly AudioCategoryVolumePrefDefinition MusicVolume = new("Music", 0.5f);
-    public readonly BoolPrefDefinition MusicMuted = device("MusicMuted", false);
     public readonly AudioCategoryVolumePrefDefinition SFXVolume = new("SFX");
-    public readonly BoolPrefDefinition SFXMuted = device("SFXMuted", false);
     public readonly AudioCategoryVolumePrefDefinition AmbienceVolume = new("Ambience");
-    public readonly BoolPrefDefinition AmbienceMuted = device("AmbienceMuted", false);
     public readonly AudioCategoryVolumePrefDefinition CardVolume = new("Card", VRKApplication.isConsolePlatform ? 0.5f : 0.75f);
-    public readonly BoolPrefDefinition CardMuted = device("CardMuted", false);
     public readonly BoolConfigDefinition ExposeAudioErrors = new("exposeAudioErrors", false);
     public readonly StringPrefDefinition QualityLevel = device("qualityLevel", "Auto");
     public readonly BoolConfigDefinition EnableShadows = new("EnableShadows", true);

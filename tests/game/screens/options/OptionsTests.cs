@@ -6,6 +6,7 @@ using vrk.core.services;
 using vrk.core.video;
 using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.engine.sound;
 using vrk.engine.ui;
 
 namespace vantrel.tests.options;
@@ -164,13 +165,29 @@ public sealed class OptionsTests : IDisposable
         Assert.Empty(reports.Lines);
     }
 
+    /// <summary>What the player tries out is heard at once, and stored only when they save it.</summary>
     [Fact]
-    public void Muting_CountsAtOnce()
+    public void Volumes_AreHeardAtOnce_AndKeptOnceTheyAreSaved()
     {
-        game.Input.Click(game.Find<Toggle>("mute"));
+        var (music, cards) = (SoundController.Current!.GetCategory("Music"), SoundController.Current.GetCategory("Card"));
+        Assert.Equal((0.5f, 0.75f), (music.Volume, cards.Volume));
 
-        Assert.Equal(1, game.Engine.Preferences.GetInt("MusicMuted"));
-        Assert.False(prefs.CardMuted);
+        game.Find<Slider>("music").Select();
+        game.Input.Press(Key.LeftArrow);
+        game.Input.Click(game.Find<Toggle>("cards"));
+        Assert.Equal((0.4f, 0), (music.Volume, cards.Volume));
+        Assert.False(game.Engine.Preferences.Has("audio.Music.volume"));
+
+        game.Input.Click(game.Find<Button>("cancel"));
+        Assert.Equal((0.5f, 0.75f), (music.Volume, cards.Volume));
+
+        game.Find<AudioVideoPreferences>("devices").SetActive(true);
+        game.Input.Click(game.Find<Toggle>("cards"));
+        game.Input.Click(game.Find<Button>("saveDevices"));
+        Assert.Equal((0.75f, 1), (game.Engine.Preferences.GetFloat("audio.Card.volume"), game.Engine.Preferences.GetInt("audio.Card.muted")));
+
+        game.Input.Click(game.Find<Toggle>("cards"));
+        Assert.Equal(0.75f, cards.Volume);
     }
 
     /// <summary>Options are looked at in every frame.</summary>

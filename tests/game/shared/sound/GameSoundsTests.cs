@@ -1,0 +1,106 @@
+using vantrel.sound;
+using vrk.core.bundles.cache;
+using vrk.core.commands;
+using vrk.core.sound;
+using vrk.engine.sound;
+
+namespace vantrel.tests.sound;
+
+/// <summary>The ways in which the game plays sounds, with two of one category and one of another.</summary>
+public sealed class GameSoundsTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly Ear ear;
+
+    public GameSoundsTests()
+    {
+        game.AddService<CommandExecutor>();
+        game.Write("tone", "<SoundRecipe><Layers><Layer/></Layers></SoundRecipe>");
+        game.Write(
+            "audiocontroller",
+            """
+            <Template>
+              <SoundController>
+                <Items>
+                  <SoundItem name='speech' category='Card' clips='tone' loops='true' reach='1'/>
+                  <SoundItem name='answer' category='Card' references='tone' loops='true' reach='1'/>
+                  <SoundItem name='wind' category='Ambience' clips='tone' loops='true'/>
+                  <SoundItem name='lost' references='nowhere'/>
+                </Items>
+              </SoundController>
+              <VantrelAudioResolver/>
+            </Template>
+            """);
+        CommandUtil.Execute(new CreateAudioControllerCommand());
+        AudioUtil.SetSource(new BundledAudioUtilSource());
+        ear = new Ear();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AnInterruptedSound_IsOverAtOnce_AndNeverBegins()
+    {
+        var (running, waiting) = (new PlayAudio("speech"), new PlayAudio("wind"));
+        CommandUtil.Execute(running);
+        Assert.Equal((true, true), (running.Playing, waiting.Playing));
+
+        running.Interrupt();
+        waiting.Interrupt();
+        Assert.Equal((false, false), (running.Playing, waiting.Playing));
+
+        CommandUtil.Execute(waiting);
+        game.RunFrame();
+        Assert.Equal(["speech"], ear.Take());
+        Assert.Empty(ear.Now);
+    }
+
+    /// <summary>A clip that a sound only refers to is loaded on behalf of whoever plays it.</summary>
+    [Fact]
+    public void ASound_CanSilenceItsCategory()
+    {
+        var voice = game.Build<PlayAudioOnEvent>("<PlayAudioOnEvent soundName='answer' categoryToStop='Card'/>");
+        voice.Play("speech");
+        voice.Play("wind");
+        voice.PlayDefault();
+        Assert.Equal(["wind", "answer"], ear.Now);
+
+        voice.StopDefault();
+        voice.StopAudioCategory("Ambience");
+        Assert.Empty(ear.Now);
+    }
+
+    [Theory]
+    [InlineData("playAtParentLocation", true)]
+    [InlineData("attachToParent", false)]
+    public void ASoundThatIsAttached_EndsWithItsObject(string setting, bool outlivesItsObject)
+    {
+        var voice = game.Build<PlayAudioOnEvent>($"<PlayAudioOnEvent soundName='speech' {setting}='true'/>");
+        voice.PlayDefault();
+        voice.Object.Destroy();
+        game.RunFrames(3);
+        Assert.Equal(outlivesItsObject, ear.Now.Length > 0);
+    }
+
+    /// <summary>Whatever is wrong, whoever waits for a sound goes on.</summary>
+    [Theory]
+    [InlineData("lost")]
+    [InlineData("unknown")]
+    [InlineData("")]
+    public void WhatCannotBePlayed_EndsAtOnce(string sound)
+    {
+        var command = new PlayAudio(sound);
+        CommandUtil.Execute(command);
+        Assert.False(command.Playing);
+    }
+
+    [Fact]
+    public void WithoutAController_NothingIsHeard()
+    {
+        SoundController.Current!.Object.DestroyNow();
+        game.Build<PlayAudioOnEvent>("<PlayAudioOnEvent soundName='speech'/>").PlayDefault();
+        var command = new PlayAudio("speech");
+        CommandUtil.Execute(command);
+        Assert.False(command.Playing);
+    }
+}
