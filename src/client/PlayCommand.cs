@@ -12,7 +12,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "t|token");
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -39,6 +39,7 @@ internal static class PlayCommand
 
         using var host = new SdlHost(settings);
         using var game = new Engine(host);
+        using var heard = options.Text("sound") is { } sound ? new SoundFile(host, sound) : null;
         ConsoleLog.Attach(game, scene);
         ForgottenTasks.Attach(game);
         var beginning = begin(game, server, scene, language, options.Text("token"), forGame);

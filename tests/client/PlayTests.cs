@@ -16,12 +16,13 @@ public sealed class PlayTests : IDisposable
     [Fact]
     public async Task FirstStart_ShowsTheCards()
     {
-        var picture = Path.Combine(folder, "cards.png");
-        string[] options = ["--until", "cards", "--for", "60", "--picture", picture, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        var (picture, sound) = (Path.Combine(folder, "cards.png"), Path.Combine(folder, "menu.wav"));
+        string[] options = ["--until", "cards", "--for", "60", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
         var (exitCode, told, log) = await run(options);
 
         Assert.True(exitCode == 0 && told.Contains("cards "), log);
         Assert.InRange(partOfParchment(picture), 0.15, 0.5);
+        Assert.InRange(File.ReadAllBytes(sound).Distinct().Count(), 100, 256);
     }
 
     /// <summary>Whoever started it learns that it did not do what it was told, and why.</summary>

@@ -134,7 +134,7 @@ public sealed class AnswersTests
         }
 
         var hits = new List<PointerHit>();
-        EventSystem.Current!.Cast(game.Input.PointOf(control), hits);
+        EventSystem.Cast(game.Input.PointOf(control), hits);
         return hits is [var first, ..] && UiEvents.Down.FindHandler(first.Object) == control.Object;
     }
 
