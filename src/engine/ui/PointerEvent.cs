@@ -71,6 +71,9 @@ public sealed class PointerEvent(EventSystem eventSystem) : UiEvent(eventSystem)
     /// <summary>The foremost object that the pointer has entered.</summary>
     public SceneObject? Entered { get; set; }
 
+    /// <summary>While it leaves all that is under it and enters it again, because it was let go. Nobody has come anew by that.</summary>
+    public bool IsComingBack { get; set; }
+
     /// <summary>All objects that it has entered, from the foremost one up its parents.</summary>
     public List<SceneObject> Hovered { get; } = [];
 

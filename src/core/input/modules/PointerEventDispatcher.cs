@@ -191,8 +191,10 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
         button.Release();
 
         // What is under the mouse now may be something else than before, or has waited for the click to begin anew.
+        mouse[0].IsComingBack = true;
         mouse[0].Hover(null);
         mouse[0].Hover(button.Hit.Object);
+        mouse[0].IsComingBack = false;
     }
 
     private static void update(PointerEvent pointer, Vector2 position, Vector2 delta)

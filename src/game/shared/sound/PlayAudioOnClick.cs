@@ -57,8 +57,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleEnter(PointerEvent pointer)
     {
-        // A finger comes only to press.
-        if (!isSilent && pointer.Id < 0)
+        if (isNews(pointer))
         {
             playAside(MouseOverSoundName);
         }
@@ -66,7 +65,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleExit(PointerEvent pointer)
     {
-        if (!isSilent && pointer.Id < 0)
+        if (isNews(pointer))
         {
             playAside(MouseOffSoundName);
         }
@@ -90,6 +89,9 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
         var input = Engine.Current.Input;
         return input.Keyboard.WentDown(Key.Tab) || input["Horizontal"].Value != 0 || input["Vertical"].Value != 0;
     }
+
+    /// <summary>A finger comes only to press.</summary>
+    private bool isNews(PointerEvent pointer) => !isSilent && pointer is { Id: < 0, IsComingBack: false };
 
     private void answer(string sound)
     {

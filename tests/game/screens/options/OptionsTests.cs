@@ -172,7 +172,9 @@ public sealed class OptionsTests : IDisposable
         var (music, cards) = (SoundController.Current!.GetCategory("Music"), SoundController.Current.GetCategory("Card"));
         Assert.Equal((0.5f, 0.75f), (music.Volume, cards.Volume));
 
+        // The first key after the mouse only shows what is selected.
         game.Find<Slider>("music").Select();
+        game.Input.Press(Key.LeftArrow);
         game.Input.Press(Key.LeftArrow);
         game.Input.Click(game.Find<Toggle>("cards"));
         Assert.Equal((0.4f, 0), (music.Volume, cards.Volume));
