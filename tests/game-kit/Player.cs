@@ -26,7 +26,7 @@ public sealed class Player(HeadlessGame game, string device)
             return;
         }
 
-        goTo(control);
+        GoTo(control);
 
         // A field is edited as soon as it is selected.
         if (control is not InputField { IsEditing: true })
@@ -44,7 +44,7 @@ public sealed class Player(HeadlessGame game, string device)
             return;
         }
 
-        goTo(slider);
+        GoTo(slider);
         press(Key.LeftArrow, GamepadButton.Left);
     }
 
@@ -57,7 +57,7 @@ public sealed class Player(HeadlessGame game, string device)
         }
     }
 
-    private void goTo(Selectable control)
+    public void GoTo(Selectable control)
     {
         for (var step = 0; step < mostSteps && selected != control.Object; step++)
         {

@@ -1,4 +1,4 @@
-using vrk.core.ui;
+using vrk.core.ui.tooltips;
 using vrk.core.util;
 
 namespace vrk.core.switchboard;

@@ -6,6 +6,7 @@ namespace vrk.engine.ui;
 public sealed class FitContent : Component
 {
     private Axes axes = Axes.Both;
+    private float mostWidth = float.PositiveInfinity;
 
     [Authored]
     public Axes Axes
@@ -16,6 +17,21 @@ public sealed class FitContent : Component
             if (axes != value)
             {
                 axes = value;
+                Layout.Tell(this);
+            }
+        }
+    }
+
+    /// <summary>Contents that want to be wider break into lines.</summary>
+    [Authored]
+    public float MostWidth
+    {
+        get => mostWidth;
+        set
+        {
+            if (mostWidth != value)
+            {
+                mostWidth = value;
                 Layout.Tell(this);
             }
         }

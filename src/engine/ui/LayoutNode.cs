@@ -62,7 +62,7 @@ internal sealed class LayoutNode(SceneObject owner)
         if (Fit is { } fit && fit.Axes.Has(axis))
         {
             var size = Rect!.Size;
-            size[(int)axis] = need(axis).Size;
+            size[(int)axis] = axis == LayoutAxis.Horizontal ? MathF.Min(need(axis).Size, fit.MostWidth) : need(axis).Size;
             Rect.SetSize(size);
         }
 

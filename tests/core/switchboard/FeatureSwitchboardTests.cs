@@ -1,7 +1,7 @@
 using vrk.core.device;
 using vrk.core.serverData;
 using vrk.core.switchboard;
-using vrk.core.ui;
+using vrk.core.ui.tooltips;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -84,7 +84,7 @@ public sealed class FeatureSwitchboardTests : IDisposable
             """
             <Template>
               <Selectable/>
-              <StringTooltipSource tooltipString="shop"/>
+              <SimpleBounds/><StringTooltipSource tooltipString="shop"/>
               <DisableFeatureButton feature="Store"/>
               <DisableFeatureValidator id="validator" feature="store" disabledTooltipKey="shop.off"/>
               <DisabledFeatureTooltipChange feature="store" disabledTooltip="closed"/>

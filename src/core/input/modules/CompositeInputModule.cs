@@ -107,8 +107,8 @@ public sealed class CompositeInputModule : InputModule
         persistedIdentifier.Value.Value = "";
         var events = EventSystem;
         var before = events.Selected;
-        events.SelectIfAllowed(initialSelection.GetSelection(lastSelection));
         events.ShowsFocus = allowPersistentSelection;
+        events.SelectIfAllowed(initialSelection.GetSelection(lastSelection));
         activation.Activated();
 
         // What the player has pressed is lost where it would use something that they can't see is selected.

@@ -1,0 +1,58 @@
+using vrk.core.services;
+using vrk.core.util;
+using vrk.engine.ui;
+
+namespace vrk.core.ui.tooltips;
+
+/// <summary>
+/// Tells the scene's tooltips when the player comes to its object and leaves it: with the mouse or a finger, or with keys or a gamepad, which
+/// select it. It hears of no presses, so that they still reach what the object lies in.
+/// </summary>
+public sealed class TooltipReporter : Component, IEnterHandler, IExitHandler, ISelectHandler, IDeselectHandler, ISubmitHandler
+{
+    /// <summary>Stands for keys and gamepads, with which one stays on a thing as a finger does.</summary>
+    private const int selection = 0;
+
+    private ITooltipSource source = null!;
+
+    public void HandleEnter(PointerEvent pointer) => signalEnter(pointer.Id);
+
+    public void HandleExit(PointerEvent pointer) => signalExit(pointer.Id);
+
+    /// <summary>Pointers select things too. They don't show it.</summary>
+    public void HandleSelect(UiEvent cause)
+    {
+        if (cause.EventSystem.ShowsFocus)
+        {
+            signalEnter(selection);
+        }
+    }
+
+    public void HandleDeselect(UiEvent cause) => signalExit(selection);
+
+    public void HandleSubmit(UiEvent submit)
+    {
+        if (Finder.TryFind<EventSystemTooltipProcessor>(out var processor))
+        {
+            processor.HideTooltip();
+        }
+    }
+
+    protected override void OnCreated() => source = this.GetComponentOrThrow<ITooltipSource>();
+
+    private void signalEnter(int pointer)
+    {
+        if (Finder.TryFind<EventSystemTooltipProcessor>(out var processor))
+        {
+            processor.SignalEnter(pointer, source);
+        }
+    }
+
+    private void signalExit(int pointer)
+    {
+        if (Finder.TryFind<EventSystemTooltipProcessor>(out var processor))
+        {
+            processor.SignalExit(pointer, source);
+        }
+    }
+}
