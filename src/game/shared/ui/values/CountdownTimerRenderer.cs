@@ -1,0 +1,103 @@
+using System.Globalization;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.values;
+
+/// <summary>
+/// Shows how long something still lasts: in days, in hours, and in seconds towards the end. Thresholds are in milliseconds; labels and formats
+/// are keys. The text of a format is in .NET's notation for time spans.
+/// </summary>
+public sealed class CountdownTimerRenderer : Subscriber<CountdownTimerData>
+{
+    [Authored]
+    private string longLabel = "{0}";
+
+    [Authored]
+    private string longFormatLoc = "d";
+
+    [Authored]
+    private int longFormatThreshold = 86_400_000;
+
+    [Authored]
+    private string mediumLabel = "{0}";
+
+    [Authored]
+    private string mediumFormatLoc = "h";
+
+    [Authored]
+    private int mediumFormatThreshold = 21_600_000;
+
+    [Authored]
+    private string shortLabel = "{0}";
+
+    [Authored]
+    private string shortFormatLoc = "h:m:s";
+
+    private Text textField = null!;
+    private bool onTimeExpiredFired;
+    private int oldSeconds = -1;
+    private ulong shownTexts;
+
+    /// <summary>Comes once for each time that is given.</summary>
+    [Authored]
+    public SceneEvent OnTimeExpired { get; } = new();
+
+    protected override void start() => textField = this.GetComponentOrThrow<Text>();
+
+    protected override void modelChanged()
+    {
+        onTimeExpiredFired = false;
+        oldSeconds = -1;
+        update();
+    }
+
+    protected override void update()
+    {
+        if (Model is null)
+        {
+            return;
+        }
+
+        var remaining = Model.TimeRemaining;
+
+        if (remaining > TimeSpan.Zero)
+        {
+            if (remaining.Seconds != oldSeconds || shownTexts != L.Version)
+            {
+                (oldSeconds, shownTexts) = (remaining.Seconds, L.Version);
+                textField.Value = write(remaining);
+            }
+        }
+        else if (!onTimeExpiredFired)
+        {
+            onTimeExpiredFired = true;
+            textField.Value = "";
+            OnTimeExpired.Invoke();
+        }
+    }
+
+    private static string format(TimeSpan time, string key, string otherwise)
+    {
+        if (L.TryLocalize(key, out var notation))
+        {
+            try
+            {
+                return time.ToString(notation, CultureInfo.CurrentCulture);
+            }
+            catch (FormatException)
+            {
+                // Faulty texts come from the server too. The player still has to know the time.
+            }
+        }
+
+        return TimeSpanExtensions.ToString(time, otherwise);
+    }
+
+    private string write(TimeSpan time) => time.TotalMilliseconds switch
+    {
+        var left when left > longFormatThreshold => L.LT(longLabel, format(time, longFormatLoc, "d")),
+        var left when left > mediumFormatThreshold => L.LT(mediumLabel, format(time, mediumFormatLoc, "h")),
+        _ => L.LT(shortLabel, format(time, shortFormatLoc, "h:mm:ss")),
+    };
+}
