@@ -10,6 +10,8 @@ namespace vrk.core.events;
 
 public class KorrinEventArchID : SceneEvent<ArchetypeID>;
 
+public class KorrinEventAspectRatio : SceneEvent<float>;
+
 public class KorrinEventBool : SceneEvent<bool>;
 
 public class KorrinEventInt : SceneEvent<int>;

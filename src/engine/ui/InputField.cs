@@ -317,12 +317,15 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             Text = before;
         }
 
+        // Whoever sends the text may clear the field.
+        var written = edit.Text;
+
         if (isSubmitted)
         {
-            OnSubmit.Invoke(edit.Text);
+            OnSubmit.Invoke(written);
         }
 
-        OnEndEdit.Invoke(edit.Text);
+        OnEndEdit.Invoke(written);
     }
 
     private void set(string? text, bool isQuiet)
