@@ -1,11 +1,13 @@
 using vantrel.tools;
 using vantrel.tools.ground;
+using vantrel.tools.pointers;
 using vrk.core.localization;
 using vrk.engine.content;
 
 const string usage = """
     check [CONTENT]      names every fault in the files of the content folder, and fails if there are any
     ground FOLDER        paints the ground of the match's board
+    pointers FOLDER      paints what the mouse's pointer can be
     pack CONTENT HOST    packs the content into the folder of a content host
     """;
 
@@ -19,6 +21,10 @@ switch (args)
 
     case ["ground", var pictures]:
         GroundPainter.Paint(pictures);
+        return 0;
+
+    case ["pointers", var pictures]:
+        PointerPainter.Paint(pictures);
         return 0;
 
     case ["pack", var content, var host]:
