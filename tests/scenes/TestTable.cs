@@ -82,25 +82,27 @@ public sealed class TestTable : Component
     {
         match = Finder.FindOrThrow<AnimationMatchData>();
         match.Entities = new VantrelEntities();
-        match.Player1Entity = addPlayer(-1);
-        match.Player2Entity = addPlayer(1);
+        match.Player1Entity = addPlayer(match.Entities.Player1, -1);
+        match.Player2Entity = addPlayer(match.Entities.Player2, 1);
         var units = new Queue<ArchetypeComponent>(Finder.FindOrThrow<KnownCards>().All.Values.Where(isUnit));
 
         foreach (var side in new[] { 1, -1 })
         {
+            var piles = side < 0 ? match.Entities.Player1 : match.Entities.Player2;
+
             for (var i = 0; i < 6; i++)
             {
-                board.Insert(i, add(units.Dequeue(), side, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
-                board.Add(add(units.Dequeue(), side, new Vector3((i < 3 ? -3.46f : 3.46f) + (((i % 3) - 1) * 1.4f), 0, side * 3), upright));
-                add(units.Dequeue(), side, new Vector3(6.56f, i * 0.02f, side * 2.72f), lying, 0.8f).Card.Introduced = false;
-                add(units.Dequeue(), side, new Vector3(7.42f, i * 0.02f, side * 2.72f), lying, 0.8f);
+                board.Insert(i, add(units.Dequeue(), side, piles.Field!, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
+                board.Add(add(units.Dequeue(), side, piles.Field!, new Vector3((i < 3 ? -3.46f : 3.46f) + (((i % 3) - 1) * 1.4f), 0, side * 3), upright));
+                add(units.Dequeue(), side, piles.Deck!, new Vector3(6.56f, i * 0.02f, side * 2.72f), lying, 0.8f).Card.Introduced = false;
+                add(units.Dequeue(), side, piles.Discard!, new Vector3(7.42f, i * 0.02f, side * 2.72f), lying, 0.8f);
             }
         }
 
         for (var i = 0; i < 6; i++)
         {
-            hands.Add(add(units.Dequeue(), -1, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
-            hands.Add(add(units.Dequeue(), 1, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.05f), upright, 0.7f));
+            hands.Add(add(units.Dequeue(), -1, match.Entities.Player1.Hand!, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
+            hands.Add(add(units.Dequeue(), 1, match.Entities.Player2.Hand!, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.05f), upright, 0.7f));
             hands[^1].Card.Introduced = false;
         }
 
@@ -114,19 +116,27 @@ public sealed class TestTable : Component
         Dictionary<DataComposition, VisibilityConfiguration> shown, DisposableRenderRequester requester, Placed card) =>
         (VantrelMatchConfiguration)requester.getConfig(shown, card.Card!);
 
-    /// <param name="side">-1 for the player, 1 for the opponent.</param>
-    private EntityComponent addPlayer(int side)
+    private static EntityComponent create()
     {
-        var player = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes()) { Introduced = true };
-        _ = new DataComposition(player);
-        cards.Add(new Placed(player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
-        return player;
+        var entity = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes()) { Introduced = true };
+        _ = new DataComposition(entity);
+        return entity;
     }
 
-    private Placed add(ArchetypeComponent archetype, int side, Vector3 position, Quaternion rotation, float scale = 1)
+    /// <param name="piles">Where the player's cards will lie.</param>
+    /// <param name="side">-1 for the player, 1 for the opponent.</param>
+    private EntityComponent addPlayer(PlayerEntities piles, int side)
+    {
+        (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(), create(), create(), create(), create());
+        cards.Add(new Placed(piles.Player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
+        return piles.Player;
+    }
+
+    private Placed add(ArchetypeComponent archetype, int side, EntityComponent pile, Vector3 position, Quaternion rotation, float scale = 1)
     {
         var attributes = new MutableAttributes(archetype);
-        var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Introduced = true };
+        var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Introduced = true, Parent = pile };
+        pile.Children.Add(card);
         var player = side < 0 ? match.Player1Entity : match.Player2Entity;
         _ = new DataComposition(card, new CardTypeData(attributes.AsReadOnly), new EntityInPlayData { ControllingPlayer = player!.EntityID });
         cards.Add(new Placed(card, new GlobalTransform(position, new Vector3(scale), rotation)));

@@ -66,7 +66,8 @@ public sealed class WindowSizeTests : IDisposable
                 continue;
             }
 
-            if (part is Selectable)
+            // Cards of a match lie on each other, as real ones do.
+            if (part is Selectable && ScreenPoints.IsOnScreen(part.Object))
             {
                 if (!screen.Contains(area.Min) || !screen.Contains(area.Max))
                 {
