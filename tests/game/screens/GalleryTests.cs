@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vrk.core.input.contexts;
+using vrk.core.ui;
 using vrk.engine.ui;
 
 namespace vantrel.tests;
@@ -33,6 +34,14 @@ public sealed class GalleryTests : IDisposable
 
         player.Lower(music);
         Assert.InRange(music.Value, 0.05f, 0.55f);
+
+        // At the end of its way a button is off, and the player gets away from it all the same.
+        var packs = game.Find<NumberPicker>("packs");
+        player.Use(game.Find<Button>("more"));
+        player.Use(game.Find<Button>("more"));
+        Assert.Equal(4, packs.Value);
+        player.Use(game.Find<Button>("less"));
+        Assert.Equal(3, packs.Value);
 
         player.Use(colours);
         player.Use(game.All<DropDownItem>().First(item => item.Index == 2 && item.ActiveAndEnabled));

@@ -238,5 +238,8 @@ public sealed class CardBrowser : Component
         list.SetData(found);
         countText.Value = L.LT("collection.count", found.Count);
         nothing.SetActive(found.Count == 0 && IsReady);
+
+        // Keys pass over the empty list to what stands in its place.
+        grid.Interactable = !nothing.ActiveSelf;
     }
 }

@@ -63,12 +63,26 @@ public sealed class CardBrowserTests : IDisposable
         Assert.Contains(game.All<CardCell>(), static cell => cell.Selected);
     }
 
-    [Fact]
-    public void ClearButton_LeadsToTheNextSearch()
+    [Theory]
+    [InlineData("clear")]
+    [InlineData("button")]
+    [InlineData("keys")]
+    public void SearchThatFindsNothing_LeadsToTheNextOne(string way)
     {
         game.Input.Click(game.Find<InputField>());
         game.Input.Type("nothing like it");
-        game.Input.Click(game.All<Button>().Find(static button => button.ActiveAndEnabled)!);
+        Assert.Equal(0, browser.Count);
+
+        if (way == "keys")
+        {
+            game.Input.Press(Key.DownArrow);
+            game.Input.Press(Key.Return);
+        }
+        else
+        {
+            game.Input.Click(game.Find<Button>(way));
+        }
+
         Assert.Equal(1_000, browser.Count);
 
         game.Input.Type("site");

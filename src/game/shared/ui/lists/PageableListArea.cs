@@ -42,6 +42,11 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
     /// <summary>Moves with each page, and with each change of the list.</summary>
     public ulong Version { get; private set; } = 1;
 
+    /// <summary>The page in sight, from 0.</summary>
+    public int Page => startingIndex / itemsPerPage;
+
+    public int PageCount => (count + itemsPerPage - 1) / itemsPerPage;
+
     public bool CanDecrementDisplay => startingIndex > 0;
 
     public bool CanIncrementDisplay => startingIndex + itemsPerPage < count;

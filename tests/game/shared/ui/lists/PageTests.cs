@@ -69,6 +69,39 @@ public sealed class PageTests : IDisposable
         Assert.Equal(ways, string.Concat(game.All<CanPageValidator>().Zip("BN").Where(static way => way.First.Validate).Select(static way => way.Second)));
     }
 
+    [Theory]
+    [InlineData(0, 0, "", "")]
+    [InlineData(24, 16, "off off on", "")]
+    [InlineData(80, 0, "on off off off off off off off off off", "")]
+    [InlineData(81, 79, "", "10 / 11")]
+    public void Pips_ShowThePages_AsLongAsTheyCanBeToldApart(int count, int index, string expected, string number)
+    {
+        game.Write("On", "<Template name='on'/>");
+        game.Write("Off", "<Template name='off'/>");
+        game.Build<Canvas>(
+            """
+            <Canvas/>
+            <Object name="Shown"><PageableListArea id="list"/><ProviderInstantiator defaultPrefab="Row"/></Object>
+            <Object name="Number"><Text id="number"/></Object>
+            <Object name="Pips">
+              <ChildPrefabInstantiator id="on" childPrefab="On"/><ChildPrefabInstantiator id="off" childPrefab="Off"/>
+              <PageableListPips list="@list" number="@number" activePipInstantiator="@on" inactivePipInstantiator="@off"/>
+            </Object>
+            """);
+        var list = game.Find<PageableListArea>("Shown");
+        list.Model = new VersionedList<DataComposition>(make(count));
+        game.RunFrames(2);
+
+        if (index > 0)
+        {
+            list.Event_PageToIndex(index);
+            game.RunFrames(2);
+        }
+
+        var pips = game.Find<PageableListPips>().Transform.Children.ToArray().Select(static pip => pip.Name);
+        Assert.Equal((expected, number), (string.Join(' ', pips), game.Find<Text>("Number").Value));
+    }
+
     /// <summary>Onwards the player comes to the first item of the row in which they were, and back to the last one.</summary>
     [Theory]
     [InlineData(14, true, 1, 12)]
