@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.gameTerms;
@@ -74,6 +75,15 @@ public sealed class TestCards : Component
         attributes.SetAttribute(VantrelAttributes.ColorList, colors);
         attributes.SetAttribute(VantrelAttributes.ColorCost, (Colors[])[.. colors, .. colors.Take(number % 3)]);
         attributes.SetAttribute(VantrelAttributes.Cost, 1 + (number % 7));
+
+        attributes.SetAttribute(VantrelAttributes.CoreSoundFX, new SoundFXValues
+        {
+            ComeIntoPlay = isSpell ? "spell/fire" : "card/play",
+            OnDraw = "card/draw",
+            OnAttack = number % 8 < 5 ? "match/hit-light" : "match/hit-heavy",
+            OnHit = "match/shield",
+            OnDeath = "match/death",
+        });
 
         if (!isSpell)
         {

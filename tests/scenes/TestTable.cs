@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.archetypes;
@@ -78,6 +79,12 @@ public sealed class TestTable : Component
     /// <summary>The player's front row is dealt anew. Each card flies when the one before has landed.</summary>
     public void Deal() => StartTask(deal());
 
+    /// <summary>From left to right, the player's front row strikes the opponent's.</summary>
+    public void Strike() => StartTask(strike());
+
+    /// <summary>The leftmost unit of the opponent's front row dies.</summary>
+    public void Kill() => StartTask(kill());
+
     protected override void OnStarted()
     {
         match = Finder.FindOrThrow<AnimationMatchData>();
@@ -116,6 +123,8 @@ public sealed class TestTable : Component
         Dictionary<DataComposition, VisibilityConfiguration> shown, DisposableRenderRequester requester, Placed card) =>
         (VantrelMatchConfiguration)requester.getConfig(shown, card.Card!);
 
+    private static void play(Placed card, string sound) => card.Card.GetOne<SoundPack>().PlaySound(sound);
+
     private static EntityComponent create()
     {
         var entity = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes()) { Introduced = true };
@@ -138,7 +147,8 @@ public sealed class TestTable : Component
         var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Introduced = true, Parent = pile };
         pile.Children.Add(card);
         var player = side < 0 ? match.Player1Entity : match.Player2Entity;
-        _ = new DataComposition(card, new CardTypeData(attributes.AsReadOnly), new EntityInPlayData { ControllingPlayer = player!.EntityID });
+        _ = new DataComposition(
+            card, new CardTypeData(attributes.AsReadOnly), new EntityInPlayData { ControllingPlayer = player!.EntityID }, new SoundPack(attributes.AsReadOnly));
         cards.Add(new Placed(card, new GlobalTransform(position, new Vector3(scale), rotation)));
         return cards[^1];
     }
@@ -160,6 +170,30 @@ public sealed class TestTable : Component
             motion.Initialize(card.Card, deck);
             yield return motion.Play();
             motion.Object.Destroy();
+            play(card, SoundPack.ComeIntoPlay);
+        }
+    }
+
+    private IEnumerator strike()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            play(board[i], SoundPack.OnAttack);
+            yield return Pause.Seconds(0.25);
+            play(board[i + 6], SoundPack.OnHit);
+            yield return Pause.Seconds(0.5);
+        }
+    }
+
+    private IEnumerator kill()
+    {
+        if (board.Skip(6).Take(6).FirstOrDefault(cards.Contains) is { } card)
+        {
+            play(card, SoundPack.OnDeath);
+
+            // Its voice begins where it is still seen.
+            yield return null;
+            cards.Remove(card);
         }
     }
 

@@ -82,6 +82,7 @@ internal sealed class CardDefinition
         add(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(card.Number)));
         add(CardAttributes.Description, new LocalizableText(TextKeys.FlavorOf(card.Number)));
         add(CardAttributes.Picture, Pictures.Of(card));
+        add(CardAttributes.Sounds, CardSounds.Of(card));
         add(CardAttributes.SetNumber, card.Number.Set);
 
         // Clients know cards by it in the texts of decks, which have no plans.

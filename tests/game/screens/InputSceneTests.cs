@@ -43,6 +43,27 @@ public sealed class InputSceneTests : IDisposable
         Assert.Equal(["finger down on Keeper", "Keeper: down", "finger up on Keeper", "Keeper: click 1"], takeLines());
     }
 
+    /// <summary>Cards have one answer to each press, wherever it ends, and none to what is meant for a button over them.</summary>
+    [Fact]
+    public void Cards_AnswerPresses()
+    {
+        var ear = new Ear();
+        var (card, pile) = (game.Input.PointOf(game.Find<Transform>("Keeper")), game.Input.PointOf(game.Find<Transform>("Pile")));
+
+        game.Input.Click(card);
+        Assert.Equal(["Deckbuilder_DragTile", "Deckbuilder_DropTile"], ear.Take());
+        game.Input.Touch(card.X, card.Y);
+        Assert.Equal(["Deckbuilder_DragTile", "Deckbuilder_DropTile"], ear.Take());
+        game.Input.Drag(card, pile);
+        Assert.Equal(["Deckbuilder_DragTile", "Deckbuilder_DropTile"], ear.Take());
+        game.Input.Click(card, PointerButton.Right);
+        Assert.Empty(ear.Take());
+
+        game.Find<Button>("Ask").Transform.Position = new Vector3(card, 0);
+        game.Input.Click(card);
+        Assert.DoesNotContain(ear.Take(), static sound => sound.StartsWith("Deckbuilder", StringComparison.Ordinal));
+    }
+
     /// <summary>What was written since the last time, in its order.</summary>
     private List<string> takeLines()
     {

@@ -1,3 +1,5 @@
+using vrk.core.events;
+using vrk.core.input.presses;
 using vrk.core.util;
 using vrk.engine.ui;
 
@@ -5,11 +7,11 @@ namespace vantrel.sound;
 
 /// <summary>
 /// Answers the player's pointer and keys. It comes before the control on its object, which may be gone once it was used. As long as
-/// the control can't be used it is silent.
+/// the control can't be used it is silent. On an object without a control, such as a card, it answers to presses.
 /// </summary>
 public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandler, IEnterHandler, IExitHandler, ISelectHandler, ISubmitHandler
 {
-    /// <summary>For a click that has no sound of its own.</summary>
+    /// <summary>For a click that has no sound of its own. Where there is no control, also for a press that was no click.</summary>
     [Authored]
     public string MouseUpSoundName = "";
 
@@ -36,7 +38,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleDown(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left)
+        if (pointer.Button == PointerButton.Left && control.Exists())
         {
             answer(MouseDownSoundName);
         }
@@ -44,15 +46,10 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Left || isSilent)
+        if (pointer.Button == PointerButton.Left && control.Exists() && !isSilent)
         {
-            return;
+            letGo(isClick: true);
         }
-
-        answer(MouseClickSoundName.IsEmpty() ? MouseUpSoundName : MouseClickSoundName);
-
-        // Only now comes what the press brings about.
-        noteAnswer(MouseDownSoundName);
     }
 
     public void HandleEnter(PointerEvent pointer)
@@ -81,7 +78,23 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     public void HandleSubmit(UiEvent submit) => answer(MouseDownSoundName);
 
-    protected override void OnCreated() => control = GetComponent<Selectable>();
+    protected override void OnCreated()
+    {
+        control = GetComponent<Selectable>();
+
+        // Controls hear of pointers by themselves. Whoever listened to both would answer twice.
+        if (!control.Exists())
+        {
+            Transform.AddListener<DownEvent>(hearDown);
+            Transform.AddListener<UpEvent>(hearUp);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        Transform.RemoveListener<DownEvent>(hearDown);
+        Transform.RemoveListener<UpEvent>(hearUp);
+    }
 
     /// <summary>Screens select controls too, for players who haven't moved.</summary>
     private static bool isNavigating()
@@ -92,6 +105,30 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     /// <summary>A finger comes only to press.</summary>
     private bool isNews(PointerEvent pointer) => !isSilent && pointer is { Id: < 0, IsComingBack: false };
+
+    private void hearDown(DownEvent raised)
+    {
+        if (ActiveAndEnabled && ClickUtil.IsPrimaryPress(raised))
+        {
+            answer(MouseDownSoundName);
+        }
+    }
+
+    private void hearUp(UpEvent raised)
+    {
+        if (ActiveAndEnabled && ClickUtil.IsPrimaryPress(raised) && !raised.Press.Abandoned)
+        {
+            letGo(isClick: raised is ClickedEvent);
+        }
+    }
+
+    private void letGo(bool isClick)
+    {
+        answer(isClick && !MouseClickSoundName.IsEmpty() ? MouseClickSoundName : MouseUpSoundName);
+
+        // Only now comes what the press brings about.
+        noteAnswer(MouseDownSoundName);
+    }
 
     private void answer(string sound)
     {

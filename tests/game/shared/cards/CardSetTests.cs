@@ -1,10 +1,13 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.protobuf;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
+using vrk.engine.sound;
 using vrk.protocol.collection;
 
 namespace vantrel.tests.cards;
@@ -43,6 +46,18 @@ public sealed class CardSetTests
         Assert.Contains("Draw a card for each unit of yours. ", rules);
     }
 
+    [Fact]
+    public void EveryCard_HasSoundsThatTheGameKnows()
+    {
+        using var game = new SignedInGame();
+        var cards = Archetypes.Find().All.Values.Where(static card => card.GetAttribute(VantrelAttributes.CardNumber).Value is not null).ToArray();
+        var names = cards.SelectMany(static card => soundsOf(card.GetAttribute(VantrelAttributes.CoreSoundFX).Value!)).Where(static name => !string.IsNullOrEmpty(name)).ToHashSet();
+
+        Assert.All(cards, static card => Assert.NotEmpty(card.GetAttribute(VantrelAttributes.CoreSoundFX).Value!.ComeIntoPlay!));
+        Assert.All(names, static name => Assert.NotNull(SoundController.Current!.FindItem(name!)));
+        Assert.Superset(new HashSet<string?> { "spell/fire", "spell/shadow", "match/hit-light", "match/hit-heavy", "match/death" }, names);
+    }
+
     /// <summary>Whatever the language, all that is printed on a card is well-formed and has room there.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
@@ -64,6 +79,8 @@ public sealed class CardSetTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Equal(logged, game.Log.Count);
     }
+
+    private static string?[] soundsOf(SoundFXValues card) => [card.ComeIntoPlay, card.OnDraw, card.OnAttack, card.OnHit, card.OnDeath];
 
     private static bool fits(Text piece)
     {
