@@ -109,7 +109,7 @@ public sealed class InputContextManager : Component
         NoteChange();
         var events = EventSystem.Current;
 
-        if (events.Exists() && !events.SelectIfAllowed(selection))
+        if (!events.SelectIfAllowed(selection))
         {
             events.SelectIfAllowed(null as SceneObject);
         }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using vrk.core.input.contexts;
 using vrk.core.pooling;
 using vrk.engine.ui;
@@ -8,27 +9,26 @@ namespace vrk.core.input.modules;
 public static class EventSystemExtensions
 {
     /// <summary>Selects an object if that is allowed; null selects nothing.</summary>
-    /// <returns>Whether it was allowed.</returns>
-    public static bool SelectIfAllowed(this EventSystem eventSystem, SceneObject? sceneObject)
+    /// <returns>Whether it was allowed. Without an event system nothing is.</returns>
+    public static bool SelectIfAllowed(this EventSystem? eventSystem, SceneObject? sceneObject)
     {
-        var isAllowed = eventSystem.IsSelectionAllowed(sceneObject);
-
-        if (isAllowed)
+        if (!eventSystem.IsSelectionAllowed(sceneObject))
         {
-            eventSystem.Select(sceneObject.Exists() ? sceneObject : null);
+            return false;
         }
 
-        return isAllowed;
+        eventSystem.Select(sceneObject.Exists() ? sceneObject : null);
+        return true;
     }
 
     /// <inheritdoc cref="SelectIfAllowed(EventSystem, SceneObject?)"/>
-    public static bool SelectIfAllowed(this EventSystem eventSystem, Selectable? selectable) =>
+    public static bool SelectIfAllowed(this EventSystem? eventSystem, Selectable? selectable) =>
         eventSystem.SelectIfAllowed(selectable.Exists() ? selectable.Object : null);
 
-    public static bool IsSelectionAllowed(this EventSystem eventSystem, Selectable? selectable) =>
+    public static bool IsSelectionAllowed([NotNullWhen(true)] this EventSystem? eventSystem, Selectable? selectable) =>
         eventSystem.IsSelectionAllowed(selectable.Exists() ? selectable.Object : null);
 
-    public static bool IsSelectionAllowed(this EventSystem eventSystem, SceneObject? sceneObject)
+    public static bool IsSelectionAllowed([NotNullWhen(true)] this EventSystem? eventSystem, SceneObject? sceneObject)
     {
         if (!eventSystem.Exists())
         {

@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.input.modules;
 using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.ui;
@@ -55,7 +56,7 @@ public class ItemListBasicInstantiator : VersionedView<ItemList>
 
         if (defaultSelectedIndex < currentItems.Count && currentItems[defaultSelectedIndex].gameObject.TryGetComponent<Selectable>(out var item))
         {
-            item.Select();
+            EventSystem.Current.SelectIfAllowed(item);
         }
     }
 }

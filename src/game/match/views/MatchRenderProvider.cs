@@ -3,12 +3,14 @@ using vantrel.cards.data;
 using vantrel.data;
 using vantrel.match.state;
 using vrk.core.data.composition;
+using vrk.core.input.modules;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.switchboard;
+using vrk.engine.ui;
 
 namespace vantrel.match.views;
 
@@ -176,7 +178,7 @@ public sealed class MatchRenderProvider : RenderProvider
         {
             if (wanted.SelectableData!.AutoSelect)
             {
-                components.Selectable.Select();
+                EventSystem.Current.SelectIfAllowed(components.Selectable);
             }
 
             components.Selectable.Interactable = wanted.SelectableData.Interactable;

@@ -27,11 +27,7 @@ public sealed class AutoSelectWhenReady : VersionedSubscriber<SelectableData>
         {
             if (isReady)
             {
-                if (EventSystem.Current.Exists())
-                {
-                    EventSystem.Current.SelectIfAllowed(Object);
-                }
-
+                EventSystem.Current.SelectIfAllowed(Object);
                 wanted.AutoSelect = false;
             }
 

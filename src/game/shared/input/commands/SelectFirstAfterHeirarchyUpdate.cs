@@ -63,7 +63,7 @@ public class SelectFirstAfterHeirarchyUpdate(
         versionedTransform.Object.GetComponentsInChildren(controls);
         var first = controls.Find(control => control.ActiveAndEnabled && control.IsInteractable() && (predicate is null || predicate(control)));
 
-        if (first.Exists() && EventSystem.Current.Exists())
+        if (first.Exists())
         {
             EventSystem.Current.SelectIfAllowed(first);
         }

@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.input.modules;
 using vrk.core.pooling;
 using vrk.core.ui.space;
 using vrk.core.util;
@@ -41,7 +42,7 @@ public class SimpleVersionedAutoSelector : VersionedView<VersionedParentTransfor
         {
             if (control.ActiveAndEnabled && control.IsInteractable())
             {
-                control.Select();
+                EventSystem.Current.SelectIfAllowed(control);
                 break;
             }
         }
