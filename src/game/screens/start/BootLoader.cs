@@ -9,6 +9,7 @@ using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.services;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.start;
 
@@ -115,6 +116,9 @@ public sealed class BootLoader : Component
         {
             unused.ChangeCapacity(VtrBundlesUtil.RecommendedLRUCacheSize);
             Engine.Current.Scenes.Load(nameof(VtrScenes.Main));
+
+            // The game makes the input anew, from what may just have been downloaded.
+            Destruction.Destroy(EventSystem.Current.Exists() ? EventSystem.Current.Object : null);
         }
         else
         {

@@ -12,6 +12,7 @@ using vrk.core.services;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
 using vrk.core.zarnServer;
+using vrk.engine.ui;
 
 namespace vantrel.start;
 
@@ -35,6 +36,12 @@ public sealed class GameInit : Component
     {
         yield return new CreateAudioControllerCommand();
         AudioUtil.SetSource(new BundledAudioUtilSource());
+
+        if (!EventSystem.Current.Exists())
+        {
+            Loader.LoadAndInstantiate<SceneObject>("InputEventSystem/StandardEventSystem");
+        }
+
         var session = SessionProvider.Find();
         var factory = new VantrelArchetypes();
         archetypes = new ArchetypeDB(new VantrelArchetypesTable(), factory);
