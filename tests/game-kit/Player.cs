@@ -2,7 +2,7 @@ using vrk.engine.ui;
 
 namespace vantrel.testing;
 
-/// <summary>Someone who has only one device. Without a mouse, controls are reached by direction keys alone.</summary>
+/// <summary>Someone who has only one device: "mouse", "finger", "keyboard" or "gamepad". The last two reach controls by directions.</summary>
 public sealed class Player(HeadlessGame game, string device)
 {
     private const int mostSteps = 40;
@@ -15,14 +15,23 @@ public sealed class Player(HeadlessGame game, string device)
         (Key.DownArrow, GamepadButton.Down, new Vector2(0, -1)),
     ];
 
+    /// <summary>Whether they point at things. The others select them.</summary>
+    public bool Points => device is "mouse" or "finger";
+
     private SceneObject? selected => EventSystem.Current!.Selected;
 
-    /// <summary>Clicks a control, or goes there and presses it.</summary>
-    public void Use(Selectable control)
+    /// <summary>Clicks or taps a control, or goes there and presses it.</summary>
+    public void Use(Selectable control) => Use(control, control);
+
+    /// <inheritdoc cref="Use(Selectable)"/>
+    /// <param name="control">The control.</param>
+    /// <param name="part">What of it is clicked.</param>
+    public void Use(Selectable control, Component part)
     {
-        if (device == "mouse")
+        if (Points)
         {
-            game.Input.Click(control);
+            game.Settle();
+            touch(game.Input.PointOf(part));
             return;
         }
 
@@ -37,24 +46,21 @@ public sealed class Player(HeadlessGame game, string device)
 
     public void Lower(Slider slider)
     {
-        if (device == "mouse")
+        if (Points)
         {
-            var middle = game.Input.PointOf(slider);
-            game.Input.Click(middle - new Vector2(100, 0));
+            touch(game.Input.PointOf(slider) - new Vector2(100, 0));
             return;
         }
 
         GoTo(slider);
-        press(Key.LeftArrow, GamepadButton.Left);
+        Go(-Vector2.UnitX);
     }
 
-    /// <summary>Ends the edit of a field.</summary>
-    public void Leave()
+    /// <summary>Presses the key or button for a direction.</summary>
+    public void Go(Vector2 way)
     {
-        if (device != "mouse" && selected.Exists() && selected.TryGetComponent<InputField>(out var field) && field.IsEditing)
-        {
-            press(Key.Escape, GamepadButton.East);
-        }
+        var (key, button, _) = directions.MaxBy(direction => Vector2.Dot(direction.Way, way));
+        press(key, button);
     }
 
     public void GoTo(Selectable control)
@@ -63,23 +69,33 @@ public sealed class Player(HeadlessGame game, string device)
         {
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.GetComponent<Selectable>()!) : default;
 
-            // The direction keys move the caret while a field is edited.
-            Leave();
-
-            // Straight for it; where that leads nowhere, the other way round.
-            foreach (var (key, button, _) in directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)))
+            // Straight for it; where that leads nowhere, the other way round. From the text field of a row only Tab leads on.
+            if (!directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => leads(direction.Way)) && device == "keyboard")
             {
-                var before = selected;
-                press(key, button);
-
-                if (selected != before)
-                {
-                    break;
-                }
+                game.Input.Press(Key.Tab);
             }
         }
 
         Assert.True(selected == control.Object, $"{control.Name} can't be reached by {device}; the selection stays at {(selected.Exists() ? selected.Name : "nothing")}.");
+    }
+
+    private void touch(Vector2 place)
+    {
+        if (device == "mouse")
+        {
+            game.Input.Click(place);
+        }
+        else
+        {
+            game.Input.Touch(place);
+        }
+    }
+
+    private bool leads(Vector2 way)
+    {
+        var before = selected;
+        Go(way);
+        return selected != before;
     }
 
     private void press(Key key, GamepadButton button)

@@ -98,9 +98,10 @@ public sealed class InputDriver(HeadlessGame game)
     }
 
     /// <summary>Taps the screen with a finger.</summary>
-    public void Touch(float x, float y)
+    public void Touch(float x, float y) => Touch(new Vector2(x, y));
+
+    public void Touch(Vector2 position)
     {
-        var position = new Vector2(x, y);
         act(() => devices.Touch(finger, TouchPhase.Began, position));
         act(() => devices.Touch(finger, TouchPhase.Ended, position));
     }

@@ -19,6 +19,7 @@ public sealed class GalleryTests : IDisposable
 
     [Theory]
     [InlineData("mouse")]
+    [InlineData("finger")]
     [InlineData("keyboard")]
     [InlineData("gamepad")]
     public void EverythingCanBeUsed_WithOneDeviceAlone(string device)
@@ -50,7 +51,6 @@ public sealed class GalleryTests : IDisposable
         player.Use(game.Find<InputField>("field"));
         game.Input.Type("dragon");
         Assert.Equal("dragon", game.Find<InputField>("field").Text);
-        player.Leave();
 
         player.Use(ask);
         Assert.True(dialog.ActiveAndEnabled);

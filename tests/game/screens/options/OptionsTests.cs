@@ -1,6 +1,7 @@
 using vantrel.analytics;
 using vantrel.options;
 using vantrel.preferences;
+using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.services;
 using vrk.core.video;
@@ -105,6 +106,29 @@ public sealed class OptionsTests : IDisposable
 
         Assert.False(row.IsOn);
         Assert.Equal((int)Key.Return, prefs.Hotkey_AttackWithAll);
+    }
+
+    /// <summary>What a key does moves with it to the next one.</summary>
+    [Fact]
+    public void Hotkey_DoesWhatItIsFor()
+    {
+        var (done, action) = (0, new InputAction { InputId = "ContinueNextAction", Action = new SceneEvent() });
+        action.Action.AddListener(() => done++);
+        game.Find<GlobalInputDispatcher>().RegisterInput(action);
+        game.Input.Press(Key.Space);
+        Assert.Equal(1, done);
+
+        game.Input.Click(game.Find<Toggle>("next"));
+        game.Input.Press(Key.B);
+        game.Input.Press(Key.Space);
+        Assert.Equal(1, done);
+        game.Input.Press(Key.B);
+        Assert.Equal(2, done);
+
+        prefs.DisableHotKeys.Set(true);
+        game.RunFrame();
+        game.Input.Press(Key.B);
+        Assert.Equal(2, done);
     }
 
     [Fact]

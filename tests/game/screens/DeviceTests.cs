@@ -1,0 +1,160 @@
+using vantrel.cards;
+using vantrel.collection;
+using vantrel.login;
+using vantrel.options;
+using vantrel.preferences;
+using vantrel.scenes;
+using vrk.core.input.contexts;
+using vrk.core.ui.lists;
+using vrk.core.zarnServer;
+using vrk.engine.ui;
+
+namespace vantrel.tests;
+
+/// <summary>Whichever device players have, it is enough for the whole way from the sign-in on; and they may change it at any time.</summary>
+public sealed class DeviceTests
+{
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Player_SignsInAndLooksAtCards(string device)
+    {
+        using var game = new SignedInGame();
+        var player = new Player(game, device);
+        game.Server.SetReachable(false);
+        SessionProvider.Find().Terminate();
+        game.WaitForThreads(() => game.All<LoginUI>() is [{ Problem.Length: > 0 }]);
+        game.Server.SetReachable(true);
+        player.Use(game.Find<Button>("again"));
+        game.WaitForThreads(() => game.All<CardBrowser>() is [{ IsReady: true }]);
+
+        player.Use(game.Find<InputField>());
+        game.Input.Type("unit");
+        var grid = game.Find<ScrollGrid>();
+        player.Use(grid, cellOf(1));
+        var enlarged = game.Find<EnlargedCard>();
+        var card = game.All<CardCell>().Single(static cell => cell.Object.GetComponentInParents<CreateInputContext>()!.Layer > 0);
+        var first = grid.Current;
+        Assert.True(enlarged.ActiveAndEnabled);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[first], card.Data);
+
+        if (player.Points)
+        {
+            player.Use(enlarged);
+            player.Use(grid, cellOf(first + 1));
+        }
+        else
+        {
+            player.Go(Vector2.UnitX);
+        }
+
+        Assert.Equal(first + 1, grid.Current);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[first + 1], card.Data);
+        player.Use(enlarged);
+        Assert.False(enlarged.ActiveAndEnabled);
+        Assert.Equal("unit", game.Find<InputField>().Text);
+
+        CardCell cellOf(int index) => game.All<CardCell>().First(cell => cell.ActiveAndEnabled && cell.Index == index);
+    }
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Player_ChangesAnOptionAndAnswersAQuestion(string device)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        var player = new Player(game, device);
+        game.Open("test/Options");
+        player.Use(game.Find<Toggle>("shake"));
+        player.Use(game.Find<Button>("savePlaying"));
+        Assert.False(Prefs.Instance.EnableScreenShake);
+
+        game.Open("test/Toolkit");
+        player.Use(game.Find<Toggle>("questionsTab"));
+        player.Use(game.Find<Button>("askForName"));
+        game.Input.Type("Heron");
+        player.Use(game.Find<Button>("take"));
+        game.RunUntil(() => game.Texts().Contains("It is called Heron."));
+    }
+
+    /// <summary>While a button is held, the player touches everything else that there is.</summary>
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    public void HeldButton_IsClickedOnce_WhateverElseIsTouched(string device)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Input");
+        var (button, clicks) = (game.Find<Button>("Ask"), 0);
+        button.OnClick.AddListener(() => clicks++);
+        var (devices, place, gamepad) = (game.Host.Devices, game.Input.PointOf(button), game.Input.PlugGamepad());
+        devices.MoveMouse(place);
+        hold(true);
+
+        foreach (var key in new[] { Key.Tab, Key.LeftArrow, Key.A })
+        {
+            devices.Press(key);
+            game.RunFrame();
+            devices.Release(key);
+            devices.Press(gamepad, GamepadButton.Down);
+            devices.MoveMouse(place + new Vector2(3, 0));
+            game.RunFrame();
+            devices.Release(gamepad, GamepadButton.Down);
+            game.RunFrame();
+        }
+
+        Assert.Equal(0, clicks);
+        hold(false);
+        game.RunFrames(5);
+        Assert.Equal(1, clicks);
+
+        void hold(bool isDown)
+        {
+            if (device == "finger")
+            {
+                devices.Touch(1, isDown ? TouchPhase.Began : TouchPhase.Ended, place);
+            }
+            else if (isDown)
+            {
+                devices.Press(PointerButton.Left);
+            }
+            else
+            {
+                devices.Release(PointerButton.Left);
+            }
+
+            game.RunFrame();
+        }
+    }
+
+    /// <summary>A question comes by a click, is answered by keys while the mouse is pushed, and the next one comes by a gamepad.</summary>
+    [Fact]
+    public void Answer_GoesOn_WhenTheDeviceChanges()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Toolkit");
+        game.Input.Click(game.Find<Toggle>("questionsTab"));
+        var ask = game.Find<Button>("askForName");
+        game.Input.Click(ask);
+        Assert.False(EventSystem.Current!.ShowsFocus);
+        game.Input.Type("He");
+        game.Input.MoveMouse(5, 5);
+        game.Input.Type("ron");
+        game.Input.Press(Key.Return);
+        game.RunUntil(() => game.Texts().Contains("It is called Heron."));
+        game.Settle();
+        Assert.False(game.Find<QuestionsDemo>().IsPrompting);
+
+        game.Input.Press(GamepadButton.Down);
+        Assert.True(EventSystem.Current.ShowsFocus);
+        Assert.False(game.Find<QuestionsDemo>().IsPrompting);
+        new Player(game, "gamepad").Use(ask);
+        game.Input.Type("Tern");
+        game.Input.Click(game.Find<Button>("take"));
+        game.RunUntil(() => game.Texts().Contains("It is called Tern."));
+    }
+}
