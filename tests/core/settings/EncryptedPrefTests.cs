@@ -27,9 +27,11 @@ public sealed class EncryptedPrefTests : IDisposable
         Assert.Equal(text, EncryptedStringPrefDefinition.SystemPref("secret", "some salt", ""));
     }
 
+    /// <summary>What the last salt makes looks as if it could be decrypted, until one reads it.</summary>
     [Theory]
     [InlineData("another salt")]
     [InlineData("no Base64")]
+    [InlineData("other salt 194")]
     public void WhatCannotBeDecrypted_IsForgotten(string what)
     {
         EncryptedStringPrefDefinition.SystemPref("secret", what == "no Base64" ? "some salt" : what, "").Set("password");

@@ -14,6 +14,9 @@ public sealed class EncryptedSetting : PrefSetting<string>
     private const int bitsInByte = 8;
     private const int iterations = 1000;
 
+    /// <summary>One wrong key in 256 seems to fit, but what it gives is hardly ever a text.</summary>
+    private static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     private readonly byte[] cipherKey;
     private readonly byte[] vector;
 
@@ -43,9 +46,9 @@ public sealed class EncryptedSetting : PrefSetting<string>
         try
         {
             using var cipher = makeCipher();
-            return Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(stored), vector));
+            return strict.GetString(cipher.DecryptCbc(Convert.FromBase64String(stored), vector));
         }
-        catch (Exception failure) when (failure is CryptographicException or FormatException)
+        catch (Exception failure) when (failure is CryptographicException or FormatException or DecoderFallbackException)
         {
             Log.Error($"Stored value for {storageKey} is corrupted!\n{failure}");
             Delete();
