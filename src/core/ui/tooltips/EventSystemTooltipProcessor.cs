@@ -77,20 +77,6 @@ public sealed class EventSystemTooltipProcessor : Component, ITooltipPressProces
     /// <summary>There is no tooltip until the player comes to something anew.</summary>
     public void HideTooltip() => stack.Clear();
 
-    /// <summary>
-    /// Who clicks has read enough. A pointer leaves everything and comes back when it is let go; that was before this hook, and is no new
-    /// arrival.
-    /// </summary>
-    protected override void OnFrame()
-    {
-        var mouse = Engine.Current.Input.Mouse;
-
-        if (mouse.WentUp(PointerButton.Left) || mouse.WentUp(PointerButton.Right) || mouse.WentUp(PointerButton.Middle))
-        {
-            HideTooltip();
-        }
-    }
-
     private static bool isLive(ITooltipSource tooltip) => tooltip.Exists() && tooltip.isActiveAndEnabled;
 
     private void update()

@@ -15,7 +15,14 @@ public sealed class TooltipReporter : Component, IEnterHandler, IExitHandler, IS
 
     private ITooltipSource source = null!;
 
-    public void HandleEnter(PointerEvent pointer) => signalEnter(pointer.Id);
+    /// <summary>Who clicks has read enough: being let go, the pointer leaves everything, and only then comes back.</summary>
+    public void HandleEnter(PointerEvent pointer)
+    {
+        if (!pointer.IsComingBack)
+        {
+            signalEnter(pointer.Id);
+        }
+    }
 
     public void HandleExit(PointerEvent pointer) => signalExit(pointer.Id);
 
