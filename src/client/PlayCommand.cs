@@ -1,6 +1,8 @@
 using System.Runtime.ExceptionServices;
 using vantrel.bundles;
+using vantrel.platform;
 using vantrel.preferences;
+using vrk.engine.content;
 using vrk.engine.sdl;
 
 namespace vantrel.client;
@@ -12,7 +14,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "t|token");
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -28,6 +30,12 @@ internal static class PlayCommand
         makeFolder(data);
         using var server = new GameServer(gateway, data);
         var forGame = new Dictionary<string, string>();
+
+        if (options.Text("device") is { } device)
+        {
+            forGame.Add("device", findDevice(device));
+        }
+
         var settings = new SdlHostSettings
         {
             Title = "Vantrel",
@@ -57,6 +65,13 @@ internal static class PlayCommand
         }
 
         return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+    }
+
+    private static string findDevice(string wanted)
+    {
+        var known = VantrelPlatformUtil.Platforms.Skip((int)VantrelPlatformUtil.DESKTOP).ToArray();
+        return Array.Find(known, name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
+            ?? throw new UsageException($"There is no kind of device \"{wanted}\"." + Nearest.Hint(wanted, known));
     }
 
     private static void makeFolder(string path)

@@ -56,6 +56,9 @@ public abstract class ConfigDefinition<T> : ConfigDefinition, ISettingDefinition
 
     public T Default { get; }
 
+    /// <summary>Whether the configuration says anything usable.</summary>
+    public bool IsConfigured => load(Key, out _);
+
     public static implicit operator ConfigSetting<T>(ConfigDefinition<T> definition) => definition.setting;
 
     public static implicit operator T(ConfigDefinition<T> definition) => definition.setting;

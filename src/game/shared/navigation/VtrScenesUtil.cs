@@ -1,9 +1,74 @@
+using vantrel.demoMode;
+using vantrel.platform;
+using vantrel.preferences;
+using vrk.core.device;
+using vrk.core.services;
+using vrk.core.switchboard;
 using vrk.core.util;
 
 namespace vantrel.navigation;
 
+/// <summary>Tells screens from the scenes that show them. A screen can have one for phones, and some have another for other reasons.</summary>
 public static class VtrScenesUtil
 {
+    private const string phoneSuffix = "_phone";
+    private const string secondPackOpening = "PackOpeningV2";
+    private const string secondPackOpeningFeature = "pandorafeature";
+
     /// <summary>Where the player is; none for a scene that is no screen of the game.</summary>
-    public static VtrScenes GetCurrentVtrScene() => EnumUtil.ParseOrDefault<VtrScenes>(Engine.Current.Scenes.Current.Name);
+    public static VtrScenes GetCurrentVtrScene() => GetVtrSceneBySceneName(Engine.Current.Scenes.Current.Name);
+
+    public static VtrScenes GetVtrSceneBySceneName(string sceneName)
+    {
+        if (sceneName == secondPackOpening)
+        {
+            return VtrScenes.PackOpening;
+        }
+
+        var isForPhones = sceneName.EndsWith(phoneSuffix, StringComparison.Ordinal);
+        var scene = EnumUtil.ParseOrDefault<VtrScenes>(isForPhones ? sceneName[..^phoneSuffix.Length] : sceneName);
+
+        return scene switch
+        {
+            VtrScenes.Landing when DemoMode.Activated => VtrScenes.DemoLanding,
+            _ when isForPhones && !hasPhoneScene(scene) => VtrScenes.NONE,
+            _ => scene,
+        };
+    }
+
+    /// <summary>The scene that shows a screen to this player, on this device.</summary>
+    public static string GetSceneNameForVtrScene(VtrScenes scene) => scene switch
+    {
+        VtrScenes.Landing when DemoMode.Activated => nameof(VtrScenes.DemoLanding),
+        VtrScenes.PackOpening when isOpen(secondPackOpeningFeature) => secondPackOpening,
+        _ when isForPhone(scene) => EnumUtil.GetName(scene) + phoneSuffix,
+        _ => EnumUtil.GetName(scene),
+    };
+
+    /// <summary>The loaded scene that shows a screen; null if none does.</summary>
+    public static Scene? GetSceneObjectForVtrScene(VtrScenes scene)
+    {
+        var name = GetSceneNameForVtrScene(scene);
+
+        foreach (var loaded in Engine.Current.Scenes.All)
+        {
+            if (loaded.Name == name)
+            {
+                return loaded;
+            }
+        }
+
+        return null;
+    }
+
+    private static bool isForPhone(VtrScenes scene) =>
+        hasPhoneScene(scene)
+        && PlatformUtil.CurrentPlatform == VantrelPlatformUtil.PHONE
+        && !(scene == VtrScenes.Playmat && Prefs.Instance.ForceDesktopPlaymatOnPhone);
+
+    private static bool hasPhoneScene(VtrScenes scene) =>
+        scene is VtrScenes.DeckBuilder or VtrScenes.Draft or VtrScenes.PackOpening or VtrScenes.Playmat or VtrScenes.Profile;
+
+    private static bool isOpen(string feature) =>
+        Finder.TryFind(out FeatureSwitchboard? features) && features.Initialized && features.GetStatus(feature);
 }

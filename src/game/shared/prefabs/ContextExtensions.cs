@@ -8,6 +8,7 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data.composition;
+using vrk.core.device;
 using vrk.core.services;
 
 namespace vantrel.prefabs;
@@ -15,8 +16,8 @@ namespace vantrel.prefabs;
 /// <summary>What can be said of the situation in which a template is needed. Each call gives a new situation that says more.</summary>
 public static class ContextExtensions
 {
-    /// <summary>The kind of device, of which this client knows one.</summary>
-    public static PrefabContext WithPlatformContext(this PrefabContext context) => context.WithTags("Desktop");
+    /// <summary>The kind of device.</summary>
+    public static PrefabContext WithPlatformContext(this PrefabContext context) => context.WithTags(PlatformUtil.CurrentPlatformAsString);
 
     /// <summary>The player's language, such as "en_US".</summary>
     public static PrefabContext WithLocaleOverrideContext(this PrefabContext context) =>
