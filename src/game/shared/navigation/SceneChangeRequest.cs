@@ -1,0 +1,6 @@
+using vrk.core.endorsement;
+
+namespace vantrel.navigation;
+
+/// <summary>May the player leave this screen?</summary>
+public class SceneChangeRequest : Request;

@@ -1,0 +1,108 @@
+using System.Collections;
+using vantrel.animation;
+using vantrel.preferences;
+using vrk.core.application;
+using vrk.core.commands;
+using vrk.core.loader;
+
+namespace vantrel.navigation;
+
+/// <summary>
+/// Replaces the screen by another one. If that can't be had, the player stays where they are; from the curtain behind a match they
+/// get to the landing screen.
+/// </summary>
+public sealed class SceneTransition : BaseSceneTransition
+{
+    private readonly string outroTransitionContext;
+    private readonly string introTransitionContext;
+
+    /// <param name="scene">The other screen.</param>
+    /// <param name="outroTransitionContext">The occasion whose animations end the old screen; that of every change if empty.</param>
+    /// <param name="introTransitionContext">The occasion whose animations begin the new one; that of every change if empty.</param>
+    /// <param name="autoPerformPostTransitionBehaviours">Whether the new screen's <see cref="PostSceneTransitionBehaviour"/>s run in the end.</param>
+    public SceneTransition(
+        VtrScenes scene, string outroTransitionContext = "", string introTransitionContext = "", bool autoPerformPostTransitionBehaviours = true)
+        : base(scene, autoPerformPostTransitionBehaviours)
+    {
+        this.outroTransitionContext = outroTransitionContext;
+        this.introTransitionContext = introTransitionContext;
+
+        if (scene == VtrScenes.Playmat)
+        {
+            Log.Error("Non-additive SceneTransition to Playmat!");
+        }
+    }
+
+    public override bool IsInputLocked => true;
+
+    /// <summary>Whether the old screen ends with an animation.</summary>
+    public bool ShowOutro =>
+        toScene == VtrScenes.Playmat
+        || fromScene == VtrScenes.Playmat
+        || sceneHasCurtainBackground(toScene)
+        || sceneHasCurtainLikeBackground(toScene)
+        || sceneHasCurtainLikeBackground(fromScene)
+        || (showCurtainsForLowSpecMobile(toScene) && !sceneHasCurtainBackground(fromScene));
+
+    protected override bool hidesNavigation => ShowOutro;
+
+    private bool showIntro =>
+        toScene == VtrScenes.MatchQueue
+        || (!sceneHasCurtainBackground(toScene) && (ShowOutro || sceneHasCurtainBackground(fromScene)));
+
+    public override string ToString() => $"[SceneTransition: toScene={toScene}]";
+
+    protected override IEnumerator executeOutro()
+    {
+        lockInput();
+
+        if (ShowOutro)
+        {
+            yield return play(outroTransitionContext.Length > 0 ? outroTransitionContext : PlayContextualBlockingAnimations.GenericOutroContext);
+        }
+
+        if (fromScene == VtrScenes.Playmat)
+        {
+            yield return load(VtrScenes.Curtain);
+        }
+    }
+
+    protected override IEnumerator executeSceneTransition()
+    {
+        hasArrived = false;
+        yield return load(toScene);
+
+        if (!hasArrived && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain)
+        {
+            yield return load(VtrScenes.Landing);
+        }
+    }
+
+    protected override IEnumerator executeIntro()
+    {
+        // A screen that the player could not leave comes back.
+        if (hasArrived ? showIntro : ShowOutro)
+        {
+            yield return play(hasArrived && introTransitionContext.Length > 0 ? introTransitionContext : PlayContextualBlockingAnimations.GenericIntroContext);
+        }
+    }
+
+    private static bool sceneHasCurtainBackground(VtrScenes scene) =>
+        scene is VtrScenes.CardChanges or VtrScenes.QuestProgression or VtrScenes.Reconnect or VtrScenes.Rewards;
+
+    private static bool sceneHasCurtainLikeBackground(VtrScenes scene) =>
+        scene is VtrScenes.AdvancedCampaign or VtrScenes.Events or VtrScenes.Tournaments;
+
+    private static bool showCurtainsForLowSpecMobile(VtrScenes scene) =>
+        scene is VtrScenes.DeckBuilderDeckSelect or VtrScenes.PackOpening or VtrScenes.Profile or VtrScenes.Store
+        && VRKApplication.isMobilePlatform
+        && VantrelQualityUtil.IsLowQuality;
+
+    private IEnumerator load(VtrScenes scene)
+    {
+        var asked = Loader.LoadSceneAsync(VtrScenesUtil.GetSceneNameForVtrScene(scene), LoadMode.Single).AsCommand();
+        yield return asked;
+        yield return asked.Result;
+        hasArrived = asked.Result is { Scene: not null };
+    }
+}
