@@ -37,16 +37,22 @@ public static class Finder
     public static List<T> FindAll<T>()
         where T : class
     {
+        var all = new List<T>();
+        FindAll(all);
+        return all;
+    }
+
+    /// <summary>The same, added to a list.</summary>
+    public static void FindAll<T>(List<T> found)
+        where T : class
+    {
         using var tagged = PooledList<SceneObject>.Get();
         Engine.Current.Scenes.FindTagged(TAG, tagged);
-        var all = new List<T>();
 
         foreach (var services in tagged)
         {
-            services.GetComponents(all);
+            services.GetComponents(found);
         }
-
-        return all;
     }
 
     /// <summary>Lets go of all services, so that none is kept from being collected.</summary>

@@ -1,0 +1,189 @@
+using System.Collections;
+using vantrel.prefabs;
+using vantrel.prompts.behaviours;
+using vrk.core.commands;
+using vrk.core.input.contexts;
+using vrk.core.ui.prompts;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.prompts;
+
+/// <summary>
+/// Shows prompts on its object, one after the other, or on top of those that give way. Each has the template that its class and tags ask
+/// for. A prompt closes when it was answered, when a scene goes, and when nobody waits for it any more.
+/// </summary>
+public sealed class GenericPrompter : VantrelPrompter
+{
+    private static readonly VantrelPromptDisplayData usual = new(showModalBG: true, syncInputLayerToScope: true);
+
+    /// <summary>Lies behind the topmost prompt if that wants it.</summary>
+    [Authored]
+    private ModalShield modalBackground = null!;
+
+    /// <summary>How long prompts take to open and to close that have no animation of their own.</summary>
+    [Authored]
+    private float fallbackFadeTimeSecs = 0.2f;
+
+    /// <summary>In the order in which they began.</summary>
+    private readonly List<Shown> currentPrompts = [];
+
+    public override IPrompt? CurrentPrompt => currentPrompts is [.., var top] ? top.Prompt : null;
+
+    public override IEnumerator Prompt(IPrompt prompt, VantrelPromptDisplayData? displayData = null)
+    {
+        // It runs here and not with whoever asked, so that it closes in good order when they are gone.
+        var shown = new Shown(prompt, displayData ?? usual);
+        var showing = StartTask(displayPrompt(shown));
+
+        try
+        {
+            while (!showing.IsEnded)
+            {
+                yield return null;
+            }
+        }
+        finally
+        {
+            shown.GiveUp();
+        }
+    }
+
+    private IEnumerator displayPrompt(Shown shown)
+    {
+        while (!canBeginPrompting(shown.Prompt))
+        {
+            yield return null;
+
+            if (shown.IsGivenUp)
+            {
+                yield break;
+            }
+        }
+
+        var instance = getPromptInstance(shown.Prompt);
+
+        if (!instance.Exists())
+        {
+            Log.Error($"Prefab lookup failed for prompt {shown.Prompt}", this);
+            yield break;
+        }
+
+        shown.Instance = instance;
+        var scenes = Engine.Current.Scenes;
+        scenes.Unloaded += shown.GiveUp;
+
+        try
+        {
+            currentPrompts.Add(shown);
+            placeBackground();
+            fill(shown);
+            yield return open(instance).WithBlockingInputContext();
+            instance.BlocksPointer = true;
+
+            while (!shown.Prompt.Resolved && !shown.IsGivenUp)
+            {
+                yield return null;
+            }
+
+            if (!shown.Prompt.Resolved && shown.Prompt is IDismissablePrompt unanswered)
+            {
+                unanswered.Dismiss();
+            }
+
+            instance.BlocksPointer = false;
+            leave(shown);
+            yield return close(instance).WithBlockingInputContext();
+        }
+        finally
+        {
+            scenes.Unloaded -= shown.GiveUp;
+            leave(shown);
+            Destruction.DestroyNow(instance.Exists() ? instance.Object : null);
+        }
+    }
+
+    private bool canBeginPrompting(IPrompt prompt) =>
+        CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(prompt));
+
+    private Group? getPromptInstance(IPrompt prompt)
+    {
+        var context = new PrefabContext([prompt.GetType().Name, .. (prompt as IPrefabPrompt)?.PrefabLookupTags ?? []])
+            .WithPlatformContext()
+            .WithLocaleOverrideContext()
+            .WithGuestContext();
+        Log.Info($"{context} In Scene: {Engine.Current.Scenes.Current.Name}");
+        var instance = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
+        return instance.Exists() ? instance.GetComponentForced<Group>() : null;
+    }
+
+    /// <summary>Hands the prompt to its template.</summary>
+    private void fill(Shown shown)
+    {
+        var instance = shown.Instance!;
+
+        if (shown.Data.SyncInputLayerToScope)
+        {
+            var contexts = new List<CreateInputContext>();
+            instance.Transform.GetMonoInterfacesInChildren(includeSelf: true, includeInactive: true, contexts);
+            contexts.ForEach(context => context.UpdateContextLayer((int)scopes[0]));
+        }
+
+        if (shown.Prompt is IPromptWithData { PromptData: { } data })
+        {
+            instance.GetComponentForced<SubscriptionProvider>().Data = data;
+        }
+
+        foreach (var behaviour in instance.GetMonoInterfaces<PromptBehaviour>())
+        {
+            behaviour.Initialize(shown.Prompt);
+        }
+
+        // Keys are blocked until it is open. Pointers meet the background.
+        instance.BlocksPointer = false;
+    }
+
+    private IEnumerator open(Group instance) =>
+        instance.Object.TryGetComponent<PromptAnims>(out var animations) ? animations.AnimateOpen() : new Wait(fallbackFadeTimeSecs);
+
+    private IEnumerator close(Group instance) =>
+        instance.Object.TryGetComponent<PromptAnims>(out var animations)
+            ? animations.AnimateClose()
+            : new FadeCanvasGroup(instance, FadeTypes.OpaqueToTransparent, fallbackFadeTimeSecs, Timespace.Unscaled);
+
+    /// <summary>Lets the next one come, while this one still closes.</summary>
+    private void leave(Shown shown)
+    {
+        if (currentPrompts.Remove(shown) && this.Exists())
+        {
+            placeBackground();
+        }
+    }
+
+    private void placeBackground()
+    {
+        if (currentPrompts is [.., { Data.ShowModalBG: true } top])
+        {
+            var (place, topmost) = (modalBackground.Transform.SiblingIndex, top.Instance!.Transform.SiblingIndex);
+            modalBackground.Transform.SiblingIndex = place < topmost ? topmost - 1 : topmost;
+            modalBackground.Show = true;
+        }
+        else
+        {
+            modalBackground.Show = false;
+        }
+    }
+
+    private sealed class Shown(IPrompt prompt, VantrelPromptDisplayData data)
+    {
+        public IPrompt Prompt => prompt;
+
+        public VantrelPromptDisplayData Data => data;
+
+        public Group? Instance { get; set; }
+
+        public bool IsGivenUp { get; private set; }
+
+        public void GiveUp(Scene? unloaded = null) => IsGivenUp = true;
+    }
+}

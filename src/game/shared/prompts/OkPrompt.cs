@@ -1,0 +1,38 @@
+using vantrel.data;
+using vrk.core.data.composition;
+using vrk.core.localization;
+using vrk.core.ui.prompts;
+
+namespace vantrel.prompts;
+
+/// <summary>Tells the player something.</summary>
+public class OkPrompt : DismissablePrompt, IPromptWithData, IPrefabPrompt
+{
+    /// <param name="message">What they have to know.</param>
+    /// <param name="title">Stands above it.</param>
+    /// <param name="buttonLabel">What the button says that closes it; "OK" if nothing else is given.</param>
+    /// <param name="buttonType">How the button looks.</param>
+    public OkPrompt(
+        LocalizedString message,
+        LocalizedString? title = null,
+        LocalizedString? buttonLabel = null,
+        PromptChoice.ButtonTypes buttonType = PromptChoice.ButtonTypes.Green)
+    {
+        (Message, Title) = (message, title);
+        PromptData.Add(new BasicDescription(message.DisplayText));
+        PromptData.Add(new PromptButtonsData(new PromptButtonData(buttonLabel ?? "prompt.generic.okay", buttonType, Dismiss)));
+
+        if (title is not null)
+        {
+            PromptData.Add(new BasicName(title.DisplayText));
+        }
+    }
+
+    public LocalizedString? Title { get; }
+
+    public LocalizedString Message { get; }
+
+    public virtual DataComposition PromptData { get; } = new(4);
+
+    public virtual IEnumerable<string> PrefabLookupTags => ["GenericChoicePrompt"];
+}

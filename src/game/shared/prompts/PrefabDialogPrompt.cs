@@ -1,0 +1,17 @@
+using vrk.core.data.composition;
+using vrk.core.ui.prompts;
+
+namespace vantrel.prompts;
+
+/// <summary>A window that is known by the tags of its template.</summary>
+public class PrefabDialogPrompt(IEnumerable<string> tags, DataComposition? data = null) : DialogPrompt, IPrefabPrompt, IPromptWithData
+{
+    public PrefabDialogPrompt(string tag, DataComposition? data = null)
+        : this([tag], data)
+    {
+    }
+
+    public virtual IEnumerable<string> PrefabLookupTags { get; } = [.. tags];
+
+    public virtual DataComposition PromptData { get; } = data ?? new DataComposition(0);
+}

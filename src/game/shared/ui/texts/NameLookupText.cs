@@ -1,0 +1,14 @@
+using vrk.core.data.composition;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.texts;
+
+/// <summary>Shows the name of its data.</summary>
+public sealed class NameLookupText : VersionedSubscriber<NameLookup>
+{
+    /// <summary>Names change with the player's language too.</summary>
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate() => this.GetComponentOrThrow<Text>().Value = Model!.Name ?? "";
+}

@@ -1,0 +1,82 @@
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.ui.prompts;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.tests.prompts;
+
+public sealed class PrompterTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public PrompterTests() => game.Open("test/Prompts");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Question_TakesTheKeysAndIsAnsweredByThem()
+    {
+        var question = ask(new BinaryPrompt("Really?", "Stay", "Leave", "Quit"));
+        Assert.Superset(new HashSet<string> { "Quit", "Really?", "Stay", "Leave" }, game.Texts("Prompts").ToHashSet());
+
+        game.Input.Press(Key.Escape);
+        Assert.False(question.Resolved);
+
+        game.Input.Press(Key.Return);
+        Assert.True(question.Result);
+        Assert.False(PrompterUtil.IsPrompting);
+        Assert.Empty(game.Texts("Prompts"));
+        Assert.False(game.Find<ModalShield>("Session").ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void Questions_WaitForEachOther()
+    {
+        var (first, second) = (ask(new OkPrompt("One")), ask(new OkPrompt("Two")));
+        var above = ask(new OkPrompt("Three"), VantrelModalScope.Application);
+        Assert.Equal(["One", "Three"], game.Texts("Prompts").Where(static text => !text.StartsWith("prompt", StringComparison.Ordinal)));
+
+        game.Input.Press(Key.Escape);
+        Assert.Equal((true, false), (above.Resolved, first.Resolved));
+        game.Input.Press(Key.Escape);
+        Assert.Equal((true, false), (first.Resolved, second.Resolved));
+        Assert.True(game.Find<ModalShield>("Session").Show);
+        game.Input.Click(game.Find<Button>("Session"));
+        Assert.True(second.Resolved);
+    }
+
+    [Fact]
+    public void SceneThatGoes_ClosesItsQuestion()
+    {
+        var (closed, dropped) = (new BinaryPrompt("One", "No", "Yes", dismissChoice: false), new BinaryPrompt("Two", "No", "Yes"));
+        ask(closed);
+        ask(dropped, VantrelModalScope.Scene);
+        game.Engine.Scenes.Keep(game.Find<Transform>("Prompts").Object);
+        game.Engine.Scenes.Keep(game.Find<Transform>("Services").Object);
+        game.Write("scenes/Next", "<Scene/>");
+        game.Open("Next");
+
+        Assert.Equal((true, false), (closed.Resolved, dropped.Resolved));
+        Assert.False(PrompterUtil.IsPrompting);
+    }
+
+    [Fact]
+    public void QuestionWithoutTemplate_HoldsNobodyBack()
+    {
+        game.ExpectsErrors = true;
+        ask(new ResolvablePrompt<int>());
+        Assert.Contains(game.Log, static entry => entry.Contains("Prefab lookup failed for prompt", StringComparison.Ordinal));
+        ask(new OkPrompt("Next"));
+        Assert.Contains("Next", game.Texts("Prompts"));
+    }
+
+    private T ask<T>(T prompt, VantrelModalScope scope = VantrelModalScope.Session)
+        where T : IPrompt
+    {
+        CommandUtil.Execute(new DisplayVantrelPrompt(scope, prompt));
+        game.Settle();
+        game.RunFrames(10);
+        return prompt;
+    }
+}
