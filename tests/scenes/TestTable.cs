@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.match;
 using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
@@ -125,30 +126,23 @@ public sealed class TestTable : Component
 
     private static void play(Placed card, string sound) => card.Card.GetOne<SoundPack>().PlaySound(sound);
 
-    private static EntityComponent create()
-    {
-        var entity = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes()) { Introduced = true };
-        _ = new DataComposition(entity);
-        return entity;
-    }
+    private EntityComponent createPile() => create(EntityUtil.VantrelPlayAreaClass);
+
+    private EntityComponent create(string kind) => match.Entities!.Add(null, kind);
 
     /// <param name="piles">Where the player's cards will lie.</param>
     /// <param name="side">-1 for the player, 1 for the opponent.</param>
     private EntityComponent addPlayer(PlayerEntities piles, int side)
     {
-        (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(), create(), create(), create(), create());
+        (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(EntityUtil.PlayerClass), createPile(), createPile(), createPile(), createPile());
         cards.Add(new Placed(piles.Player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
         return piles.Player;
     }
 
     private Placed add(ArchetypeComponent archetype, int side, EntityComponent pile, Vector3 position, Quaternion rotation, float scale = 1)
     {
-        var attributes = new MutableAttributes(archetype);
-        var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Introduced = true, Parent = pile };
-        pile.Children.Add(card);
-        var player = side < 0 ? match.Player1Entity : match.Player2Entity;
-        _ = new DataComposition(
-            card, new CardTypeData(attributes.AsReadOnly), new EntityInPlayData { ControllingPlayer = player!.EntityID }, new SoundPack(attributes.AsReadOnly));
+        var player = VantrelAttributes.ControllingPlayer.Factory((side < 0 ? match.Player1Entity : match.Player2Entity)!.EntityID);
+        var card = match.Entities!.AddCard(pile, [.. archetype, player]);
         cards.Add(new Placed(card, new GlobalTransform(position, new Vector3(scale), rotation)));
         return cards[^1];
     }

@@ -27,7 +27,8 @@ public sealed class MatchTextTests : IDisposable
         var player = make();
         var card = make();
         player.attributes.SetAttribute(VantrelAttributes.TributeActive, true);
-        _ = new DataComposition(card.entity, new EntityInPlayData { ControllingPlayer = player.entity.EntityID });
+        card.attributes.SetAttribute(VantrelAttributes.ControllingPlayer, player.entity.EntityID);
+        EntityData.Compose(card.entity, shown.Player1, shown.Player2);
         actual.All.Add(player.entity.EntityID, player.entity);
 
         // Still in the deck on the screen, but in truth in the hand.

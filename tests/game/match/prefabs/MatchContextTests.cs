@@ -68,10 +68,10 @@ public sealed class MatchContextTests : IDisposable
         attributes.SetAttribute(VantrelAttributes.CardType, type);
         attributes.SetAttribute(VantrelAttributes.Cost, cost);
         attributes.SetAttribute(VantrelAttributes.ColorList, colors);
+        attributes.SetAttribute(VantrelAttributes.ControllingPlayer, player.EntityID);
         var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes) { Parent = parent };
-        var all = attributes.AsReadOnly;
-        _ = new DataComposition(
-            card, new CardTypeData(all), new CardCostData(all), new CardColorsData(all), new EntityInPlayData { ControllingPlayer = player.EntityID });
+        EntityData.Compose(card, match.Entities!.Player1, match.Entities.Player2);
+        EntityData.AddCard(card);
         parent.Children.Add(card);
         return card;
     }

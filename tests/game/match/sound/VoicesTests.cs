@@ -167,8 +167,9 @@ public sealed class VoicesTests : IDisposable
         attributes.SetAttribute(
             VantrelAttributes.CoreSoundFX, new SoundFXValues { ComeIntoPlay = sound, OnHit = sound, OnAttack = sound, OnDeath = sound, OnDraw = sound });
         var card = new EntityComponent(new EntityID(Guid.NewGuid()), attributes);
-        var player = sound == "mine" ? match.Player1Entity!.EntityID : new EntityID(Guid.NewGuid());
-        _ = new DataComposition(card, new EntityInPlayData { ControllingPlayer = player }, new SoundPack(attributes.AsReadOnly));
+        attributes.SetAttribute(VantrelAttributes.ControllingPlayer, sound == "mine" ? match.Player1Entity!.EntityID : new EntityID(Guid.NewGuid()));
+        EntityData.Compose(card, match.Entities!.Player1, match.Entities.Player2);
+        EntityData.AddCard(card);
         match.Entities!.All.Add(card.EntityID, card);
         places[card] = new Vector3(3 * side, 2, 1);
         return card;

@@ -84,7 +84,7 @@ public sealed class VantrelArchetypes : IArchetypeFactory
 
             if (product.ProductType == ProductTypes.Sleeve)
             {
-                composition.Add(new CardBackData(new(attributes, VantrelAttributes.ArchID)));
+                composition.Add(new CardBackData(new LiveAttribute<ArchetypeID>(attributes, VantrelAttributes.ArchID)));
             }
         }
 

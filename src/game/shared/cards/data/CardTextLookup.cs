@@ -81,8 +81,20 @@ public sealed class CardTextLookup : DataComponent, IVersionedModel
             if (hasSession)
             {
                 updateAbilities();
-                countChange(ref contentsVersion, 1 + sumOf(gameTexts));
-                countChange(ref trackedVersion, 1 + sumOf(trackedAttributes));
+                var (contents, tracked) = (1ul, 1ul);
+
+                foreach (var text in gameTexts)
+                {
+                    contents += text.Version;
+                }
+
+                foreach (var attribute in trackedAttributes)
+                {
+                    tracked += attribute.Version;
+                }
+
+                countChange(ref contentsVersion, contents);
+                countChange(ref trackedVersion, tracked);
             }
 
             return Keywords.Version + searchTerms.Version + abilityMetaVersion;
@@ -111,9 +123,6 @@ public sealed class CardTextLookup : DataComponent, IVersionedModel
     public override DataComponent Clone() => new CardTextLookup(attributes, lookupSource, Keywords) { displayText = displayText };
 
     public override string ToString() => $"CardTextLookup: {DisplayText}";
-
-    private static ulong sumOf<T>(IEnumerable<T> all)
-        where T : BaseAttribute => all.Aggregate(0ul, static (sum, attribute) => sum + attribute.Version);
 
     private void countChange(ref ulong cached, ulong now)
     {

@@ -1,6 +1,7 @@
 using System.Text;
 using vantrel.cards.archetypes;
 using vantrel.localization;
+using vantrel.match;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.match;
@@ -21,6 +22,10 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
     private ulong localVersion;
     private ulong keywordVersion;
 
+    /// <summary>What the card was last seen to be attached to or to lie in, and its statuses.</summary>
+    private EntityComponent? parent;
+    private CardStatusData? parentStatuses;
+
     public string KeywordText => updated().keywordText;
 
     /// <summary>How many different keywords the card has.</summary>
@@ -40,7 +45,8 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
     } = entity is not null;
 
     public ulong Version =>
-        localVersion + L.Version + keywords.Version + archID.Version + inPlay.Version + keywordICost.Version + invisible.Version + statuses.Version;
+        localVersion + L.Version + keywords.Version + archID.Version + inPlay.Version + keywordICost.Version + invisible.Version + statuses.Version
+        + (entity?.Version ?? 0) + (findParentStatuses()?.Version ?? 0);
 
     private Attribute<string[]> keywords => attributes.GetAttribute(VantrelAttributes.KeywordList);
 
@@ -95,13 +101,31 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
         return 0;
     }
 
-    /// <summary>Whether the keyword is used up.</summary>
-    public bool CheckForTriggeredStatuses(string keyword) =>
-        (InPlay || keyword == "Revenge")
-        && !statuses.IsKeywordActiveInStatus(keyword)
-        && (keyword != "KeywordM" || invisible.Value == false);
+    /// <summary>Whether the keyword is used up. What a weapon gives to its unit is used up with the unit's.</summary>
+    public bool CheckForTriggeredStatuses(string keyword)
+    {
+        if ((!InPlay && keyword != "Revenge") || statuses.IsKeywordActiveInStatus(keyword))
+        {
+            return false;
+        }
+
+        return keyword != "Revenge" && !EntityUtil.IsPile(entity?.Parent) && findParentStatuses() is { } holder
+            ? !holder.IsKeywordActiveInStatus(keyword)
+            : keyword != "KeywordM" || invisible.Value == false;
+    }
 
     public override string ToString() => $"KeywordData - Keywords: {string.Join(", ", updated().counts)}";
+
+    private CardStatusData? findParentStatuses()
+    {
+        if (parent != entity?.Parent)
+        {
+            parent = entity?.Parent;
+            parentStatuses = parent?.Composition?.TryGetOne<CardStatusData>();
+        }
+
+        return parentStatuses;
+    }
 
     private KeywordData updated()
     {

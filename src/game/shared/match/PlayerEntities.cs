@@ -1,6 +1,6 @@
 using vrk.core.match;
 
-namespace vantrel.match.state;
+namespace vantrel.match;
 
 /// <summary>What belongs to one player of a match, as far as it is known.</summary>
 public sealed class PlayerEntities

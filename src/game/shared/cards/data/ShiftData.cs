@@ -1,0 +1,23 @@
+using vantrel.cards.archetypes;
+using vrk.core.attributes;
+using vrk.core.data.composition;
+
+namespace vantrel.cards.data;
+
+/// <summary>Whether a unit has gone where nobody can reach it, and for how many turns.</summary>
+public sealed class ShiftData(ReadOnlyAttributes attributes) : VersionedDataComponent
+{
+    public bool IsShifted => statuses.Value?.Contains("KeywordI") == true;
+
+    public int ShiftCount => counters.Value ?? 0;
+
+    public override ulong Version => statuses.Version + counters.Version;
+
+    private Attribute<string[]> statuses => attributes.GetAttribute(VantrelAttributes.StatusList);
+
+    private Attribute<int?> counters => attributes.GetAttribute(VantrelAttributes.KeywordICounters);
+
+    public override DataComponent Clone() => new ShiftData(attributes);
+
+    public override string ToString() => GetType().Name;
+}

@@ -1,0 +1,11 @@
+using vrk.core.data.composition;
+
+namespace vantrel.cards.data.hint;
+
+/// <summary>Has a dialog show something with a hint of its own, whatever the match hints at.</summary>
+public sealed class HintOverrideData(MatchHint hintType, TargetStrength hintStrength) : DataComponent
+{
+    public MatchHint HintType { get; } = hintType;
+
+    public TargetStrength HintStrength { get; } = hintStrength;
+}

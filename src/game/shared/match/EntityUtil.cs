@@ -1,0 +1,47 @@
+using System.Diagnostics.CodeAnalysis;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vrk.core.match;
+
+namespace vantrel.match;
+
+/// <summary>Tells what the things of a match are, by what the server calls them.</summary>
+public static class EntityUtil
+{
+    public const string PlayAreaClass = "com.brenholtcraft.game.core.PlayArea";
+    public const string VantrelPlayAreaClass = "com.brenholtcraft.vantrel.rules.entities.VantrelPlayArea";
+    public const string PlayerClass = "com.brenholtcraft.vantrel.rules.entities.VantrelPlayerEntity";
+    public const string PlaymatClass = "com.brenholtcraft.vantrel.rules.entities.VantrelPlayMat";
+    public const string PlaymatCard = "com.brenholtcraft.vantrel.rules.entities.Playable";
+    public const string AbilityEntity = "com.brenholtcraft.vantrel.rules.entities.AbilityDefinitionEntity";
+    public const string LocationEntity = "com.brenholtcraft.vantrel.rules.entities.Location";
+    public const string DistrictEntity = "com.brenholtcraft.vantrel.rules.entities.District";
+
+    public const string PRESENTONE = "presentationOne";
+    public const string PRESENTTWO = "presentationTwo";
+    public const string STACK = "stack";
+
+    public static bool IsPlayer([NotNullWhen(true)] EntityComponent? entity) => entity?.EntityName == PlayerClass;
+
+    public static bool IsAbility([NotNullWhen(true)] EntityComponent? entity) => entity?.EntityName == AbilityEntity;
+
+    public static bool IsCard([NotNullWhen(true)] EntityComponent? entity) => entity?.EntityName is PlaymatCard or LocationEntity or DistrictEntity;
+
+    /// <summary>Whether cards lie in it, and aren't attached to it.</summary>
+    public static bool IsPile([NotNullWhen(true)] EntityComponent? entity) =>
+        entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatClass;
+
+    public static bool IsPresentOne([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, PRESENTONE);
+
+    public static bool IsPresentTwo([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, PRESENTTWO);
+
+    public static bool IsStack([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, STACK);
+
+    /// <summary>Whether it hides its name and its numbers from the opponent.</summary>
+    public static bool IsInvisible([NotNullWhen(true)] EntityComponent? entity) =>
+        entity?.Composition?.TryGetOne<InvisibilityData>()?.IsInvisible == true;
+
+    private static bool isArea([NotNullWhen(true)] EntityComponent? entity, string area) =>
+        entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatCard
+        && entity.GetAttribute(VantrelAttributes.Name).Value?.ID == area;
+}
