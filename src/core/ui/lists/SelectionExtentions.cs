@@ -18,4 +18,8 @@ public static class SelectionExtentions
         var provider = eventSystem.GetSelectedProvider();
         return provider.Exists() ? provider.Data : null;
     }
+
+    /// <summary>The first T of that data; null if there is none.</summary>
+    public static T? GetSelectedData<T>(this EventSystem eventSystem)
+        where T : class => eventSystem.GetSelectedData()?.TryGetOne<T>();
 }

@@ -13,6 +13,9 @@ public abstract class ProgressLookup : VersionedDataComponent
     /// <summary>1 when the goal is reached. Infinite where there is no goal.</summary>
     public float Progress => Current / Max;
 
+    /// <summary>From 0 to 1, for bars. Beyond the last tier there is no goal, and everything is done.</summary>
+    public float PartDone => Max > 0 ? Math.Clamp(Progress, 0, 1) : Current > 0 ? 1 : 0;
+
     public virtual float GetPercent() => Progress;
 
     public override string ToString() =>

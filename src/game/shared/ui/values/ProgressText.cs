@@ -16,6 +16,8 @@ public sealed class ProgressText : VersionedSubscriber<ProgressLookup>
     [Authored]
     private int startingIndex;
 
+    protected override ulong version => base.version + L.Version;
+
     protected override void dirtyUpdate()
     {
         var done = Model!.Current + startingIndex;

@@ -1,0 +1,25 @@
+using vantrel.cards;
+using vrk.core.data.composition;
+
+namespace vantrel.data;
+
+/// <summary>What a game is played for, or the choice of it.</summary>
+public sealed class GameModeData(GameModes mode) : VersionedDataComponent
+{
+    private GameModes mode = mode;
+
+    public GameModes Mode
+    {
+        get => mode;
+        set
+        {
+            if (mode != value)
+            {
+                mode = value;
+                markDirty();
+            }
+        }
+    }
+
+    public override string ToString() => $"GameModeData: {mode}";
+}

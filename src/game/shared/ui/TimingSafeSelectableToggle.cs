@@ -1,0 +1,65 @@
+using vrk.engine.ui;
+
+namespace vantrel.ui;
+
+/// <summary>Shows and hides a control, or lets it be used or not, but takes it from the player only when an animation allows it.</summary>
+public sealed class TimingSafeSelectableToggle : Component
+{
+    [Authored]
+    private Selectable? selectable;
+
+    private bool waitingToDeactivate;
+    private bool waitingToNonInteractable;
+
+    /// <summary>Whether the control stays as it is for now. What was asked for meanwhile happens afterwards.</summary>
+    [Authored]
+    public bool DelayDisable { get; set; }
+
+    /// <summary>The control's object, not this one's.</summary>
+    public new void SetActive(bool active)
+    {
+        if (!active && DelayDisable)
+        {
+            waitingToDeactivate = true;
+        }
+        else if (selectable.Exists())
+        {
+            selectable.Object.SetActive(active);
+        }
+    }
+
+    public void SetInteractable(bool interactable)
+    {
+        if (!interactable && DelayDisable)
+        {
+            waitingToNonInteractable = true;
+        }
+        else if (selectable.Exists())
+        {
+            selectable.Interactable = interactable;
+        }
+    }
+
+    /// <summary>Forgets what was to happen later.</summary>
+    public void ClearWaits() => waitingToDeactivate = waitingToNonInteractable = false;
+
+    protected override void OnFrame()
+    {
+        if (DelayDisable)
+        {
+            return;
+        }
+
+        if (waitingToDeactivate)
+        {
+            SetActive(false);
+        }
+
+        if (waitingToNonInteractable)
+        {
+            SetInteractable(false);
+        }
+
+        ClearWaits();
+    }
+}

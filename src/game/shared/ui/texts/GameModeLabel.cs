@@ -1,0 +1,12 @@
+using vantrel.data;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.texts;
+
+/// <summary>Says what a game is played for.</summary>
+public sealed class GameModeLabel : VersionedSubscriber<GameModeData>
+{
+    protected override void dirtyUpdate() =>
+        this.GetComponentOrThrow<Text>().Key = $"gameMode.select.{Model!.Mode.ToString().ToLowerInvariant()}.title";
+}

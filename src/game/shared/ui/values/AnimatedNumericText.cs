@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Globalization;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.values;
+
+/// <summary>A number that counts up or down to its new value, so that the player sees what came or went.</summary>
+public sealed class AnimatedNumericText : Component
+{
+    /// <summary>How far it counts in a second.</summary>
+    [Authored]
+    private float intPerSecond = 50;
+
+    /// <summary>How long it waits before it begins to count, in seconds.</summary>
+    [Authored]
+    private float delay = 1;
+
+    private StepTask? animatedRoutine;
+    private int shown;
+
+    public string Text => uiTextArea.Value;
+
+    private Text uiTextArea => this.GetComponentOrThrow<Text>();
+
+    /// <param name="newValue">What to show in the end.</param>
+    /// <param name="snap">Whether to show it at once.</param>
+    public void SetValue(int newValue, bool snap)
+    {
+        animatedRoutine?.Stop();
+        animatedRoutine = null;
+
+        if (snap || !ActiveAndEnabled)
+        {
+            show(newValue);
+        }
+        else
+        {
+            animatedRoutine = StartTask(count(newValue));
+        }
+    }
+
+    private IEnumerator count(int to)
+    {
+        yield return Pause.Seconds(delay);
+        var (from, start) = (shown, Time.Now);
+        var duration = Math.Abs((double)to - from) / intPerSecond;
+
+        while (Time.Now - start < duration)
+        {
+            show((int)Math.Round(from + (((double)to - from) * (Time.Now - start) / duration)));
+            yield return null;
+        }
+
+        show(to);
+    }
+
+    private void show(int number)
+    {
+        shown = number;
+        uiTextArea.Value = number.ToString("N0", CultureInfo.CurrentCulture);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using vantrel.preferences;
+using vrk.core.account;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.values;
+
+/// <summary>The time of day, in the form that the player has chosen in the options.</summary>
+public sealed class UIClock : Component
+{
+    [Authored]
+    private string timeFormatTwelveHourClock = "h:mm tt";
+
+    [Authored]
+    private string timeFormatTwentyFourHourClock = "HH:mm";
+
+    private Text text = null!;
+    private AccountProvider account = null!;
+    private double nextUpdateTime;
+    private ulong cachedClockPrefVersion;
+
+    protected override void OnStarted()
+    {
+        text = this.GetComponentOrThrow<Text>();
+        account = AccountProvider.Find();
+        draw();
+    }
+
+    /// <summary>Until somebody is signed in, there is nobody's choice to follow.</summary>
+    protected override void OnFrame()
+    {
+        if (account.Initialized && (Time.Unscaled >= nextUpdateTime || cachedClockPrefVersion != Prefs.Instance.ShouldUse24HourClock.Version))
+        {
+            draw();
+        }
+    }
+
+    private void draw()
+    {
+        var now = Engine.Current.Host.Now;
+        var isLong = Prefs.Instance.ShouldUse24HourClock;
+        cachedClockPrefVersion = isLong.Version;
+        text.Value = now.ToString(isLong ? timeFormatTwentyFourHourClock : timeFormatTwelveHourClock, CultureInfo.CurrentCulture);
+        nextUpdateTime = Time.Unscaled + 60 - now.Second;
+    }
+}
