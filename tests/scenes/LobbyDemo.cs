@@ -45,7 +45,7 @@ public sealed class LobbyDemo : Component
         }
     }
 
-    internal static DataComposition MakePlayer(int number)
+    public static DataComposition MakePlayer(int number)
     {
         var attributes = new MutableAttributes();
         attributes.SetAttribute(VantrelAttributes.ScreenName, names[number % names.Length]);
