@@ -42,6 +42,7 @@ internal static class PlayCommand
             DataFolder = data,
             ContentFolder = Folders.Content,
             Size = options.Size("size") ?? new PixelSize(1280, 720),
+            MinimumSize = new PixelSize(800, 600),
             Options = forGame,
         };
 

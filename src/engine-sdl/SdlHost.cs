@@ -58,6 +58,21 @@ public sealed unsafe class SdlHost : IHost, IDisposable
 
     public string DataFolder { get; }
 
+    public long? FreeSpace
+    {
+        get
+        {
+            try
+            {
+                return new DriveInfo(DataFolder).AvailableFreeSpace;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                return null;
+            }
+        }
+    }
+
     public string ContentFolder { get; }
 
     public IReadOnlyDictionary<string, string> Options { get; }

@@ -26,6 +26,8 @@ public sealed class HeadlessHost(string dataFolder, string contentFolder) : IHos
 
     public string DataFolder { get; } = dataFolder;
 
+    public long? FreeSpace { get; set; } = 100_000_000_000;
+
     public string ContentFolder { get; } = contentFolder;
 
     public Dictionary<string, string> Options { get; } = [];

@@ -22,6 +22,9 @@ public interface IHost
     /// <summary>Where the player's data is kept.</summary>
     string DataFolder { get; }
 
+    /// <summary>The bytes that still fit into <see cref="DataFolder"/>; null if the system doesn't tell.</summary>
+    long? FreeSpace { get; }
+
     /// <summary>Where the files that ship with the program are.</summary>
     string ContentFolder { get; }
 

@@ -1,8 +1,10 @@
 using System.Collections;
+using vantrel.campaigns;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.startup;
+using vrk.core.util;
 
 namespace vantrel.start;
 
@@ -13,6 +15,7 @@ public sealed class InitCoreSystems : Command
     {
         ReflectionTypeInitializer.Initialize();
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
+        TypeConversionUtil.AddGuidToTypedIDConversion(typeof(CampaignID), static id => new CampaignID(id));
         yield break;
     }
 }

@@ -1,6 +1,7 @@
 using vantrel.bundles;
 using vantrel.collection;
 using vantrel.login;
+using vantrel.login.data;
 using vantrel.navigation;
 using vantrel.server;
 using vrk.core.bundles;
@@ -100,6 +101,7 @@ public sealed class StartTests : IDisposable
 
         game.WaitForThreads(() => showsCards);
         Assert.Empty(server.Complaints);
+        Assert.Single(Assert.Single(Finder.FindAll<AppPersistenceObject>()).AppPersistentData.GetMany<StartUpData>());
     }
 
     /// <summary>A session that finds its line again takes nothing from the player.</summary>

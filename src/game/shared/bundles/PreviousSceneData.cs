@@ -1,0 +1,10 @@
+using vrk.core.commands;
+using vrk.core.data.composition;
+
+namespace vantrel.bundles;
+
+/// <summary>What brings the player back from the download screen.</summary>
+public sealed class PreviousSceneData(Command returnCommand) : DataComponent
+{
+    public Command ReturnCommand { get; } = returnCommand;
+}
