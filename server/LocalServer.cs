@@ -7,6 +7,7 @@ using vantrel.server.certificates;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.lines;
+using vantrel.server.matches.live;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
@@ -43,6 +44,7 @@ public sealed class LocalServer : IDisposable
         FirstSituation = Situation.Named(settings.Situation);
         Journal = new Journal(settings.Log, settings.LogsConversations);
         Registry = new Sessions(this);
+        Matches = new Matches(this);
 
         // That takes as long as all the rest.
         cards = Task.Run(() => new LiveCards(settings));
@@ -121,6 +123,8 @@ public sealed class LocalServer : IDisposable
     internal LiveCards Cards => cards.GetAwaiter().GetResult();
 
     internal Sessions Registry { get; }
+
+    internal Matches Matches { get; }
 
     internal int GamePort => gameListener.Port;
 

@@ -45,6 +45,9 @@ public sealed record LocalServerSettings
     /// <summary>How long the account service's tokens prove anything.</summary>
     public TimeSpan TokenLifetime { get; init; } = TimeSpan.FromDays(1);
 
+    /// <summary>How long somebody who wants to play waits for another player before the computer plays with him.</summary>
+    public TimeSpan OpponentPatience { get; init; }
+
     /// <summary>Receives a line for everything worth knowing, from any thread.</summary>
     public Action<string>? Log { get; init; }
 

@@ -11,13 +11,24 @@ var settings = new LocalServerSettings
     DataFolder = LocalServerSettings.SharedFolder,
     AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
+    OpponentPatience = TimeSpan.FromSeconds(2),
 };
 
 try
 {
     if (args is [.., "--match", var written])
     {
-        Replay.Print(written, args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped, Console.WriteLine);
+        var cards = args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped;
+
+        if (args is [.., "--told", var player, _, _])
+        {
+            Replay.PrintTold(written, number("--told", player) - 1, cards, Console.WriteLine);
+        }
+        else
+        {
+            Replay.Print(written, cards, Console.WriteLine);
+        }
+
         return 0;
     }
 

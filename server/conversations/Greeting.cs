@@ -7,5 +7,5 @@ internal abstract class Greeting
 {
     public static readonly Greeting[] All = Parts.Find<Greeting>();
 
-    public abstract object MessageFor(Account account);
+    public abstract object MessageFor(LocalServer server, Account account);
 }

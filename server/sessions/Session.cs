@@ -96,7 +96,7 @@ public sealed class Session
 
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
-        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(account)))]));
+        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(Server, account)))]));
     }
 
     internal void Receive(Frame frame)

@@ -78,6 +78,8 @@ internal sealed class Sessions(LocalServer server)
     /// <summary>A session that ended is kept for as long as its client may try to go on with it, to tell it why it cannot.</summary>
     public async Task Forget(Session session)
     {
+        server.Matches.Leave(session);
+
         if (session.Account is { } account)
         {
             lock (players)

@@ -50,6 +50,7 @@ internal sealed record CarryOut(Deed Deed, int Clause) : Step
 
         if (targets.All(some => some.Count > 0))
         {
+            match.Report?.Tell(new Reaches(Deed.Source, clause.Effect, reached(clause, targets)));
             clause.Rule.Do(match, next, clause.Effect, targets);
         }
     }
@@ -101,6 +102,10 @@ internal sealed record CarryOut(Deed Deed, int Clause) : Step
                 return [.. Deed.It.Where(it => it.IsPlayer || match.Find(it) is not null)];
         }
     }
+
+    /// <summary>Those to whom nobody has seen a spell on its way yet.</summary>
+    private List<Entity> reached(Clause clause, IReadOnlyList<Entity>[] targets) =>
+        [.. targets.Where((_, i) => !Deed.IsSpell || clause.Targets[i] is not { Pick: Pick.Choice, Of.Zone: Zone.Play }).SelectMany(some => some)];
 
     private Entity chosenFor(int target)
     {

@@ -52,10 +52,14 @@ internal sealed record ChooseBlocks : Step
         Block[] blocks = [.. answer.Moves.Select(move => new Block(move.Source, move.Targets[0]))];
         match.Attack = match.Attack! with { Blocks = blocks, Blocked = [.. blocks.Select(block => block.Attacker).Distinct()] };
 
+        match.Report?.Tell(new BlocksChosen());
+
         foreach (var block in blocks)
         {
             match.Report?.Tell(new Blocks(block.Blocker, block.Attacker));
         }
+
+        match.Report?.Tell(Over.Instance);
 
         match.Enter(Phase.BeforeFight);
 

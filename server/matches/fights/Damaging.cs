@@ -21,7 +21,6 @@ internal static class Damaging
         var kills = card is null ? hurt(match, match.Players[to.Seat], amount) : hurt(card, keywords, amount);
         match.Report?.Tell(new Damage(source, to, amount, kills));
         match.Report?.LookAt(to);
-        match.Report?.Tell(Over.Instance);
 
         if (keywords.Has(Keywords.Lifesteal))
         {
@@ -29,6 +28,7 @@ internal static class Damaging
             match.GainHealth(owner, amount, new LifeStolen(source, owner, amount));
         }
 
+        match.Report?.Tell(Over.Instance);
         return true;
     }
 

@@ -28,6 +28,7 @@ internal static class Fighting
         }
 
         match.Fight(move.Source, move.Targets[0]);
+        match.Report?.Tell(new AttackOver());
     }
 
     public static void Fight(this Match match, Entity one, Entity other)

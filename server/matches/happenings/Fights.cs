@@ -4,6 +4,9 @@ namespace vantrel.server.matches.happenings;
 /// <param name="With">What kind of attack it is.</param>
 internal sealed record Attacks(Entity Attacker, Entity Target, decisions.Act With) : Happening;
 
+/// <summary>All blocks of an attack.</summary>
+internal sealed record BlocksChosen : Scope;
+
 internal sealed record Blocks(Entity Blocker, Entity Attacker) : Happening;
 
 /// <summary>Somebody neither attacks nor blocks any more.</summary>
@@ -18,7 +21,7 @@ internal sealed record Fights : Scope;
 /// <summary>One attacker's fight, or two units that fight by themselves.</summary>
 internal sealed record Fight(Entity Attacker) : Scope;
 
-/// <summary>Damage is dealt.</summary>
+/// <summary>Damage is dealt. What somebody gains by it belongs to it.</summary>
 /// <param name="Kills">Whether it will die of it.</param>
 internal sealed record Damage(Entity Source, Entity To, int Amount, bool Kills) : Scope;
 

@@ -1,3 +1,4 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.happenings;
@@ -11,6 +12,9 @@ internal sealed record Resolution(Spell Spell) : Scope;
 
 /// <summary>An ability happens.</summary>
 internal sealed record AbilityHappens(Entity Source, Line Line) : Scope;
+
+/// <summary>An effect is about to touch these. Those that were chosen when a spell was played are not among them.</summary>
+internal sealed record Reaches(Entity Source, Effect Effect, IReadOnlyList<Entity> Targets) : Happening;
 
 /// <summary>Units are made.</summary>
 internal sealed record Creation(Entity Source) : Scope;

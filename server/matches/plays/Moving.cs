@@ -36,13 +36,14 @@ internal static class Moving
     {
         match.Remove(card);
         match.LeaveFight(card.Entity);
-        match.Report?.Forget(card);
-        place(match, card.Entity, card.Owner, Place.Play, to);
 
         if (card.IsUnit)
         {
             dropAttachments(match, card.Entity);
         }
+
+        match.Report?.Forget(card);
+        place(match, card.Entity, card.Owner, Place.Play, to);
     }
 
     public static void TakeFromVoid(this Match match, Entity card, int owner)

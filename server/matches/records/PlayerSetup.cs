@@ -25,15 +25,16 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
     public bool IsMidway => Health != Player.FirstHealth || Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
 
+    public static PlayerSetup Of(ThemeDeck deck, CardSet cards) =>
+        new([.. deck.Cards.SelectMany(pile => Enumerable.Repeat(Printings.Of(cards)[pile.Card.Number], pile.Count))]);
+
     /// <param name="text">A deck can also be named like a theme deck, with "-" for spaces.</param>
     public static PlayerSetup Parse(string text, CardSet cards)
     {
         var known = Printings.Of(cards);
         var parts = text.Split(';');
         var theme = cards.Decks.FirstOrDefault(deck => deck.Name.Replace(' ', '-').Equals(parts[0], StringComparison.OrdinalIgnoreCase));
-        var side = new PlayerSetup(theme is null
-            ? pile(parts[0])
-            : [.. theme.Cards.SelectMany(pile => Enumerable.Repeat(known[pile.Card.Number], pile.Count))]);
+        var side = theme is null ? new PlayerSetup(pile(parts[0])) : Of(theme, cards);
 
         foreach (var part in parts.Skip(1))
         {

@@ -8,6 +8,7 @@ namespace vantrel.server.matches.state;
 internal sealed class Printed
 {
     private readonly string[] subtypes;
+    private CardDefinition? definition;
 
     public Printed(Card card, Printings all)
     {
@@ -29,6 +30,9 @@ internal sealed class Printed
     }
 
     public Card Card { get; }
+
+    /// <summary>The card as clients know it.</summary>
+    public CardDefinition Definition => definition ??= new CardDefinition(Card, All.Set);
 
     /// <summary>The cards of the same edition, tokens included.</summary>
     public Printings All { get; }

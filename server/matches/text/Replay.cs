@@ -1,6 +1,9 @@
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.live;
 using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
 
 namespace vantrel.server.matches.text;
 
@@ -25,6 +28,29 @@ internal static class Replay
             {
                 write($"\nPlayer {decision.Seat + 1} has to decide: {decision.Question}");
             }
+        }
+    }
+
+    /// <summary>Shows what the client of one player is told, who has the first or the second deck.</summary>
+    /// <inheritdoc cref="Print"/>
+    public static void PrintTold(string written, int seat, CardSet cards, Action<string> write)
+    {
+        var record = MatchRecord.Parse(written, cards);
+        var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
+        var text = new ToldText(new Definitions(cards).Texts, write);
+        var table = new Table(game, record.Setup, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, text.Hear) : null)]);
+        var dice = new Dice(record.Setup.Seed);
+        table.Begin();
+
+        foreach (var one in record.Answers.Where(one => one.Answer is not null))
+        {
+            table.Decide(one.Seat, one.Answer!);
+        }
+
+        while (record.Answers.Count == 0 && table.Match.Result is null)
+        {
+            var decision = table.Match.DecisionOf(0) ?? table.Match.DecisionOf(1)!;
+            table.Decide(decision.Seat, Chance.Answer(decision, ref dice));
         }
     }
 }

@@ -1,6 +1,5 @@
 using vantrel.server.cards;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.plays;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 
@@ -12,13 +11,13 @@ internal sealed record Midway(MatchSetup Setup) : Step
     public override void Do(Match match)
     {
         match.Active = Setup.First ?? match.Dice.Roll(2);
-        match.Report?.Tell(new MatchBegan(match.Active));
 
         foreach (var (seat, side) in new[] { Setup.One, Setup.Other }.Index())
         {
             arrange(match, match.Players[seat], side);
         }
 
+        match.Report?.Tell(new MatchBegan(match.Active));
         match.Do(new StartTurn(match.Active));
     }
 
@@ -30,11 +29,11 @@ internal sealed record Midway(MatchSetup Setup) : Step
         player.Hand.AddRange(side.Hand.Select(match.Make));
         player.Void.AddRange(side.Void.Select(match.Make));
         player.PowerCards.AddRange(side.Power.Select(match.Make));
-        match.Shuffle(player.Seat);
+        match.Dice.Shuffle(player.Deck);
 
         foreach (var color in side.Power.SelectMany(card => card.Card.Influence))
         {
-            match.GainInfluence(player.Seat, color);
+            player.AddInfluence(color);
         }
 
         foreach (var group in side.InPlay)

@@ -1,0 +1,24 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.offers;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.conversations.matches;
+
+/// <summary>All attackers or blockers, each with whom it fights.</summary>
+internal sealed class MultipleSelectionWithTargets : OfferAnswer
+{
+    public required Dictionary<Guid, Guid[]> Selection { get; init; }
+
+    protected override Answer? Read(Offer offer, Knowledge known)
+    {
+        if (Selection.Count == 0)
+        {
+            return Pass;
+        }
+
+        var act = offer.Decision.Question == Question.Main ? Act.Attack : Act.Block;
+
+        // Attackers all attack the enemy player at first.
+        return new([.. Selection.Select(fighter => new Move(act, known.Find(fighter.Key), 0, act == Act.Attack ? [] : [.. fighter.Value.Select(known.Find)]))]);
+    }
+}

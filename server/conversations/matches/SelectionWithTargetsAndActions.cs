@@ -1,0 +1,36 @@
+using System.Text.Json;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.offers;
+using vantrel.server.matches.telling;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.matches;
+
+/// <summary>What a card or player does, and with whom.</summary>
+internal sealed class SelectionWithTargetsAndActions : OfferAnswer
+{
+    /// <summary>An entity with one of its actions, and its targets. Nothing is a pass.</summary>
+    public JsonElement? Selection { get; init; }
+
+    protected override bool NamesOneFighter => true;
+
+    protected override Answer? Read(Offer offer, Knowledge known)
+    {
+        if (Selection is not { ValueKind: not JsonValueKind.Null } selection)
+        {
+            return Pass;
+        }
+
+        try
+        {
+            var (source, action) = (selection[0][0].GetGuid(), selection[0][1].GetGuid());
+            var chosen = selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!;
+            return Choose(offer.Decision.Options.FirstOrDefault(option => IsAbout(option, source, known) && Actions.Of(option) == action), chosen, known);
+        }
+        catch (Exception wrong) when (wrong is InvalidOperationException or IndexOutOfRangeException or FormatException or JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.matches.live;
+using vantrel.server.matches.state;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.matchmaking;
+
+/// <summary>The player wants to play with a deck, against whoever waits in the same queue.</summary>
+internal sealed class RequestQueueMatch : Request
+{
+    private static readonly string[] queues = ["VantrelSinglePlayer", "VantrelOneVsOne", "VantrelOneVsOneCasual", "VantrelOneVsOneDemo", "VantrelOneVsOneExpedition"];
+
+    public required SerializableDeck Deck { get; init; }
+
+    public required string QueueName { get; init; }
+
+    public Dictionary<string, string> ClientOptions { get; init; } = [];
+
+    protected override void Answer(Session session, Account account)
+    {
+        var cards = Printings.Of(session.Server.Cards.Present.Set);
+        var deck = Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(cards.Find).ToArray();
+
+        if (!queues.Contains(QueueName))
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
+        }
+        else if (deck.Contains(null))
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
+        }
+        else if (DeckRules.FaultsOf(deck!) is { Count: > 0 } faults)
+        {
+            session.Send(new DeckNotValidForQueue(Deck.DeckID, new DeckValidationResult(Deck.DeckID, Valid: false, faults)));
+        }
+        else if (session.Server.Matches.Join(session, QueueName, ClientOptions.GetValueOrDefault("practice") == "true", deck!) is { } reason)
+        {
+            session.Send(new MatchQueueJoinFailed(reason));
+        }
+    }
+}
+
+internal sealed record MatchQueueEntered(int EstimatedWaitTime);
+
+internal sealed record MatchQueueJoinFailed(LocalizableText FailureType);
+
+internal sealed record DeckNotValidForQueue(Guid DeckID, DeckValidationResult Reason);
+
+internal sealed record DeckValidationResult(Guid DeckID, bool Valid, IReadOnlyList<DeckValidationDetail> Results);

@@ -1,0 +1,50 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.messages;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>A player's clock: so long for all of his turn, in which it rests while the other decides, and so long for each other answer.</summary>
+internal sealed class Clock(Guid id, TimeProvider time)
+{
+    private static readonly TimeSpan turn = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan answer = TimeSpan.FromSeconds(30);
+
+    // Players see the clock, and hear it, once there is so little left.
+    private static readonly TimerEvent[] warnings = [new(20_000, "TimerVisualized"), new(10_000, "TimerStarted")];
+
+    private TimeSpan leftOfTurn;
+    private int round;
+    private bool isTurn;
+    private DateTimeOffset since;
+
+    /// <summary>When the player's time is up, while he thinks.</summary>
+    public DateTimeOffset? EndsAt { get; private set; }
+
+    public SerializableTimer Start(Match match, Decision decision)
+    {
+        if (round != match.Round)
+        {
+            (round, leftOfTurn) = (match.Round, turn);
+        }
+
+        isTurn = decision.Question == Question.Main;
+        since = time.GetUtcNow();
+        EndsAt = since + (isTurn ? leftOfTurn : answer);
+        return Shown;
+    }
+
+    public SetRate Stop()
+    {
+        if (isTurn && EndsAt is { } end)
+        {
+            var left = end - time.GetUtcNow();
+            leftOfTurn = left > TimeSpan.Zero ? left : TimeSpan.Zero;
+        }
+
+        EndsAt = null;
+        return new SetRate(id, 0, time.GetUtcNow().ToUnixTimeMilliseconds());
+    }
+
+    public SerializableTimer Shown => new(
+        id, EndsAt is null ? 0 : -1000, (long)((EndsAt ?? since) - since).TotalMilliseconds, since.ToUnixTimeMilliseconds(), warnings);
+}

@@ -1,0 +1,199 @@
+using System.Threading.Channels;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>
+/// A match that is played now. It is a loop of its own, apart from the sessions of its players: what they say waits in its inbox, so
+/// that nobody who thinks long, or has much to tell, keeps a session from answering.
+/// </summary>
+internal sealed class LiveMatch
+{
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
+
+    private readonly Channel<Action> inbox = Channel.CreateUnbounded<Action>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly LocalServer server;
+    private readonly Session?[] sessions;
+    private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
+    private readonly int[] turnsWithoutAnswer = new int[2];
+    private readonly Seat?[] seats;
+    private Dice dice;
+
+    /// <param name="sessions">None for the computer.</param>
+    public LiveMatch(LocalServer server, Game game, MatchSetup setup, Session?[] sessions)
+    {
+        this.server = server;
+        this.sessions = sessions;
+        dice = new Dice(~setup.Seed);
+        seats = [.. sessions.Select((session, seat) => session is null ? null : new Seat(seat, game, message => this.sessions[seat]!.Send(message))
+        {
+            Clock = game.Players[seat].ClockID is { } clock ? new Clock(clock, server.Time) : null,
+        })];
+        Table = new Table(game, setup, seats) { Time = server.Time };
+    }
+
+    public Table Table { get; }
+
+    public Game Game => Table.Game;
+
+    /// <summary>Does something in its turn, never at once.</summary>
+    public void Post(Action letter) => inbox.Writer.TryWrite(letter);
+
+    /// <summary>Until it is over.</summary>
+    public async Task Play()
+    {
+        try
+        {
+            Table.Begin();
+
+            while (!finish())
+            {
+                if (decideForComputer())
+                {
+                    continue;
+                }
+
+                // What has arrived by now counts, even if time runs out at this moment.
+                if (inbox.Reader.TryRead(out var letter))
+                {
+                    letter();
+                }
+                else if (!lookAtClocks())
+                {
+                    await wait();
+                }
+            }
+        }
+        catch (OperationCanceledException) when (server.Stopping.IsCancellationRequested)
+        {
+        }
+        catch (Exception fault)
+        {
+            server.Journal.Complain("a match", $"the server failed: {fault}");
+            tellOfFault();
+        }
+    }
+
+    /// <summary>The session is over, but the player can come back with another one.</summary>
+    public void Leave(Session session) => Post(() =>
+    {
+        if (Array.IndexOf(sessions, session) is >= 0 and var seat)
+        {
+            goneSince[seat] = server.Time.GetUtcNow();
+        }
+    });
+
+    public void ComeBack(int seat, Session session) => Post(() =>
+    {
+        (sessions[seat], goneSince[seat]) = (session, null);
+        session.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+        Table.Resume(seat);
+    });
+
+    /// <summary>An answer that was never allowed is a fault of the client.</summary>
+    public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
+    {
+        turnsWithoutAnswer[seat] = 0;
+
+        if (!Table.Take(seat, counter, read, namesOneFighter))
+        {
+            server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. To see it: ./serve --match '{Table.Match.Record}'");
+        }
+    }
+
+    private bool decideForComputer()
+    {
+        for (var seat = 0; seat < 2; seat++)
+        {
+            if (sessions[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
+            {
+                Table.Decide(seat, Chance.Answer(decision, ref dice));
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <returns>Whether time was up for anybody.</returns>
+    private bool lookAtClocks()
+    {
+        var now = server.Time.GetUtcNow();
+
+        for (var seat = 0; seat < 2; seat++)
+        {
+            if (goneSince[seat] + patienceWith(seat) <= now)
+            {
+                Table.Resign(seat);
+                return true;
+            }
+
+            if (seats[seat]?.Clock?.EndsAt <= now && Table.Match.DecisionOf(seat) is { } decision)
+            {
+                turnsWithoutAnswer[seat] += decision.Question == Question.Main ? 1 : 0;
+
+                if (turnsWithoutAnswer[seat] == 3)
+                {
+                    Table.Resign(seat);
+                }
+                else
+                {
+                    Table.DecideFor(seat, decision, ref dice);
+                }
+
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private async Task wait()
+    {
+        var now = server.Time.GetUtcNow();
+        var next = new[] { seats[0]?.Clock?.EndsAt, seats[1]?.Clock?.EndsAt, goneSince[0] + patienceWith(0), goneSince[1] + patienceWith(1) }.Min();
+        using var alarm = next is null ? new CancellationTokenSource() : new CancellationTokenSource(next.Value - now, server.Time);
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(alarm.Token, server.Stopping);
+
+        try
+        {
+            await inbox.Reader.WaitToReadAsync(stop.Token);
+        }
+        catch (OperationCanceledException) when (!server.Stopping.IsCancellationRequested)
+        {
+            // A clock has run out.
+        }
+    }
+
+    private TimeSpan patienceWith(int seat) => sessions[1 - seat] is null ? patienceOfComputer : patience;
+
+    private bool finish()
+    {
+        if (Table.Match.Result is not { } result)
+        {
+            return false;
+        }
+
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            seat.Send(Endings.Results(Game.ID, result, Game.Players, server.Time.GetUtcNow()));
+        }
+
+        return true;
+    }
+
+    /// <summary>Clients know by the reason that nobody is to blame.</summary>
+    private void tellOfFault()
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            seat.Telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
+            seat.Send(new VantrelGameCompleted(Game.ID, [], "Versus", server.Time.GetUtcNow().ToUnixTimeMilliseconds(), [], []));
+        }
+    }
+}

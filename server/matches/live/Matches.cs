@@ -1,0 +1,180 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.conversations.matchmaking;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>Who plays now, and who waits for somebody to play with.</summary>
+internal sealed class Matches(LocalServer server)
+{
+    private readonly Lock turn = new();
+    private readonly Dictionary<Guid, LiveMatch> playing = [];
+    private readonly List<Waiting> queue = [];
+
+    /// <summary>The match that the player is in, and his seat.</summary>
+    public (LiveMatch Match, int Seat)? Of(Account account)
+    {
+        lock (turn)
+        {
+            return playing.TryGetValue(account.ID, out var match) ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1) : null;
+        }
+    }
+
+    /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
+    /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
+    public string? Join(Session session, string queueName, bool isPractice, IReadOnlyList<Printed> deck)
+    {
+        var player = new Waiting(session, queueName, isPractice, deck);
+        Waiting? opponent;
+
+        lock (turn)
+        {
+            if (playing.ContainsKey(player.Account.ID))
+            {
+                return "matchmaking.error.alreadyInGame";
+            }
+
+            if (queue.Exists(one => one.Account.ID == player.Account.ID))
+            {
+                return "matchmaking.error.alreadyInQueue";
+            }
+
+            opponent = queue.Find(one => (one.Queue, one.IsPractice) == (queueName, isPractice));
+            session.Send(new MatchQueueEntered((int)server.Settings.OpponentPatience.TotalSeconds));
+
+            if (opponent is null)
+            {
+                queue.Add(player);
+            }
+            else
+            {
+                queue.Remove(opponent);
+                begin(opponent, player);
+            }
+        }
+
+        if (opponent is null)
+        {
+            _ = playAlone(player, queueName == "VantrelSinglePlayer" ? TimeSpan.Zero : server.Settings.OpponentPatience);
+        }
+
+        return null;
+    }
+
+    /// <returns>Whether the player was waiting.</returns>
+    public bool Cancel(Account account)
+    {
+        lock (turn)
+        {
+            return queue.RemoveAll(one => one.Account.ID == account.ID) > 0;
+        }
+    }
+
+    /// <summary>A match against the computer at once, with any deck.</summary>
+    public void BeginDemo(Session session)
+    {
+        var cards = server.Cards.Present.Set;
+
+        lock (turn)
+        {
+            if (!playing.ContainsKey(session.Account!.ID))
+            {
+                begin(new Waiting(session, "", IsPractice: true, deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards)), null);
+            }
+        }
+    }
+
+    /// <summary>The session is over.</summary>
+    public void Leave(Session session)
+    {
+        if (session.Account is { } account)
+        {
+            lock (turn)
+            {
+                queue.RemoveAll(one => one.Session == session);
+            }
+
+            Of(account)?.Match.Leave(session);
+        }
+    }
+
+    private async Task playAlone(Waiting player, TimeSpan patience)
+    {
+        await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+
+        lock (turn)
+        {
+            if (!server.Stopping.IsCancellationRequested && queue.Remove(player))
+            {
+                begin(player, null);
+            }
+        }
+    }
+
+    private void begin(Waiting one, Waiting? other)
+    {
+        var cards = server.Cards.Present.Set;
+        var deck = other?.Deck ?? deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards);
+        var game = new Game(Guid.NewGuid(), [personOf(one, cards, hasClock: other is not null), other is null ? computer(cards) : personOf(other, cards, hasClock: true)], one.IsPractice);
+        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(deck));
+        var match = new LiveMatch(server, game, setup, [one.Session, other?.Session]);
+        Waiting[] players = other is null ? [one] : [one, other];
+
+        foreach (var (seat, player) in players.Index())
+        {
+            playing.Add(player.Account.ID, match);
+            player.Session.Send(MatchFound.For(game, seat));
+        }
+
+        _ = Task.Run(async () =>
+        {
+            await match.Play();
+
+            lock (turn)
+            {
+                foreach (var player in players)
+                {
+                    playing.Remove(player.Account.ID);
+                }
+            }
+        });
+    }
+
+    private static Participant personOf(Waiting player, CardSet cards, bool hasClock)
+    {
+        var account = player.Account;
+        var avatar = cards.Belongings.First(belonging => belonging.Kind == BelongingKind.Avatar);
+        return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
+        {
+            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            CardBack = cards.Belongings.FirstOrDefault(belonging => belonging.Kind == BelongingKind.CardBack)?.ID,
+            Emotes = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes) ?? [],
+            ClockID = hasClock ? Guid.NewGuid() : null,
+        };
+    }
+
+    /// <summary>It looks like one of those whose pictures players can have.</summary>
+    private static Participant computer(CardSet cards)
+    {
+        var avatar = Random.Shared.GetItems([.. cards.Belongings.Where(belonging => belonging.Kind == BelongingKind.Avatar)], 1)[0];
+        return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
+        {
+            IsPerson = false,
+            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            CardBack = cards.Belongings.FirstOrDefault(belonging => belonging.Kind == BelongingKind.CardBack)?.ID,
+        };
+    }
+
+    private static IReadOnlyList<Printed> deckOf(ThemeDeck deck, CardSet cards) => PlayerSetup.Of(deck, cards).Deck;
+
+    private sealed record Waiting(Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck)
+    {
+        public Account Account => Session.Account!;
+    }
+}

@@ -1,0 +1,88 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.offers;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>One side of a running match: what its player is told, what he is asked, and what he has begun to answer.</summary>
+internal sealed class Seat : IWitness
+{
+    private readonly Action<object> send;
+    private readonly List<object> sinceLastAnswer = [];
+    private VantrelSerializedGameState? atLastAnswer;
+
+    public Seat(int number, Game game, Action<object> send)
+    {
+        Number = number;
+        this.send = send;
+        Telling = new Telling(number, game, say);
+    }
+
+    public int Number { get; }
+
+    public Telling Telling { get; private set; }
+
+    public Offer? Offer { get; set; }
+
+    /// <summary>What the player was asked last.</summary>
+    public Decision? Asked { get; set; }
+
+    /// <summary>How many offers there were.</summary>
+    public int Offers { get; set; }
+
+    /// <summary>None if the player has all the time in the world.</summary>
+    public Clock? Clock { get; init; }
+
+    /// <summary>Attacks or blocks that the player shows already but can still take back.</summary>
+    public List<Move> Declared { get; } = [];
+
+    public void Hear(Match match, Happening happening) => Telling.Hear(match, happening);
+
+    /// <summary>For what isn't about the match itself.</summary>
+    public void Send(object message) => send(message);
+
+    /// <summary>The player comes back and knows nothing.</summary>
+    public void Resume(Match match, Game game)
+    {
+        Telling = new Telling(Number, game, say);
+        Telling.Resume(match);
+        Remember(match);
+    }
+
+    /// <summary>From here on the player can see once more what happens.</summary>
+    public void Remember(Match match)
+    {
+        atLastAnswer = Telling.State(match);
+        sinceLastAnswer.Clear();
+    }
+
+    /// <summary>Shows once more what has happened since the player's last answer. Clients wait for it, also if there is nothing.</summary>
+    public void Replay(Guid game)
+    {
+        const string name = "Replay";
+        var id = Guid.NewGuid();
+
+        // It travels alone: so clients know at once that what follows is past.
+        send(new StartSequence(id, name, []) { GameID = game });
+
+        if (atLastAnswer is not null)
+        {
+            send(new SequenceMessage(id, wire.Envelope.Of(atLastAnswer)));
+            sinceLastAnswer.ForEach(send);
+        }
+
+        send(new SequenceMessage(id, wire.Envelope.Of(new StopSequence(id, name) { GameID = game })));
+    }
+
+    private void say(object message)
+    {
+        if (message is not SequenceMessage { Msg.Value: SelectionMessage or SelectionFinished })
+        {
+            sinceLastAnswer.Add(message);
+        }
+
+        send(message);
+    }
+}

@@ -1,0 +1,295 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.offers;
+using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>
+/// Plays a match with clients: tells each what happens, offers him what he has to decide, and takes his answers. It knows neither
+/// sessions nor threads.
+/// </summary>
+/// <param name="seats">None where nobody has to be told, since the computer plays.</param>
+internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> seats) : IWitness
+{
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    public Game Game => game;
+
+    public Match Match { get; private set; } = null!;
+
+    private IEnumerable<Seat> players => seats.OfType<Seat>();
+
+    public void Begin()
+    {
+        foreach (var player in players)
+        {
+            tellOfClocks(player);
+        }
+
+        Match = Match.Begin(setup, this);
+        offer();
+    }
+
+    public void Hear(Match match, Happening happening)
+    {
+        foreach (var player in players)
+        {
+            player.Hear(match, happening);
+        }
+    }
+
+    /// <summary>Takes the answer to the offer with this counter. One that is over is passed over: time may have run out on the way.</summary>
+    /// <param name="read">What the player means; none for nonsense.</param>
+    /// <param name="namesOneFighter">Whether an attacker or blocker in it is only the first one.</param>
+    /// <returns>Whether there was nothing wrong with it.</returns>
+    public bool Take(int seat, int counter, Func<Offer, Knowledge, Answer?> read, bool namesOneFighter)
+    {
+        var player = seats[seat]!;
+
+        if (player.Offer is not { } open || open.Counter != counter)
+        {
+            return true;
+        }
+
+        var answer = read(open, player.Telling.Knowledge);
+
+        if (namesOneFighter && answer?.Moves is [{ Act: Act.Attack or Act.Block } first] && open.Decision.Options.Any(option => option.Allows(first)))
+        {
+            beginDeclaring(player, first);
+            return true;
+        }
+
+        // Without any attacker the player goes back; he ends his turn only by passing.
+        if (!namesOneFighter && answer is { Moves.Count: 0 } && open.Decision.Question == Question.Main)
+        {
+            GoBack(seat);
+            return true;
+        }
+
+        if (answer is not null && open.Decision.Allows(answer))
+        {
+            Decide(seat, answer);
+            return true;
+        }
+
+        close(player);
+        offer(player, open.Decision);
+        return false;
+    }
+
+    /// <summary>Goes on with an answer that is allowed.</summary>
+    public void Decide(int seat, Answer answer)
+    {
+        if (seats[seat] is { } player)
+        {
+            player.Remember(Match);
+            close(player);
+
+            if (player.Clock is { } clock)
+            {
+                ToAll(clock.Stop());
+            }
+
+            takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
+        }
+
+        Match.Answer(seat, answer);
+        offer();
+    }
+
+    /// <summary>Shows the other player what this one is about to do.</summary>
+    public void Declare(int seat, Guid fighterID, Guid opponentID)
+    {
+        var (fighter, opponent) = (Find(seat, fighterID), Find(seat, opponentID));
+
+        if (seats[seat]!.Offer?.Decision is { Question: Question.Main or Question.Block } decision)
+        {
+            var move = decision.Question == Question.Main ? new Move(Act.Attack, fighter) : new Move(Act.Block, fighter, opponent);
+
+            if (decision.Options.Any(option => option.Allows(move)))
+            {
+                seats[seat]!.Declared.RemoveAll(one => one.Source == fighter);
+                seats[seat]!.Declared.Add(move);
+                show(seats[1 - seat]?.Telling, move, opponent);
+            }
+        }
+    }
+
+    public void TakeBack(int seat, Guid fighter) =>
+        takeBack(seats[seat]!, seats[seat]!.Declared.Where(move => move.Source == Find(seat, fighter)));
+
+    /// <summary>The player doesn't want to fight after all, and gets the earlier offer again.</summary>
+    public void GoBack(int seat)
+    {
+        var player = seats[seat]!;
+
+        if (player.Offer is { } open)
+        {
+            takeBack(player, player.Declared);
+            close(player);
+            offer(player, open.Decision);
+        }
+    }
+
+    /// <summary>
+    /// Answers for a player whose time is up. Declared blocks stand, declared attackers stay; chance decides what must be decided.
+    /// </summary>
+    public void DecideFor(int seat, Decision decision, ref Dice dice)
+    {
+        Answer declared = new([.. seats[seat]?.Declared ?? []]);
+        var stands = decision.Question == Question.Block && declared.Moves.Count > 0 && decision.Allows(declared);
+
+        if (!stands && seats[seat] is { } player)
+        {
+            // The client shows them though it was never told.
+            foreach (var move in player.Declared)
+            {
+                player.Telling.Clear(move);
+            }
+        }
+
+        Decide(seat, stands ? declared
+            : decision.Question == Question.Redraw ? new(new Move(Act.Keep, Entity.Player(seat)))
+            : decision.CanPass ? Answer.Pass
+            : decision.LeastBlocks.Count > 0 ? new(decision.LeastBlocks)
+            : Chance.Answer(decision, ref dice));
+    }
+
+    public void Resign(int seat)
+    {
+        foreach (var player in players)
+        {
+            close(player);
+        }
+
+        Match.Resign(seat);
+    }
+
+    /// <summary>What a player means by an identifier.</summary>
+    public Entity Find(int seat, Guid id) => seats[seat]!.Telling.Knowledge.Find(id);
+
+    /// <summary>For what isn't about the match itself.</summary>
+    public void ToAll(object message)
+    {
+        foreach (var player in players)
+        {
+            player.Send(message);
+        }
+    }
+
+    /// <param name="message">Made for what that player knows.</param>
+    public void ToOther(int seat, Func<Knowledge, object> message)
+    {
+        if (seats[1 - seat] is { } other)
+        {
+            other.Send(message(other.Telling.Knowledge));
+        }
+    }
+
+    public void Replay(int seat) => seats[seat]!.Replay(game.ID);
+
+    /// <summary>The player was away and is told everything anew.</summary>
+    public void Resume(int seat)
+    {
+        var player = seats[seat]!;
+        takeBack(player, player.Declared);
+        player.Resume(Match, game);
+        tellOfClocks(player);
+
+        if (Match.DecisionOf(seat) is { } decision)
+        {
+            offer(player, decision);
+        }
+    }
+
+    /// <summary>A player has begun to attack or block with one unit, and goes on with others before he is done.</summary>
+    private void beginDeclaring(Seat player, Move first)
+    {
+        var decision = player.Offer!.Decision;
+        var opponent = first.Act == Act.Attack ? Entity.Player(1 - player.Number) : first.Targets[0];
+        close(player);
+        player.Telling.Show(new InitialCombatant(player.Telling.Knowledge.IDOf(first.Source), player.Telling.Knowledge.IDOf(opponent)));
+        offer(player, decision, isDeclaring: true);
+    }
+
+    private void offer()
+    {
+        foreach (var player in players)
+        {
+            if (Match.DecisionOf(player.Number) is { } decision && player.Offer?.Decision != decision)
+            {
+                offer(player, decision);
+            }
+        }
+    }
+
+    private void offer(Seat player, Decision decision, bool isDeclaring = false)
+    {
+        // Only now does the player show how much damage is left.
+        player.Telling.Refresh(Match, Entity.Player(player.Number));
+        var offers = new Offers(Match, player.Telling);
+        var message = isDeclaring ? offers.ForAllFighters(decision) : offers.For(decision);
+        player.Offer = new Offer(decision, ++player.Offers, isDeclaring);
+        message.Counter = player.Offers;
+        time(player, decision, message);
+        player.Telling.Say(message);
+        player.Telling.HasNews = false;
+    }
+
+    /// <summary>The same question asked again gives no more time.</summary>
+    private void time(Seat player, Decision decision, SelectionMessage message)
+    {
+        var now = Time.GetUtcNow();
+
+        if (player.Clock is { } clock && player.Asked != decision)
+        {
+            var shown = clock.Start(Match, decision);
+            ToAll(new ResetTimer(shown));
+        }
+
+        player.Asked = decision;
+        message.StartingTimestamp = now.ToUnixTimeMilliseconds();
+        message.OfferLength = (long)((player.Clock?.EndsAt ?? now) - now).TotalMilliseconds;
+    }
+
+    private void tellOfClocks(Seat player)
+    {
+        foreach (var clock in players.Select(one => one.Clock).OfType<Clock>())
+        {
+            player.Send(new CreateTimer(clock.Shown));
+        }
+    }
+
+    private static void close(Seat player)
+    {
+        if (player.Offer is not null)
+        {
+            player.Offer = null;
+            player.Telling.Say(new SelectionFinished());
+        }
+    }
+
+    private void takeBack(Seat player, IEnumerable<Move> moves)
+    {
+        foreach (var move in moves.ToArray())
+        {
+            player.Declared.Remove(move);
+            seats[1 - player.Number]?.Telling.Clear(move);
+        }
+    }
+
+    private static void show(Telling? telling, Move move, Entity opponent)
+    {
+        if (move.Act == Act.Attack)
+        {
+            telling?.Attack(move.Source, opponent);
+        }
+        else
+        {
+            telling?.Block(move.Source, opponent);
+        }
+    }
+}

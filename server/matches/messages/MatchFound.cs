@@ -1,0 +1,29 @@
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.matches.messages;
+
+/// <summary>A match begins for the player, or goes on after he was away.</summary>
+/// <param name="GameOptions">All values are texts.</param>
+internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string, string> GameOptions)
+{
+    public static MatchFound For(Game game, int seat, bool isBack = false, Guid? active = null)
+    {
+        var opponent = game.Players[1 - seat];
+        var options = game.Options;
+
+        // Clients know these two kinds, and others end their session.
+        options["gameHandler"] = game.Players.All(player => player.IsPerson) ? "VantrelOneVsOne" : "VantrelSolitaire";
+        options["ClientGameMode"] = "Versus";
+        options["GameModeDetails"] = game.IsPractice ? "Casual" : "Ranked";
+        options["OpponentName"] = opponent.Name;
+        options["OpponentImage"] = opponent.Avatar.Picture;
+
+        if (isBack)
+        {
+            options["Reconnecting"] = "true";
+            options["CurrentTurnPlayer"] = active.ToString()!;
+        }
+
+        return new(game.ID, [.. game.Players.Select(player => player.AccountID)], options);
+    }
+}

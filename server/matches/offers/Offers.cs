@@ -1,0 +1,209 @@
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
+using vantrel.server.wire;
+
+namespace vantrel.server.matches.offers;
+
+/// <summary>Puts decisions into the messages in which clients are asked for them.</summary>
+internal sealed class Offers(Match match, Telling telling)
+{
+    private const int mostRedraws = 2;
+
+    private readonly Knowledge known = telling.Knowledge;
+
+    public SelectionMessage For(Decision decision) => decision.Question switch
+    {
+        Question.Redraw => new MulliganChoiceRequired(decision.Amount, mostRedraws, match.Players[decision.Seat].Hand.Count) { Prompt = Prompts.Of(decision.Question) },
+        Question.Main or Question.Block or Question.Response => actions(decision),
+        Question.Plan => plans(decision),
+        Question.Color => new RuneCustomChoiceRequired(
+            "None", [.. decision.Options.Select(option => new Prompt(((Color)option.Number).ToString()))], id(decision.Source, decision), "Rune")
+            {
+                Prompt = Prompts.Of(decision.Question),
+            },
+        Question.GiveUp => giveUp(decision),
+        _ => new SelectionWithTargetsRequired(
+            new() { [id(decision.Source, decision)] = steps(decision, decision.Options[0]) },
+            Forced: true,
+            decision.Question.ToString(),
+            IgnoreFirst: true,
+            parameters(),
+            id(decision.Source, decision))
+            {
+                Prompt = Prompts.Of(decision.Question),
+            },
+    };
+
+    /// <summary>Several attackers or blockers, once the player has begun with one.</summary>
+    public MultipleSelectionWithTargetsRequired ForAllFighters(Decision decision)
+    {
+        var act = decision.Question == Question.Main ? Act.Attack : Act.Block;
+        var prompt = act == Act.Attack ? Prompts.Attack : Prompts.Block;
+        return new MultipleSelectionWithTargetsRequired(
+            [.. decision.MustAttack.Select(known.IDOf)],
+            [.. mustBeBlocked(decision).Select(known.IDOf)],
+            decision.Options.Where(option => option.Act == act).ToDictionary(
+                option => known.IDOf(option.Source),
+                option => new MultipleTargetInformation(prompt, [.. targetsOf(decision, option).Select(target => new TargetInfo(known.IDOf(target)))], 1)),
+            Forced: false)
+        {
+            Prompt = prompt,
+        };
+    }
+
+    /// <summary>Whom a unit can fight. Attackers all attack the enemy player at first.</summary>
+    private static IReadOnlyList<Entity> targetsOf(Decision decision, Option option) =>
+        option.Act == Act.Attack ? [Entity.Player(1 - decision.Seat)] : option.Steps[0].From;
+
+    /// <summary>
+    /// Clients want all of these to be blocked, or every unit that can to block another one of them. Where that asks for too much, they
+    /// are told only of some that can be blocked together.
+    /// </summary>
+    private static IEnumerable<Entity> mustBeBlocked(Decision decision)
+    {
+        var blockers = decision.Options.Where(option => option.Act == Act.Block && option.Steps[0].From.Any(decision.Taunting.Contains)).ToArray();
+        Entity[] taunting = [.. decision.Taunting.Where(attacker => blockers.Any(blocker => blocker.Steps[0].From.Contains(attacker)))];
+        var together = decision.LeastBlocks.Select(move => move.Targets[0]);
+        return decision.LeastBlocks.Count == Math.Min(taunting.Length, blockers.Length) ? taunting : together;
+    }
+
+    private SelectionWithTargetsAndActionsRequired actions(Decision decision) => new(
+        [.. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option), steps(decision, option)))],
+        [.. decision.Options.Select(option => option.Source).Distinct().Select(source => new object[] { known.IDOf(source), preferenceFor(decision, source) })],
+        decision.Question == Question.Main ? "MainPhase" : decision.Question.ToString(),
+        parameters(decision))
+    {
+        Prompt = Prompts.Of(decision.Question),
+
+        // Taunting attackers have to be blocked.
+        Forced = !decision.CanPass,
+    };
+
+    private SelectableAction actionOf(Option option) => new(
+        telling.GameID, Actions.Of(option), option.Act.ToString(), option.Act == Act.Play ? "Play" : "Ability", "Optimal");
+
+    /// <summary>At the end of a turn clients pass by themselves.</summary>
+    private string preferenceFor(Decision decision, Entity source) =>
+        decision.MustAttack.Contains(source) ? "ForcedAttacker" : match.Phase == Phase.End ? "Suboptimal" : "Optimal";
+
+    private TargetInformation[] steps(Decision decision, Option option)
+    {
+        if (option.Act == Act.Attack)
+        {
+            return [step(decision, option, new TargetStep(targetsOf(decision, option)))];
+        }
+
+        var steps = option.Steps.Select(one => step(decision, option, one)).ToList();
+
+        if (option.Act == Act.Play && match.CardOf(option.Source) is { IsSpell: true } spell)
+        {
+            steps.AddRange(hitByAll(decision, option, spell.Lines[0]));
+        }
+
+        return [.. steps];
+    }
+
+    private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
+        Selected: true, Prompts.Of(option, step), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+
+    /// <summary>Whom a spell hits in any case, so that clients can show it beforehand.</summary>
+    private IEnumerable<TargetInformation> hitByAll(Decision decision, Option option, state.Line text)
+    {
+        foreach (var clause in text.Clauses)
+        {
+            foreach (var target in clause.Targets.Where(target => target is { Pick: Pick.Each, Of.Zone: Zone.Play }))
+            {
+                var step = new TargetStep(match.Select(target.Of, decision.Seat, option.Source)) { Effect = clause.Effect };
+                yield return this.step(decision, option, step) with { Selected = false };
+            }
+        }
+    }
+
+    /// <summary>Nobody wants to harm his own, or to help the enemy.</summary>
+    private Dictionary<string, Guid[]> hints(Decision decision, TargetStep step)
+    {
+        var isHarm = step.Effect is not { } effect || Spectacle.IsHarm(effect);
+        return step.From
+            .GroupBy(target => step.Effect is null || isHarm == (ownerOf(target) != decision.Seat) ? "Strong" : "Negative", known.IDOf)
+            .ToDictionary(group => group.Key, group => group.ToArray());
+    }
+
+    private int? ownerOf(Entity entity) => entity.IsPlayer ? entity.Seat : match.Find(entity)?.Owner;
+
+    /// <summary>A site's plans are cards that nobody has.</summary>
+    private CustomChoiceWithTargetsRequired plans(Decision decision)
+    {
+        var site = match.CardOf(decision.Source);
+        var plans = CardDefinition.PlansOf(site.Card).ToArray();
+        return new(
+            Forced: true,
+            IgnoreFirst: false,
+            "Card",
+            [.. decision.Options.Select(option => shown(new CardDefinition(plans[option.Number], site.All.Set)))],
+            [.. decision.Options.Select(_ => Array.Empty<TargetInformation>())],
+            [.. decision.Options.Select(_ => "Optimal")],
+            known.IDOf(decision.Source),
+            parameters())
+        {
+            Prompt = Prompts.Of(decision.Question),
+        };
+
+        SerializedEntity shown(CardDefinition plan)
+        {
+            var id = Guid.NewGuid();
+            var owner = known.Players[decision.Seat].AccountID;
+            return Knowledge.DescribePrinted(plan, id, known.IDOf(Area.RemoveFromGamePile, decision.Seat), owner);
+        }
+    }
+
+    private CustomChoiceWithTargetsRequired giveUp(Decision decision)
+    {
+        var latest = decision.Source;
+        return new(
+            Forced: true,
+            IgnoreFirst: true,
+            "OverflowUnitSacrifice",
+            [known.Describe(match, latest, decision.Seat, known.IDOf(Area.Field, decision.Seat))],
+            [steps(decision, decision.Options[0])],
+            ["Optimal"],
+            known.IDOf(latest),
+            parameters())
+        {
+            Prompt = Prompts.Of(decision.Question),
+        };
+    }
+
+    private Dictionary<string, object> parameters(Decision? decision = null)
+    {
+        var parameters = new Dictionary<string, object>
+        {
+            ["StackEmpty"] = match.Stack is null,
+
+            // Then clients show first what was told before.
+            ["AnimationBlocked"] = telling.HasNews,
+        };
+        var predicted = decision?.Options
+            .Where(option => option.Act == Act.Play && match.CardOf(option.Source).IsSpell)
+            .Select(option => (option.Source, Indices: steps(decision, option).Index().Where(step => !step.Item.Selected).Select(step => step.Index).ToArray()))
+            .Where(spell => spell.Indices.Length > 0)
+            .Select(spell => new PredictedTargets(known.IDOf(spell.Source), Actions.Play, spell.Indices))
+            .ToArray();
+
+        if (predicted is { Length: > 0 })
+        {
+            parameters["PredictiveTargets"] = predicted;
+        }
+
+        return parameters;
+    }
+
+    /// <summary>What an ability is about can be a choice though its card is gone; then the player is asked for himself.</summary>
+    private Guid id(Entity source, Decision decision) => known.IDOf(known.Knows(source) ? source : Entity.Player(decision.Seat));
+
+    private sealed record PredictedTargets(Guid Source, Guid AbilityID, int[] TargetIndices);
+}

@@ -1,0 +1,328 @@
+using System.Collections;
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.matches.messages;
+using vantrel.server.wire;
+
+namespace vantrel.server.matches.telling;
+
+/// <summary>
+/// What one player has been told of a match. Every card that he may know has an identifier for him alone, which is forgotten once
+/// the card goes where he can't see it: so no identifier ever tells him what became of it.
+/// </summary>
+internal sealed class Knowledge
+{
+    private const string classes = "com.brenholtcraft.vantrel.rules.entities.";
+
+    private readonly Dictionary<Entity, Thing> things = [];
+    private readonly Dictionary<Guid, Entity> entities = [];
+    private readonly Dictionary<(int Seat, Area Area), (Guid ID, int Count)> areas = [];
+    private readonly HashSet<Entity> doomed = [];
+    private readonly Thing playmat = new(Entity.None, -1);
+
+    public Knowledge(IReadOnlyList<Participant> players)
+    {
+        Players = players;
+
+        foreach (var seat in new[] { 0, 1 })
+        {
+            know(new Thing(Entity.Player(seat), seat));
+        }
+    }
+
+    public IReadOnlyList<Participant> Players { get; }
+
+    public bool Knows(Entity entity) => things.ContainsKey(entity);
+
+    /// <summary>The player's identifier for it.</summary>
+    /// <exception cref="InvalidOperationException">The player may not know it.</exception>
+    public Guid IDOf(Entity entity) => things.TryGetValue(entity, out var thing)
+        ? thing.ID
+        : throw new InvalidOperationException($"The player doesn't know {entity}.");
+
+    /// <summary>What the player means by an identifier; none for one that he doesn't have.</summary>
+    public Entity Find(Guid id) => entities.GetValueOrDefault(id);
+
+    public Guid IDOf(Area area, int seat = 0)
+    {
+        var key = (area < Area.Stack ? seat : 0, area);
+
+        if (!areas.TryGetValue(key, out var known))
+        {
+            areas[key] = known = (Guid.NewGuid(), 0);
+        }
+
+        return known.ID;
+    }
+
+    /// <summary>Where the cards lie that a player holds.</summary>
+    public Guid HandOf(Match match, int seat) => IDOf(match.Phase == Phase.Opening ? Area.MulliganPile : Area.Hand, seat);
+
+    /// <summary>Whether clients show it as dying.</summary>
+    public bool IsDoomed(Entity card) => doomed.Contains(card);
+
+    public void Doom(Entity card) => doomed.Add(card);
+
+    /// <summary>Nobody is shown as dying any more.</summary>
+    /// <returns>Those who were.</returns>
+    public Entity[] Pardon()
+    {
+        Entity[] all = [.. doomed];
+        doomed.Clear();
+        return all;
+    }
+
+    /// <summary>All of the match that the player may know.</summary>
+    public SerializedEntity DescribeAll(Match match, int seat)
+    {
+        var live = playmat.Learn(Described.Playmat(match));
+        return new SerializedEntity(playmat.ID, null, null, classes + "VantrelPlayMat", null, [new(CardAttributes.Name, new LocalizableText("playmat")), .. live],
+        [
+            .. new[] { 0, 1 }.Select(one => player(match, one, sees: seat == one)),
+            .. Areas.OfMatch.Select(area => describe(match, area, 0, playmat.ID, area == Area.Stack ? stack(match) : [])),
+        ]);
+    }
+
+    /// <summary>A card that the player gets to know, with its abilities and all that it carries.</summary>
+    public SerializedEntity Describe(Match match, Entity card, int owner, Guid parent)
+    {
+        var thing = know(new Thing(card, owner));
+        var definition = match.CardOf(card).Definition;
+        var live = thing.Learn(Described.Card(match, this, card, owner));
+
+        // A silenced card has no text.
+        if (thing.Abilities.Count == 0 && match.Find(card) is not { IsSilenced: true })
+        {
+            thing.Abilities.AddRange(definition.Abilities.Select(_ => new Thing(card, owner)));
+        }
+
+        return new SerializedEntity(thing.ID, parent, Players[owner].AccountID, classes + "Playable", definition.Archetypes[0].ID, together(definition.Archetypes[0].Attributes, live),
+        [
+            .. thing.Abilities.Select((ability, i) => describe(match, ability, i, thing.ID)),
+            .. match.InPlay.Where(attachment => attachment.Bearer == card).Select(attachment => Describe(match, attachment.Entity, attachment.Owner, thing.ID)),
+        ]);
+    }
+
+    /// <summary>A card that isn't part of the match.</summary>
+    public static SerializedEntity DescribePrinted(CardDefinition card, Guid id, Guid parent, Guid owner) => new(
+        id, parent, owner, classes + "Playable", card.Archetypes[0].ID, [.. card.Archetypes[0].Attributes],
+        [.. card.Abilities.Select(ability => new SerializedEntity(Guid.NewGuid(), id, owner, classes + "AbilityDefinitionEntity", null, ability.Attributes, []))]);
+
+    /// <summary>Forgets a card that the player can't see any more, with its identifier.</summary>
+    public void Forget(Entity card)
+    {
+        if (things.Remove(card, out var thing))
+        {
+            entities.Remove(thing.ID);
+            doomed.Remove(card);
+        }
+    }
+
+    /// <summary>From now on the player knows the card as another one.</summary>
+    /// <returns>What he has to be told about it.</returns>
+    public IEnumerable<GameMessage> Replace(Match match, Entity old, Entity card)
+    {
+        var (before, owner) = (things[old], things[old].Owner);
+        Forget(old);
+
+        // Clients leave it where it is if the identifier stays the same.
+        know(new Thing(card, owner) { ID = before.ID });
+        var now = Describe(match, card, owner, before.ID) with { EntityID = before.ID };
+        return
+        [
+            .. before.Abilities.Select(ability => new EntityDestroyed(ability.ID)),
+            new EntityIntroduced(now.EntityID, now.EntityName, now.Attributes),
+            .. now.Children.SelectMany(child => Introduce(child)),
+        ];
+    }
+
+    /// <summary>The messages that add it with all that belongs to it.</summary>
+    public static IEnumerable<GameMessage> Introduce(SerializedEntity entity) =>
+    [
+        new EntityAdded(entity.EntityID, entity.OwningPlayerID, entity.ParentID),
+        new EntityIntroduced(entity.EntityID, entity.EntityName, entity.Attributes),
+        .. entity.Children.SelectMany(Introduce),
+    ];
+
+    /// <summary>What looks different about a player or a card since the player was last told.</summary>
+    public IEnumerable<GameMessage> NewsOf(Match match, Entity entity)
+    {
+        if (entity.IsPlayer)
+        {
+            return things[entity].NewsBy(Described.Player(match, this, entity.Seat));
+        }
+
+        if (!things.TryGetValue(entity, out var thing))
+        {
+            return [];
+        }
+
+        var news = thing.NewsBy(Described.Card(match, this, entity, thing.Owner));
+
+        if (match.Find(entity) is { IsSilenced: true })
+        {
+            news.AddRange(thing.Abilities.Select(ability => new EntityDestroyed(ability.ID)));
+            thing.Abilities.Clear();
+        }
+
+        foreach (var (i, ability) in thing.Abilities.Index())
+        {
+            news.AddRange(ability.NewsBy(Described.Ability(match, entity, thing.Owner, i)));
+        }
+
+        return news;
+    }
+
+    public IEnumerable<GameMessage> NewsOfPlaymat(Match match) => playmat.NewsBy(Described.Playmat(match));
+
+    /// <summary>Cards whose cost or text depends on what their owner has.</summary>
+    public IEnumerable<Entity> SpellsOf(Match match, int seat) =>
+        [.. things.Values.Where(thing => thing.Owner == seat && !thing.Entity.IsPlayer && match.CardOf(thing.Entity).IsSpell).Select(thing => thing.Entity)];
+
+    /// <summary>The piles that hold another number of cards than the player was told.</summary>
+    public IEnumerable<GameMessage> NewsOfPiles(Match match)
+    {
+        foreach (var player in match.Players)
+        {
+            foreach (var area in Areas.Hidden)
+            {
+                var (id, told) = areas[(player.Seat, area)];
+                var count = countOf(match, player.Seat, area);
+
+                if (count != told)
+                {
+                    areas[(player.Seat, area)] = (id, count);
+                    yield return new AttributeModified(id, new GameAttribute(MatchAttributes.NumChildren, count));
+                }
+            }
+        }
+    }
+
+    private static int countOf(Match match, int seat, Area area) => (area, match.Phase) switch
+    {
+        (Area.Deck, _) => match.Players[seat].Deck.Count,
+        (Area.Hand, not Phase.Opening) or (Area.MulliganPile, Phase.Opening) => match.Players[seat].Hand.Count,
+        _ => 0,
+    };
+
+    private static GameAttribute[] together(IEnumerable<GameAttribute> lasting, GameAttribute[] live) =>
+        [.. lasting.Where(attribute => !live.Any(one => one.Name == attribute.Name)), .. live];
+
+    private static IEnumerable<(Entity, int)> stack(Match match)
+    {
+        for (var spell = match.Stack; spell is not null; spell = spell.Below)
+        {
+            yield return (spell.Card, spell.Owner);
+        }
+    }
+
+    private Thing know(Thing thing)
+    {
+        // What was replaced keeps its identifier.
+        if (things.TryGetValue(thing.Entity, out var known))
+        {
+            return known;
+        }
+
+        things.Add(thing.Entity, thing);
+        entities.Add(thing.ID, thing.Entity);
+        return thing;
+    }
+
+    private SerializedEntity player(Match match, int seat, bool sees)
+    {
+        var thing = things[Entity.Player(seat)];
+        var player = match.Players[seat];
+        var isOpening = match.Phase == Phase.Opening;
+
+        // First, since the player's own attributes name his relics.
+        SerializedEntity[] children =
+        [
+            .. match.InPlay.Where(card => card.Bearer == thing.Entity).Select(relic => Describe(match, relic.Entity, relic.Owner, thing.ID)),
+            .. Areas.OfPlayers.Select(area => describe(match, area, seat, thing.ID, area switch
+            {
+                Area.Discard => player.Void.Select(card => (card, seat)),
+                Area.ManaPile => player.PowerCards.Select(card => (card, seat)),
+                Area.Field => match.InPlay.Where(card => card.Owner == seat && !card.Printed.IsAttachment).Select(card => (card.Entity, seat)),
+                Area.Hand when sees && !isOpening => player.Hand.Select(card => (card, seat)),
+                Area.MulliganPile when sees && isOpening => player.Hand.Select(card => (card, seat)),
+                _ => [],
+            })),
+        ];
+        var live = thing.Learn(Described.Player(match, this, seat));
+        return new SerializedEntity(
+            thing.ID, playmat.ID, Players[seat].AccountID, classes + "VantrelPlayerEntity", null, together(Described.Player(Players[seat]), live), children);
+    }
+
+    private SerializedEntity describe(Match match, Area area, int seat, Guid parent, IEnumerable<(Entity Card, int Owner)> cards)
+    {
+        var id = IDOf(area, seat);
+        List<GameAttribute> attributes = [new(CardAttributes.Name, new LocalizableText(Areas.NameOf(area)))];
+
+        if (Areas.Hidden.Contains(area))
+        {
+            var count = countOf(match, seat, area);
+            areas[(seat, area)] = (id, count);
+            attributes.Add(new(MatchAttributes.NumChildren, count));
+        }
+
+        return new SerializedEntity(
+            id, parent, area < Area.Stack ? Players[seat].AccountID : null, classes + "VantrelPlayArea", null, [.. attributes],
+            [.. cards.Select(card => Describe(match, card.Card, card.Owner, id))]);
+    }
+
+    private SerializedEntity describe(Match match, Thing ability, int index, Guid parent)
+    {
+        var definition = match.CardOf(ability.Entity).Definition.Abilities[index];
+        var live = ability.Learn(Described.Ability(match, ability.Entity, ability.Owner, index));
+        return new SerializedEntity(
+            ability.ID, parent, Players[ability.Owner].AccountID, classes + "AbilityDefinitionEntity", null, together(definition.Attributes, live), []);
+    }
+
+    /// <summary>What the player was last told about something.</summary>
+    private sealed class Thing(Entity entity, int owner)
+    {
+        private GameAttribute[] told = [];
+
+        public Guid ID { get; init; } = Guid.NewGuid();
+
+        public Entity Entity => entity;
+
+        public int Owner => owner;
+
+        public List<Thing> Abilities { get; } = [];
+
+        public GameAttribute[] Learn(List<GameAttribute> attributes) => told = [.. attributes];
+
+        public List<GameMessage> NewsBy(List<GameAttribute> now)
+        {
+            var news = new List<GameMessage>();
+
+            foreach (var attribute in now)
+            {
+                if (Array.Find(told, one => one.Name == attribute.Name) is not { } before || !isSame(before, attribute))
+                {
+                    news.Add(new AttributeModified(ID, attribute));
+                }
+            }
+
+            foreach (var attribute in told)
+            {
+                if (!now.Exists(one => one.Name == attribute.Name))
+                {
+                    news.Add(new AttributeRemoved(ID, attribute.Name));
+                }
+            }
+
+            Learn(now);
+            return news;
+        }
+
+        private static bool isSame(GameAttribute one, GameAttribute other) =>
+            (one.Value is IDictionary map
+                ? map.Values.Cast<object>().SequenceEqual(((IDictionary)other.Value).Values.Cast<object>())
+                : StructuralComparisons.StructuralEqualityComparer.Equals(one.Value, other.Value))
+            && Equals(one.OriginalValue, other.OriginalValue)
+            && Equals(one.ModValue, other.ModValue);
+    }
+}

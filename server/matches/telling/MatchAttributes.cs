@@ -1,0 +1,38 @@
+namespace vantrel.server.matches.telling;
+
+/// <summary>The numbers of the attributes that only matches have.</summary>
+internal static class MatchAttributes
+{
+    /// <summary>How many cards lie in a pile, hidden ones included.</summary>
+    public const int NumChildren = 10171;
+
+    public const int Timers = 10950;
+    public const int InPlay = 10110;
+    public const int Phase = 400000;
+    public const int SuppressedEffects = 400040;
+    public const int Statuses = 400050;
+
+    /// <summary>Marks what dies of the damage that it just took.</summary>
+    public const int DeathInfo = 400070;
+
+    public const int MaxPower = 400090;
+    public const int Power = 400100;
+    public const int MainPhaseNumber = 400140;
+    public const int Influence = 400151;
+    public const int AvatarID = 400197;
+    public const int ControllingPlayer = 400210;
+    public const int RoundNumber = 400370;
+
+    /// <summary>The damage that an attacker has left for its blockers.</summary>
+    public const int AttackerAmount = 400510;
+
+    public const int CardBack = 400657;
+
+    /// <summary>By the actions of a player that are those of a relic.</summary>
+    public const int RelicsOfActions = 400661;
+
+    public const int UsedPlans = 402180;
+
+    /// <summary>1 once a site's last plan was carried out.</summary>
+    public const int SiteCompleted = 402181;
+}

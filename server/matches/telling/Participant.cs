@@ -1,0 +1,23 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+
+namespace vantrel.server.matches.telling;
+
+/// <summary>Who plays, as both players see him.</summary>
+/// <param name="NameID">Tells players of the same name apart. With "0000" the name is the key of a text.</param>
+internal sealed record Participant(Guid AccountID, string Name, string NameID)
+{
+    /// <summary>Whether it isn't the computer.</summary>
+    public bool IsPerson { get; init; } = true;
+
+    /// <summary>His picture and its name.</summary>
+    public (Guid ID, string Picture) Avatar { get; init; }
+
+    public Guid? CardBack { get; init; }
+
+    /// <summary>The texts of what he can say, by their places.</summary>
+    public IReadOnlyDictionary<string, string> Emotes { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>His clock, in matches that have any.</summary>
+    public Guid? ClockID { get; init; }
+}

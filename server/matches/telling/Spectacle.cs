@@ -1,0 +1,39 @@
+using vantrel.server.cards;
+using vantrel.server.cards.rules;
+using vantrel.server.matches.messages;
+
+namespace vantrel.server.matches.telling;
+
+/// <summary>The client's names for what is seen of spells and abilities. It needs a template for each.</summary>
+internal static class Spectacle
+{
+    private const string plain = "plain";
+
+    /// <summary>What flies to the targets, by the colour of the card.</summary>
+    public static readonly string[] Projections = [.. Enum.GetValues<Color>().Select(nameOf), plain];
+
+    /// <summary>What happens to the targets.</summary>
+    public static readonly string[] Resolutions = ["damage", "heal", "raise", "lower", "stun", "silence", "kill", "return", "change"];
+
+    public static AbilityStackEffects Of(Card card, Effect effect) =>
+        new("", card.Colors is [var first, ..] ? nameOf(first) : plain, ResolutionOf(effect));
+
+    /// <summary>Whether nobody wants it for his own.</summary>
+    public static bool IsHarm(Effect effect) => ResolutionOf(effect) is "damage" or "lower" or "stun" or "silence" or "kill" or "change";
+
+    private static string nameOf(Color color) => color.ToString().ToLowerInvariant();
+
+    /// <summary>What happens to those whom it touches.</summary>
+    public static string ResolutionOf(Effect effect) => effect switch
+    {
+        Effect.Damage or Effect.Fight => "damage",
+        Effect.Give { Gift: { Strength: < 0 } or { Health: < 0 } } => "lower",
+        Effect.Stun => "stun",
+        Effect.Silence => "silence",
+        Effect.Kill => "kill",
+        Effect.Return => "return",
+        Effect.TurnInto => "change",
+        Effect.Gain { Resource: Resource.Health } => "heal",
+        _ => "raise",
+    };
+}

@@ -1,0 +1,421 @@
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.state;
+using vantrel.server.wire;
+
+namespace vantrel.server.matches.telling;
+
+/// <summary>
+/// Tells one player what happens in a match, in the messages that clients show. This is the one place that turns happenings into
+/// messages; what he may know is settled in <see cref="Moves"/> and <see cref="Knowledge"/>.
+/// </summary>
+internal sealed class Telling : IWitness
+{
+    private readonly int seat;
+    private readonly Game game;
+    private readonly Outlet outlet;
+    private readonly Moves moves;
+    private readonly Stack<(Scope Scope, int Depth)> scopes = [];
+
+    private bool hasBegun;
+    private bool isDealing;
+
+    // What goes on after a decision is told again.
+    private readonly HashSet<Scope> told = new(ReferenceEqualityComparer.Instance);
+
+    // Attackers with those whom they attack, and blockers with those whom they block.
+    private readonly List<(Entity Attacker, Entity Target)> attacks = [];
+    private readonly List<(Entity Blocker, Entity Attacker)> blocks = [];
+
+    public Telling(int seat, Game game, Action<object> send)
+    {
+        this.seat = seat;
+        this.game = game;
+        Knowledge = new Knowledge(game.Players);
+        outlet = new Outlet(game.ID, send);
+        moves = new Moves(seat, Knowledge, outlet);
+    }
+
+    public Guid GameID => game.ID;
+
+    public Knowledge Knowledge { get; }
+
+    /// <summary>Whether something came up since the last offer that the player has to see before he decides.</summary>
+    public bool HasNews { get; set; }
+
+    /// <summary>The whole match as the player may know it.</summary>
+    public VantrelSerializedGameState State(Match match)
+    {
+        var entities = Knowledge.DescribeAll(match, seat);
+        var attack = match.Attack;
+        return new VantrelSerializedGameState(
+            entities,
+            [.. Knowledge.Players.Select(player => player.AccountID)],
+            game.Options,
+            attack?.Attackers.ToDictionary(id, attacker => (Guid[])[.. attack.BlockersOf(attacker).Select(id), id(attack.Target)]) ?? [],
+            Spells.On(match.Stack).ToDictionary(spell => id(spell.Card), spell => Spells.Shown(match, Knowledge, spell)),
+            attack is { Target.IsPlayer: false } ? Spells.Location : "",
+            Knowledge.Players.Index().ToDictionary(player => player.Item.AccountID, player => match.Players[player.Index].Redraws))
+        {
+            GameID = GameID,
+        };
+    }
+
+    /// <summary>Tells somebody who was away how things are.</summary>
+    public void Resume(Match match)
+    {
+        hasBegun = true;
+        outlet.Say(State(match));
+        outlet.Say(new ActivePlayerSet(Knowledge.Players[match.Active].AccountID));
+        attacks.AddRange(match.Attack?.Attackers.Select(attacker => (attacker, match.Attack.Target)) ?? []);
+        blocks.AddRange(match.Attack?.Blocks.Select(block => (block.Blocker, block.Attacker)) ?? []);
+    }
+
+    public void Say(GameMessage message) => outlet.Say(message);
+
+    public void Show(object effect) => outlet.Show(effect);
+
+    /// <summary>Tells what looks different about a player or a card.</summary>
+    public void Refresh(Match match, Entity entity) => outlet.Say(Knowledge.NewsOf(match, entity));
+
+    public void Hear(Match match, Happening happening)
+    {
+        hasBegun |= happening is MatchBegan;
+
+        // First hands come together, the player's own one last.
+        if (!hasBegun || (happening is not Over && scopes.TryPeek(out var current) && current.Scope is HandDealt))
+        {
+            return;
+        }
+
+        switch (happening)
+        {
+            case Over:
+                close(match);
+                break;
+            case Scope scope:
+                open(match, scope);
+                break;
+            default:
+                tell(match, happening);
+                break;
+        }
+
+        if (outlet.Depth == 0 && !isDealing)
+        {
+            moves.Finish(match);
+        }
+    }
+
+    /// <summary>Shows an attack, or that somebody declares one.</summary>
+    public void Attack(Entity attacker, Entity target, string? type = null)
+    {
+        if (!attacks.Contains((attacker, target)))
+        {
+            attacks.Add((attacker, target));
+            outlet.Show(new AttackEffect(id(attacker), id(target), type));
+        }
+    }
+
+    public void Block(Entity blocker, Entity attacker, string? type = null)
+    {
+        if (!blocks.Contains((blocker, attacker)))
+        {
+            blocks.Add((blocker, attacker));
+            outlet.Show(new DefendEffect(id(blocker), id(attacker), type));
+        }
+    }
+
+    /// <summary>The attack or block isn't shown any more, also if the client shows it by itself.</summary>
+    public void Clear(Move move)
+    {
+        var fighter = move.Source;
+
+        if (move.Act == Act.Attack)
+        {
+            var targets = attacks.Where(attack => attack.Attacker == fighter && Knowledge.Knows(attack.Target)).Select(attack => id(attack.Target));
+            outlet.Show(new ClearAttackEffect(id(fighter), [.. targets]));
+            attacks.RemoveAll(attack => attack.Attacker == fighter);
+        }
+        else
+        {
+            var attacker = move.Targets[0];
+            outlet.Show(new ClearDefendEffect(id(fighter), Knowledge.Knows(attacker) ? id(attacker) : Guid.Empty));
+            blocks.Remove((fighter, attacker));
+        }
+    }
+
+    private void open(Match match, Scope scope)
+    {
+        scopes.Push((scope, outlet.Depth));
+        var isNew = told.Add(scope);
+
+        switch (scope)
+        {
+            case HandDealt:
+                isDealing = true;
+                break;
+            case HandRedrawn redrawn:
+                outlet.Open("MulliganRedraw", controlledBy(redrawn.Seat));
+                break;
+            case HandTaken taken:
+                outlet.Open("MulliganPileToHand", controlledBy(taken.Seat));
+                break;
+            case Draw:
+                outlet.Open("Draw");
+                break;
+            case Discard:
+                outlet.Open("Discard");
+                break;
+            case Search:
+                outlet.Open("SearchDeckSequence");
+                break;
+            case Play play:
+                outlet.Open(match.CardOf(play.Card).Kind == cards.CardKind.Power ? "PlayMana" : "Play");
+                break;
+            case Resolution resolution:
+                outlet.Open("ResolutionSequence");
+
+                if (isNew)
+                {
+                    outlet.Show(new VantrelRemoveStackDisplay(id(resolution.Spell.Card), Fizzle: false));
+                }
+
+                break;
+            case AbilityHappens ability:
+                outlet.Open("GenericEffectSequence");
+                HasNews |= !isOwn(match, ability.Source);
+
+                if (isNew && Knowledge.Knows(ability.Source))
+                {
+                    outlet.Show(new TriggerInitiatedEffect(id(ability.Source), ability.Line.When.ToString()));
+                }
+
+                break;
+            case Creation:
+                outlet.Open("CreateArchetype");
+                break;
+            case BlocksChosen:
+                outlet.Open("ParallelSequence");
+                break;
+            case Fights:
+                outlet.Open("FightPhase");
+                break;
+            case Fight:
+                outlet.Open("FightSequence");
+                break;
+            case Damage damage:
+                outlet.Open("Damage");
+                outlet.Show(new DamageEffect(id(damage.To), idOrOwner(match, damage.Source), damage.Amount));
+
+                if (damage.Kills && !damage.To.IsPlayer)
+                {
+                    Knowledge.Doom(damage.To);
+                    Refresh(match, damage.To);
+                }
+
+                break;
+            case Cure cure:
+                outlet.Open("Heal");
+                outlet.Show(new HealEffect(cure.Amount, id(Entity.Player(cure.Seat))));
+                break;
+            case LifeStolen stolen:
+                outlet.Open("LifestealSequence");
+                outlet.Show(new LifeStealEffect(id(stolen.Source), id(Entity.Player(stolen.Seat)), stolen.Amount));
+                break;
+            case Deaths:
+                outlet.Open("DeathWrapper");
+                break;
+            case Death:
+                outlet.Open("Death");
+                break;
+        }
+    }
+
+    private void close(Match match)
+    {
+        var (scope, depth) = scopes.Pop();
+
+        if (scope is Play { Card: var card } && match.Stack is { } spell && spell.Card == card)
+        {
+            var shown = Spells.Shown(match, Knowledge, spell);
+            outlet.Show(new VantrelPushStackDisplay(id(card), id(card), Spells.TargetsOf(Knowledge, spell), shown.StackEffects));
+        }
+
+        while (outlet.Depth > depth)
+        {
+            outlet.Close();
+        }
+
+        if (scope is HandDealt { Seat: 1 })
+        {
+            isDealing = false;
+            dealHand(match, 1 - seat);
+            dealHand(match, seat);
+        }
+        else if (scope is Deaths)
+        {
+            pardon(match);
+        }
+    }
+
+    private void tell(Match match, Happening happening)
+    {
+        switch (happening)
+        {
+            case MatchBegan begun:
+                outlet.Say(State(match));
+                outlet.Show(new StartGameEffect(1));
+                outlet.Say(new ActivePlayerSet(Knowledge.Players[begun.First].AccountID));
+                break;
+            case HandKept kept:
+                outlet.SayEmpty("MulliganKeep", controlledBy(kept.Seat));
+                break;
+            case happenings.Shuffled shuffled:
+                outlet.Say(new messages.Shuffled(Knowledge.IDOf(Area.Deck, shuffled.Seat)));
+                break;
+            case TurnBegan turn:
+                pardon(match);
+                outlet.Say(new ActivePlayerSet(Knowledge.Players[turn.Seat].AccountID));
+                break;
+            case PhaseBegan:
+                outlet.Open("ChangePhase");
+                outlet.Say(Knowledge.NewsOfPlaymat(match));
+                outlet.Close();
+                break;
+            case Moved moved:
+                HasNews |= moves.Tell(match, moved, scopes.TryPeek(out var scope) ? scope.Scope : null);
+                break;
+            case Transformed transformed:
+                outlet.Open("TransformInto");
+                outlet.Say(Knowledge.Replace(match, transformed.Old, transformed.New));
+                outlet.Close();
+                HasNews = true;
+                break;
+            case Reaches reaches:
+                reach(match, reaches);
+                break;
+            case WarcrySounded warcry:
+                outlet.Open("WarcrySequence");
+                outlet.Show(new WarcryEffect(warcry.Bonus));
+                outlet.Close();
+                break;
+            case InfluenceGained gained:
+                Refresh(match, Entity.Player(gained.Seat));
+                break;
+            case Changed changed:
+                Refresh(match, changed.Of);
+
+                if (changed.Of.IsPlayer && (changed.Before.LessSpellCost, changed.Before.MoreSpellDamage) != (changed.Now.LessSpellCost, changed.Now.MoreSpellDamage))
+                {
+                    foreach (var card in Knowledge.SpellsOf(match, changed.Of.Seat))
+                    {
+                        Refresh(match, card);
+                    }
+                }
+
+                break;
+            case Attacks attack:
+                var type = attack.With switch
+                {
+                    Act.Killer => "killer",
+                    Act.RelicWeapon => "relicweapon",
+                    _ => attack.Target.IsPlayer ? null : Spells.Location,
+                };
+                Attack(attack.Attacker, attack.Target, type);
+                HasNews |= !isOwn(match, attack.Attacker);
+
+                if (attack.With != Act.Attack && !attack.Target.IsPlayer)
+                {
+                    Block(attack.Target, attack.Attacker, type);
+                }
+
+                break;
+            case Blocks block:
+                Block(block.Blocker, block.Attacker);
+                HasNews |= !isOwn(match, block.Blocker);
+                break;
+            case LeftFight left:
+                leaveFight(left.Fighter);
+                break;
+            case AttackOver:
+                foreach (var fighter in attacks.Select(attack => attack.Attacker).Concat(blocks.Select(block => block.Blocker)).Distinct().ToArray())
+                {
+                    leaveFight(fighter);
+                }
+
+                break;
+            case LoopStopped:
+                outlet.Say(new InfiniteLoopDetected());
+                break;
+            case MatchEnded ended:
+                outlet.Say(Endings.Of(ended, Knowledge.Players));
+                break;
+        }
+    }
+
+    private void leaveFight(Entity fighter)
+    {
+        if (attacks.Exists(attack => attack.Attacker == fighter))
+        {
+            Clear(new Move(Act.Attack, fighter));
+        }
+
+        foreach (var (blocker, attacker) in blocks.Where(block => block.Blocker == fighter).ToArray())
+        {
+            Clear(new Move(Act.Block, blocker, attacker));
+        }
+    }
+
+    private void dealHand(Match match, int of)
+    {
+        outlet.Open("PreMulligan", controlledBy(of));
+        outlet.Show(new MulliganEffect(SkipMulligan: false, id(Entity.Player(of))));
+
+        foreach (var card in match.Players[of].Hand)
+        {
+            moves.Tell(match, new Moved(card, of, Place.Deck, Place.FirstHand), within: null);
+        }
+
+        outlet.Close();
+    }
+
+    private void reach(Match match, Reaches reaches)
+    {
+        if (!Knowledge.Knows(reaches.Source))
+        {
+            return;
+        }
+
+        var seen = Spectacle.Of(match.CardOf(reaches.Source).Card, reaches.Effect);
+        PlaymatEffect[] effects =
+        [
+            .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target))
+                .Select(target => new PlaymatEffect(id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution)),
+        ];
+
+        if (effects.Length > 0)
+        {
+            outlet.Show(new PlaymatEffects(effects));
+        }
+    }
+
+    /// <summary>Clients hide what they show as dying until it has left, or doesn't die after all.</summary>
+    private void pardon(Match match)
+    {
+        foreach (var card in Knowledge.Pardon())
+        {
+            Refresh(match, card);
+        }
+    }
+
+    private bool isOwn(Match match, Entity entity) => entity.IsPlayer ? entity.Seat == seat : match.Find(entity)?.Owner == seat;
+
+    private Guid id(Entity entity) => Knowledge.IDOf(entity);
+
+    /// <summary>Damage can come from a card that nobody sees any more.</summary>
+    private Guid idOrOwner(Match match, Entity source) => Knowledge.Knows(source) ? id(source) : id(Entity.Player(match.Active));
+
+    private GameAttribute controlledBy(int player) => new(MatchAttributes.ControllingPlayer, id(Entity.Player(player)));
+}
