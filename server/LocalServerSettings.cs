@@ -48,6 +48,12 @@ public sealed record LocalServerSettings
     /// <summary>How long somebody who wants to play waits for another player before the computer plays with him.</summary>
     public TimeSpan OpponentPatience { get; init; }
 
+    /// <summary>How long players who play each other may think in a turn of theirs, all in all.</summary>
+    public TimeSpan TurnTime { get; init; } = TimeSpan.FromSeconds(90);
+
+    /// <summary>How long they may think about anything else.</summary>
+    public TimeSpan AnswerTime { get; init; } = TimeSpan.FromSeconds(30);
+
     /// <summary>Receives a line for everything worth knowing, from any thread.</summary>
     public Action<string>? Log { get; init; }
 

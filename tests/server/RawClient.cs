@@ -23,7 +23,9 @@ public sealed class RawClient : IDisposable
     public const uint ReconnectSession = 64;
     public const uint GrantedSession = 128;
 
-    private readonly CancellationTokenSource patience = new(TimeSpan.FromSeconds(20));
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(20);
+
+    private readonly CancellationTokenSource patience = new(longestSilence);
     private readonly TcpClient socket = new() { NoDelay = true };
     private readonly LocalServer server;
     private readonly SslStream stream;
@@ -222,6 +224,7 @@ public sealed class RawClient : IDisposable
 
     private async Task<(uint Number, uint Flags, byte[] Body)> readFrame()
     {
+        patience.CancelAfter(longestSilence);
         var header = await ReadBytes(12);
         var body = await ReadBytes(BinaryPrimitives.ReadInt32BigEndian(header) - 8);
         var flags = BinaryPrimitives.ReadUInt32BigEndian(header.AsSpan(8));

@@ -19,7 +19,8 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
     {
         var weapon = match.RelicWeaponOf(player.Seat);
         var armor = player.Armor + (weapon?.Health ?? 0);
-        return new Look(weapon?.Strength ?? 0, Math.Max(0, player.Health), 0, armor, Keywords.None, Status.None, 0)
+        var status = weapon is not null && player.HasUsedRelicWeapon ? Status.Exerted : Status.None;
+        return new Look(weapon?.Strength ?? 0, Math.Max(0, player.Health), 0, armor, Keywords.None, status, 0)
         {
             Power = player.Power,
             MaxPower = player.MaxPower,

@@ -4,11 +4,8 @@ using vantrel.server.matches.messages;
 namespace vantrel.server.matches.live;
 
 /// <summary>A player's clock: so long for all of his turn, in which it rests while the other decides, and so long for each other answer.</summary>
-internal sealed class Clock(Guid id, TimeProvider time)
+internal sealed class Clock(Guid id, LocalServerSettings settings)
 {
-    private static readonly TimeSpan turn = TimeSpan.FromSeconds(90);
-    private static readonly TimeSpan answer = TimeSpan.FromSeconds(30);
-
     // Players see the clock, and hear it, once there is so little left.
     private static readonly TimerEvent[] warnings = [new(20_000, "TimerVisualized"), new(10_000, "TimerStarted")];
 
@@ -24,12 +21,12 @@ internal sealed class Clock(Guid id, TimeProvider time)
     {
         if (round != match.Round)
         {
-            (round, leftOfTurn) = (match.Round, turn);
+            (round, leftOfTurn) = (match.Round, settings.TurnTime);
         }
 
         isTurn = decision.Question == Question.Main;
-        since = time.GetUtcNow();
-        EndsAt = since + (isTurn ? leftOfTurn : answer);
+        since = settings.Time.GetUtcNow();
+        EndsAt = since + (isTurn ? leftOfTurn : settings.AnswerTime);
         return Shown;
     }
 
@@ -37,12 +34,12 @@ internal sealed class Clock(Guid id, TimeProvider time)
     {
         if (isTurn && EndsAt is { } end)
         {
-            var left = end - time.GetUtcNow();
+            var left = end - settings.Time.GetUtcNow();
             leftOfTurn = left > TimeSpan.Zero ? left : TimeSpan.Zero;
         }
 
         EndsAt = null;
-        return new SetRate(id, 0, time.GetUtcNow().ToUnixTimeMilliseconds());
+        return new SetRate(id, 0, settings.Time.GetUtcNow().ToUnixTimeMilliseconds());
     }
 
     public SerializableTimer Shown => new(

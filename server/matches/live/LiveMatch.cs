@@ -32,12 +32,15 @@ internal sealed class LiveMatch
         dice = new Dice(~setup.Seed);
         seats = [.. sessions.Select((session, seat) => session is null ? null : new Seat(seat, game, message => this.sessions[seat]!.Send(message))
         {
-            Clock = game.Players[seat].ClockID is { } clock ? new Clock(clock, server.Time) : null,
+            Clock = game.Players[seat].ClockID is { } clock ? new Clock(clock, server.Settings) : null,
         })];
         Table = new Table(game, setup, seats) { Time = server.Time };
     }
 
     public Table Table { get; }
+
+    /// <summary>Whether its players can begin another one.</summary>
+    public bool IsOver { get; private set; }
 
     public Game Game => Table.Game;
 
@@ -103,6 +106,7 @@ internal sealed class LiveMatch
         if (!Table.Take(seat, counter, read, namesOneFighter))
         {
             server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. To see it: ./serve --match '{Table.Match.Record}'");
+            Table.GoBack(seat);
         }
     }
 
@@ -179,6 +183,9 @@ internal sealed class LiveMatch
             return false;
         }
 
+        // First: clients may ask for the next match as soon as they hear the results.
+        IsOver = true;
+
         foreach (var seat in seats.OfType<Seat>())
         {
             seat.Send(Endings.Results(Game.ID, result, Game.Players, server.Time.GetUtcNow()));
@@ -190,6 +197,8 @@ internal sealed class LiveMatch
     /// <summary>Clients know by the reason that nobody is to blame.</summary>
     private void tellOfFault()
     {
+        IsOver = true;
+
         foreach (var seat in seats.OfType<Seat>())
         {
             seat.Telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));

@@ -22,7 +22,7 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            return playing.TryGetValue(account.ID, out var match) ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1) : null;
+            return playing.TryGetValue(account.ID, out var match) && !match.IsOver ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1) : null;
         }
     }
 
@@ -35,7 +35,7 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (playing.ContainsKey(player.Account.ID))
+            if (Of(player.Account) is not null)
             {
                 return "matchmaking.error.alreadyInGame";
             }
@@ -83,7 +83,7 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (!playing.ContainsKey(session.Account!.ID))
+            if (Of(session.Account!) is null)
             {
                 begin(new Waiting(session, "", IsPractice: true, deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards)), null);
             }
@@ -128,7 +128,7 @@ internal sealed class Matches(LocalServer server)
 
         foreach (var (seat, player) in players.Index())
         {
-            playing.Add(player.Account.ID, match);
+            playing[player.Account.ID] = match;
             player.Session.Send(MatchFound.For(game, seat));
         }
 
@@ -138,7 +138,8 @@ internal sealed class Matches(LocalServer server)
 
             lock (turn)
             {
-                foreach (var player in players)
+                // They may have begun the next one already.
+                foreach (var player in players.Where(player => playing.GetValueOrDefault(player.Account.ID) == match))
                 {
                     playing.Remove(player.Account.ID);
                 }

@@ -44,7 +44,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
     /// <summary>Takes the answer to the offer with this counter. One that is over is passed over: time may have run out on the way.</summary>
     /// <param name="read">What the player means; none for nonsense.</param>
     /// <param name="namesOneFighter">Whether an attacker or blocker in it is only the first one.</param>
-    /// <returns>Whether there was nothing wrong with it.</returns>
+    /// <returns>Whether there was nothing wrong with it. Otherwise nothing has happened.</returns>
     public bool Take(int seat, int counter, Func<Offer, Knowledge, Answer?> read, bool namesOneFighter)
     {
         var player = seats[seat]!;
@@ -69,15 +69,13 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             return true;
         }
 
-        if (answer is not null && open.Decision.Allows(answer))
+        if (answer is null || !open.Decision.Allows(answer))
         {
-            Decide(seat, answer);
-            return true;
+            return false;
         }
 
-        close(player);
-        offer(player, open.Decision);
-        return false;
+        Decide(seat, answer);
+        return true;
     }
 
     /// <summary>Goes on with an answer that is allowed.</summary>
@@ -94,6 +92,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             }
 
             takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
+            player.Declared.Clear();
         }
 
         Match.Answer(seat, answer);
@@ -121,7 +120,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
     public void TakeBack(int seat, Guid fighter) =>
         takeBack(seats[seat]!, seats[seat]!.Declared.Where(move => move.Source == Find(seat, fighter)));
 
-    /// <summary>The player doesn't want to fight after all, and gets the earlier offer again.</summary>
+    /// <summary>What the player has begun counts for nothing, and he gets the same offer again.</summary>
     public void GoBack(int seat)
     {
         var player = seats[seat]!;

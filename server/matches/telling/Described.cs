@@ -53,7 +53,7 @@ internal static class Described
             new(MatchAttributes.Power, player.Power),
             new(MatchAttributes.MaxPower, player.MaxPower),
             new(MatchAttributes.Influence, Enum.GetValues<Color>().SelectMany(color => Enumerable.Repeat(color, player.Influence[(int)color])).ToArray()),
-            new(MatchAttributes.Statuses, player.HasUsedRelicWeapon && weapon is not null ? ["Exerted"] : Array.Empty<string>()),
+            statusesOf(look.Status),
         ];
 
         if (weapon is not null && known.Knows(weapon.Entity))
@@ -105,7 +105,7 @@ internal static class Described
             new(MatchAttributes.ControllingPlayer, known.IDOf(Entity.Player(owner))),
             new(MatchAttributes.InPlay, inPlay is not null),
             new(CardAttributes.Keywords, printed.All.KeywordIDs.Where(keyword => keywords.Has(keyword.Keyword)).Select(keyword => keyword.ID).ToArray()),
-            new(MatchAttributes.Statuses, statuses.Where(one => status.HasFlag(one.Status)).Select(one => one.Name).ToArray()),
+            statusesOf(status),
             new(MatchAttributes.SuppressedEffects, inPlay is { IsSilenced: true } ? ["Silenced"] : Array.Empty<string>()),
             raised(CardAttributes.Cost, match.Players[owner].CostOf(printed), printed.Card.Cost),
         ];
@@ -160,6 +160,9 @@ internal static class Described
 
         return attributes;
     }
+
+    private static GameAttribute statusesOf(Status status) =>
+        new(MatchAttributes.Statuses, statuses.Where(one => status.HasFlag(one.Status)).Select(one => one.Name).ToArray());
 
     private static GameAttribute raised(int name, int value, int printed) => new(name, value, value == printed ? null : value - printed);
 }

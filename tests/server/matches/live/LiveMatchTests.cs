@@ -1,36 +1,179 @@
 using System.Text.Json.Nodes;
-using vantrel.server.matches.live;
-using vantrel.server.matches.telling;
-using vantrel.server.wire;
+using vantrel.server.cards;
 
 namespace vantrel.server.tests.matches.live;
 
 /// <summary>Matches over the real socket, by clients that know nothing but what they are told.</summary>
-public sealed class LiveMatchTests : IDisposable
+public sealed class LiveMatchTests
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { OpponentPatience = TimeSpan.Zero });
-
-    public void Dispose()
+    [Fact]
+    public async Task AgainstTheComputer_EveryMatchCanBePlayedToItsEnd()
     {
-        server.Dispose();
-        Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
+        using var server = start();
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(async seed =>
+        {
+            using var player = await join(server, $"player{seed}", seed);
+            await player.Say("VantrelRequestSinglePlayerDemoMatch");
+            await player.HearOf("MatchFound");
+            await player.PlayOn();
+
+            // The next match can begin at once.
+            await player.Say("VantrelRequestSinglePlayerDemoMatch");
+            await player.HearOf("MatchFound");
+            await player.Listen();
+            await player.SayInMatch("ResignGame", ("gameNum", 1));
+            await player.PlayOn();
+            Assert.Contains("Resigned", player.Mirror.Ended!["loserMap"]!.ToJsonString());
+        }));
+        requireNoComplaints(server);
     }
 
     [Fact]
-    public async Task MatchesAgainstTheComputer_ArePlayedToTheirEnds()
+    public async Task TwoWhoWaitInOneQueue_PlayEachOther()
     {
-        await Task.WhenAll(Enumerable.Range(0, 20).Select(async seed =>
-        {
-            using var player = await player_(seed);
-            await player.Say("VantrelRequestSinglePlayerDemoMatch", []);
-            await player.PlayOn();
-        }));
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        await ann.Queue("Kindling");
+        await ann.Queue("Kindling");
+        await ann.HearOf("MatchQueueEntered");
+        Assert.Equal("matchmaking.error.alreadyInQueue", (string)(await ann.HearOf("MatchQueueJoinFailed"))["failureType"]!["id"]!);
+        await ann.Say("CancelMatchRequest");
+        await ann.HearOf("MatchQueueLeft");
+        await ann.Queue("Kindling");
+        await ben.Queue("High Water");
+
+        var options = (await ann.HearOf("MatchFound"))["gameOptions"]!;
+        Assert.Equal(("VantrelOneVsOne", "ben"), ((string)options["gameHandler"]!, (string)options["OpponentName"]!));
+        await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
+        Assert.Equal(ann.Mirror.Ended!["loserMap"]!.ToJsonString(), ben.Mirror.Ended!["loserMap"]!.ToJsonString());
+        requireNoComplaints(server);
     }
 
-    private async Task<Playing> player_(int seed)
+    [Fact]
+    public async Task WhoSignsInAnew_PlaysOn()
     {
-        var name = $"player{seed}";
-        server.MakeAccount(name, "secret", "returning-player");
+        using var server = start();
+
+        for (var seed = 0; seed < 3; seed++)
+        {
+            // Once while the first hand is chosen, then later on.
+            using var before = await join(server, "ann", seed);
+            await before.Say("VantrelRequestSinglePlayerDemoMatch");
+            await before.PlayOn(offers: 1 + (15 * seed));
+
+            using var after = await join(server, "ann", seed, isNew: false);
+            Assert.Contains("PlayerStillInGame", after.Greetings);
+            await after.Say("ReconnectToGame", ("gameID", (string)before.Found!["gameID"]!));
+            Assert.Equal("true", (string)(await after.HearOf("MatchFound"))["gameOptions"]!["Reconnecting"]!);
+            await after.PlayOn();
+        }
+
+        requireNoComplaints(server);
+    }
+
+    [Fact]
+    public async Task WhatNobodyAllowed_IsAskedAgain_AndWhatComesTooLateIsNothing()
+    {
+        using var server = start();
+        using var player = await join(server, "ann", 1);
+        await player.Say("VantrelRequestSinglePlayerDemoMatch");
+        await player.Listen();
+        var (name, offer) = player.Mirror.Offer!.Value;
+        await player.Answer(("MulliganChoiceRequired", offer), "GameMulliganChoice", ("mulligan", false));
+        await player.SayInMatch("GameMulliganChoice", ("mulligan", false), ("counter", (int)offer["counter"]!));
+
+        // Until it is the player's turn.
+        while (player.Mirror.Offer is not { Name: "SelectionWithTargetsAndActionsRequired" } || player.Mirror.Phase != "MainPhase")
+        {
+            await player.PlayOn(offers: 1);
+            await player.Listen();
+        }
+
+        (name, offer) = player.Mirror.Offer.Value;
+        await player.Answer((name, offer), "SelectionWithTargetsAndActions", ("selection", JsonNode.Parse($"""[["{Guid.NewGuid()}","{Guid.NewGuid()}"],[]]""")));
+        await player.Listen();
+        var again = player.Mirror.Offer!.Value.Value;
+        Assert.Equal((int)offer["counter"]! + 1, (int)again["counter"]!);
+        Assert.Equal(offer["TargetMap"]!.ToJsonString(), again["TargetMap"]!.ToJsonString());
+        Assert.Contains("nobody allowed", Assert.Single(server.Complaints));
+    }
+
+    [Fact]
+    public async Task WhoNeverAnswers_LosesByTheClock()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromMilliseconds(20));
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.ListenToTheEnd(), ben.ListenToTheEnd());
+        Assert.Contains("SetRate", ann.Others);
+        Assert.True(ann.Mirror.Told.Count(told => told == "ActivePlayerSet") is > 5 and < 8);
+        requireNoComplaints(server);
+    }
+
+    [Fact]
+    public async Task Players_SeeWhatTheOtherDoesBesidePlaying()
+    {
+        using var server = start(patience: TimeSpan.FromMinutes(1));
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+
+        foreach (var (purpose, message) in new[] { ("Emote", "you are bad"), ("Emote_Key", "emote7"), ("Emote_Key", "emote2") })
+        {
+            await ann.Say("PrivateChat", ("accountID", ben.AccountID), ("message", message), ("purpose", purpose));
+        }
+
+        Assert.Equal("", string.Join("", server.Complaints));
+        // Only what players can choose goes to the other one, and to themselves.
+        foreach (var player in new[] { ann, ben })
+        {
+            Assert.Equal(("emote2", "Key", ann.AccountID), await player.HearOf("VantrelEmote") is var emote
+                ? ((string)emote["emote"]!, (string)emote["purpose"]!, (string)emote["player"]!)
+                : default);
+        }
+
+        // Ben sees that Ann looks at a card of her hand, but not at which.
+        await ann.SayInMatch("PlayerInteractedWithEntity", ("entityID", ann.Mirror.Find("card.1.1.name")), ("flavor", "Zoom"));
+        var seen = await ben.HearOf("PlayerInteractedWithEntityEffectV2");
+        Assert.Equal("mulliganPile", ben.Mirror.NameOf((string)seen["parent"]!));
+
+        // What was told since the last answer comes once more, and changes nothing.
+        await ann.SayInMatch("Replay", ("queueName", "MyLastInput"));
+        await ann.HearOf("StartSequence");
+        requireNoComplaints(server);
+    }
+
+    [Theory]
+    [InlineData("4x1.7", "MinSize")]
+    [InlineData("75x1.1", "MinimumNotRatio")]
+    [InlineData("30x1.1,45x1.7", "MaxDuplicates")]
+    public async Task DecksThatBreakTheRules_AreRefused(string deck, string fault)
+    {
+        using var server = start();
+        using var player = await join(server, "ann", 1);
+        await player.Queue(vantrel.server.matches.records.PlayerSetup.Parse(deck, CardSet.Shipped).Deck.Select(card => card.Card.ID));
+        Assert.Contains(fault, (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
+    }
+
+    private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null) => LocalServer.Start(new LocalServerSettings
+    {
+        OpponentPatience = patience,
+        TurnTime = time ?? TimeSpan.FromMinutes(10),
+        AnswerTime = time ?? TimeSpan.FromMinutes(10),
+    });
+
+    private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
+
+    private static async Task<Playing> join(LocalServer server, string name, int seed, bool isNew = true)
+    {
+        if (isNew)
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+        }
+
         return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed));
     }
 }

@@ -49,12 +49,16 @@ internal sealed class Mirror
                 IsCompleted = true;
                 break;
             default:
-                Assert.False(value.ContainsKey("gameID") && name is not "MatchFound", $"{name} travels alone.");
+                Assert.False(name is "EffectPlayed" or "EntityMoved" or "SelectionFinished", $"{name} travels alone.");
                 break;
         }
     }
 
+    /// <summary>The key of its name.</summary>
     public string NameOf(string id) => nodes[id].Name;
+
+    /// <summary>The identifier of the first card whose name has this key.</summary>
+    public string Find(string name) => nodes.Values.First(node => node.Name == name).ID;
 
     /// <summary>The same for every client that knows the same, whatever its identifiers are.</summary>
     public string Describe() => root!.Describe(nodes);

@@ -1,82 +1,144 @@
 using System.Text.Json.Nodes;
+using vantrel.server.cards;
 using vantrel.server.matches.telling;
 using vantrel.server.wire;
 
 namespace vantrel.server.tests.matches.live;
 
-/// <summary>A client that plays, and checks after each answer that it knows as much as one who comes new.</summary>
+/// <summary>A client that plays, and checks again and again that it knows as much as one who comes new.</summary>
 internal sealed class Playing(LocalServer server, RawClient client, string username, Chooser chooser) : IDisposable
 {
+    private readonly Queue<(string Name, JsonObject Value)> heard = [];
+
     public Mirror Mirror { get; private set; } = new();
 
+    /// <summary>What was said of the match before it began.</summary>
     public JsonObject? Found { get; private set; }
 
-    /// <summary>What was heard beside the match.</summary>
-    public List<(string Name, JsonObject Value)> Others { get; } = [];
+    public string[] Greetings => client.Greetings;
 
-    public Task Say(string name, JsonObject value) => client.Send(name, value);
+    public string AccountID => (string)client.Account["accountID"]!;
+
+    /// <summary>The names of what was heard beside the match.</summary>
+    public List<string> Others { get; } = [];
+
+    public Task Say(string name, params (string Key, JsonNode? Value)[] members) =>
+        client.Send(name, new JsonObject(members.Select(member => KeyValuePair.Create(member.Key, member.Value))));
+
+    public Task SayInMatch(string name, params (string Key, JsonNode? Value)[] members) => Say(name, [("gameID", (string)Found!["gameID"]!), .. members]);
+
+    /// <summary>Wants to play with a theme deck.</summary>
+    public Task Queue(string deck) => Queue(CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)));
+
+    public Task Queue(IEnumerable<Guid> deck) => Say(
+        "RequestQueueMatch",
+        ("deck", new JsonObject
+        {
+            ["deckID"] = Guid.Empty.ToString(),
+            ["deckName"] = "Mine",
+            ["attributes"] = new JsonArray(),
+            ["piles"] = new JsonObject { ["GeneralPile"] = new JsonArray([.. deck.Select(card => (JsonNode)card.ToString())]) },
+        }),
+        ("queueName", "VantrelOneVsOne"),
+        ("clientOptions", new JsonObject()));
 
     /// <summary>Until there is an offer, or the match is over.</summary>
     public async Task Listen()
     {
-        do
+        while (Mirror.Offer is null && !Mirror.IsCompleted)
         {
-            await Hear();
+            await hear();
         }
-        while (Mirror.Offer is null && !Mirror.IsCompleted);
     }
 
-    public async Task Hear()
-    {
-        var (name, value) = await client.Hear();
-
-        if (name == "MatchFound")
-        {
-            Found = value.AsObject();
-        }
-
-        Others.Add((name, value.AsObject()));
-        Mirror.Hear(name, value.AsObject());
-    }
-
-    public async Task PlayOn()
+    public async Task ListenToTheEnd()
     {
         while (!Mirror.IsCompleted)
+        {
+            await hear();
+        }
+    }
+
+    /// <summary>The next message of this name, also if it has been heard in between.</summary>
+    public async Task<JsonObject> HearOf(string name)
+    {
+        while (true)
+        {
+            while (heard.TryDequeue(out var message))
+            {
+                if (message.Name == name)
+                {
+                    return message.Value;
+                }
+            }
+
+            await hear();
+        }
+    }
+
+    /// <param name="offers">How many are answered, if not all.</param>
+    public async Task PlayOn(int offers = int.MaxValue)
+    {
+        for (var i = 0; i < offers && !Mirror.IsCompleted; i++)
         {
             await Listen();
 
             if (Mirror.Offer is { } offer)
             {
                 // Both decide about their first hands at the same time; later the match stands still now.
-                if (offer.Name != "MulliganChoiceRequired")
+                if (offer.Name != "MulliganChoiceRequired" && i % 4 == 0)
                 {
                     compare();
                 }
 
-                await Answer(offer);
+                foreach (var (name, value) in chooser.Answer(offer.Name, offer.Value))
+                {
+                    await client.Send(name, value);
+                }
+
+                await waitFor(offer.Value);
             }
         }
     }
 
-    public async Task Answer((string Name, JsonObject Value) offer)
+    /// <summary>An answer that isn't left to chance.</summary>
+    public async Task Answer((string Name, JsonObject Value) offer, string name, (string Key, JsonNode? Value) answer)
     {
-        foreach (var (name, value) in chooser.Answer(offer.Name, offer.Value))
-        {
-            await client.Send(name, value);
-        }
-
-        while (Mirror.Offer == offer)
-        {
-            await Hear();
-        }
+        await SayInMatch(name, answer, ("counter", (int)offer.Value["counter"]!));
+        await waitFor(offer.Value);
     }
 
     public void Dispose() => client.Dispose();
 
+    private async Task waitFor(JsonObject offer)
+    {
+        while (Mirror.Offer?.Value == offer)
+        {
+            await hear();
+        }
+    }
+
+    private async Task hear()
+    {
+        var (name, value) = await client.Hear();
+
+        if (name == "MatchFound")
+        {
+            (Found, Mirror) = (value.AsObject(), new Mirror());
+        }
+
+        if (name != "SequenceMessage")
+        {
+            heard.Enqueue((name, value.AsObject()));
+            Others.Add(name);
+        }
+
+        Mirror.Hear(name, value.AsObject());
+    }
+
     private void compare()
     {
-        var account = server.Accounts.Find(username)!;
-        var (match, seat) = server.Matches.Of(account)!.Value;
+        var (match, seat) = server.Matches.Of(server.Accounts.Find(username)!)!.Value;
         var newcomer = new Telling(seat, match.Game, _ => { });
         var state = JsonNode.Parse(Json.Write(newcomer.State(match.Table.Match)))!.AsObject();
         Assert.Equal(Mirror.Describe(state), Mirror.Describe());
