@@ -84,7 +84,7 @@ internal sealed class ScrollFigures : IDisposable
     private void open(Figures? figures)
     {
         var start = Stopwatch.GetTimestamp();
-        game.Engine.Scenes.Load("cards");
+        game.Engine.Scenes.Load("Collection");
         game.RunFrame();
         var browser = game.Find<CardBrowser>();
         var worst = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -26,7 +26,7 @@ internal static class StartFigures
         {
             var times = run(folder.FullName);
             figures.Add("window", times["window"], "s", atMost: 1);
-            figures.Add("cards-shown", times["cards"], "s", atMost: 2);
+            figures.Add("home-shown", times["home"], "s", atMost: 2);
 
             var settings = new LocalServerSettings
             {
@@ -37,8 +37,7 @@ internal static class StartFigures
             };
             using var server = LocalServer.Start(settings);
             times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
-            figures.Add("cards-shown-30000", times["cards"], "s", atMost: 2.5);
-            figures.Add("searchable-30000", times["searchable"], "s", atMost: 1.8);
+            figures.Add("home-shown-30000", times["home"], "s", atMost: 2.5);
         }
         finally
         {
@@ -57,7 +56,7 @@ internal static class StartFigures
     private static Dictionary<string, double> start(string folder, string[] options)
     {
         var call = new ProcessStartInfo(
-            "dotnet", [program, "play", "--until", "searchable", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+            "dotnet", [program, "play", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -70,8 +69,8 @@ internal static class StartFigures
         var times = process.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split(' ')).Where(line => line is [_, _, "s"])
             .ToDictionary(line => line[0], line => double.Parse(line[1], CultureInfo.InvariantCulture));
         process.WaitForExit();
-        return times.ContainsKey("searchable")
+        return times.ContainsKey("home")
             ? times
-            : throw new InvalidOperationException($"The cards were not all there. The game said:\n{log.Result}");
+            : throw new InvalidOperationException($"The home screen did not come. The game said:\n{log.Result}");
     }
 }

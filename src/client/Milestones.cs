@@ -1,17 +1,16 @@
 using System.Diagnostics;
 using System.Globalization;
-using vantrel.collection;
-using vrk.core.util;
+using vantrel.navigation;
 
 namespace vantrel.client;
 
 /// <summary>
-/// Says on the standard output how long after the process began the player saw the window and the cards with all their pictures,
-/// and could search all cards.
+/// Says on the standard output how long after the process began the player saw the window and the home screen with all its
+/// pictures.
 /// </summary>
 internal sealed class Milestones
 {
-    private static readonly string[] names = ["window", "cards", "searchable"];
+    private static readonly string[] names = ["window", "home"];
 
     private readonly Engine game;
 
@@ -54,14 +53,6 @@ internal sealed class Milestones
         return IsDone;
     }
 
-    private bool isReached(string name)
-    {
-        if (name == "window")
-        {
-            return true;
-        }
-
-        var browser = GameObjectUtil.Find<CardBrowser>();
-        return browser.Exists() && (name == "cards" ? browser.Count > 0 && game.Drawing.IsComplete && !game.Drawing.HasChanged : browser.IsReady);
-    }
+    private bool isReached(string name) =>
+        name == "window" || (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Drawing.IsComplete && !game.Drawing.HasChanged);
 }

@@ -14,14 +14,14 @@ public sealed class PlayTests : IDisposable
 
     /// <summary>The program itself, in its window, with the server that it brings along and a player who was never here before.</summary>
     [Fact]
-    public async Task FirstStart_ShowsTheCards()
+    public async Task FirstStart_ShowsTheHomeScreen()
     {
-        var (picture, sound) = (Path.Combine(folder, "cards.png"), Path.Combine(folder, "menu.wav"));
-        string[] options = ["--until", "cards", "--for", "60", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        var (picture, sound) = (Path.Combine(folder, "home.png"), Path.Combine(folder, "menu.wav"));
+        string[] options = ["--until", "home", "--for", "60", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
         var (exitCode, told, log) = await run(options);
 
-        Assert.True(exitCode == 0 && told.Contains("cards "), log);
-        Assert.InRange(partOfParchment(picture), 0.15, 0.5);
+        Assert.True(exitCode == 0 && told.Contains("home "), log);
+        Assert.InRange(partOfCity(picture), 0.03, 0.4);
         Assert.InRange(File.ReadAllBytes(sound).Distinct().Count(), 100, 256);
     }
 
@@ -29,7 +29,7 @@ public sealed class PlayTests : IDisposable
     [Theory]
     [InlineData("--scene Optoins --for 60", 2, "There is no scene \"Optoins\". Did you mean \"Options\"?")]
     [InlineData("--language fx --for 60", 2, "There are no texts in \"fx\".")]
-    [InlineData("--until cards --for 1 --gateway 127.0.0.1:1", 1, "")]
+    [InlineData("--until home --for 1 --gateway 127.0.0.1:1", 1, "")]
     [InlineData("--data /dev/null/data", 2, "The player's files can't be kept in /dev/null/data.")]
     public async Task WhatCannotBeDone_EndsTheProgramWithAnError(string options, int expected, string message)
     {
@@ -48,10 +48,10 @@ public sealed class PlayTests : IDisposable
         return (process.ExitCode, told, await log);
     }
 
-    /// <summary>How much of the picture is what the words of cards stand on.</summary>
-    private static double partOfParchment(string file)
+    /// <summary>How much of the picture is violet, like the city and its sky.</summary>
+    private static double partOfCity(string file)
     {
         using var picture = SKBitmap.Decode(file);
-        return picture.Pixels.Count(static pixel => pixel is { Red: > 200, Green: > 190, Blue: > 150 } && pixel.Red > pixel.Blue + 15) / (double)picture.Pixels.Length;
+        return picture.Pixels.Count(static pixel => pixel.Red > pixel.Green + 15 && pixel.Blue > pixel.Red) / (double)picture.Pixels.Length;
     }
 }

@@ -78,6 +78,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Whether the last edit was given up by Escape, which brought the old text back.</summary>
     public bool WasCancelled { get; private set; }
 
+    /// <summary>Whether an edit has ended in this frame, perhaps by a key that means something to others too.</summary>
+    public bool HasJustEnded => endedIn == Object.Game.Clock.Frame;
+
     public override bool KeepsKeys => true;
 
     public void SetQuietly(string text) => set(text, isQuiet: true);
@@ -149,7 +152,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Enter also begins an edit. Where it has just ended one it is for what lies around, like the dialog that the text is for.</summary>
     public void HandleSubmit(UiEvent submit)
     {
-        if (endedIn != Object.Game.Clock.Frame)
+        if (!HasJustEnded)
         {
             submit.Use();
             Edit();

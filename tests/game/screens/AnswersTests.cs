@@ -1,4 +1,5 @@
 using vantrel.collection;
+using vantrel.navigation;
 using vrk.core.ui.lists;
 using vrk.core.util;
 using vrk.engine.ui;
@@ -8,14 +9,14 @@ namespace vantrel.tests;
 /// <summary>Whatever the player does on any screen has one answer, and music goes on all the time.</summary>
 public sealed class AnswersTests
 {
-    private static readonly string[] screens = ["cards", "gallery", "test/Landing", "test/Decks", "test/Rewards", "test/Prompt"];
+    private static readonly string[] screens = ["Collection", "gallery", "test/Landing", "test/Decks", "test/Rewards", "test/Prompt"];
 
     private readonly List<string> faults = [];
 
     [Fact]
     public void EveryControl_AnswersThePointer()
     {
-        using var game = new SignedInGame(scene: "cards");
+        using var game = new SignedInGame(scene: "Collection");
         useAll(game, screens, point);
     }
 
@@ -31,7 +32,7 @@ public sealed class AnswersTests
     [Fact]
     public void EveryControl_AnswersKeys()
     {
-        using var game = new SignedInGame(scene: "cards");
+        using var game = new SignedInGame(scene: "Collection");
         useAll(game, screens, (game, control, ear) =>
         {
             control.Select();
@@ -53,7 +54,7 @@ public sealed class AnswersTests
     [Fact]
     public void Cards_AnswerToo()
     {
-        using var game = new SignedInGame(scene: "cards");
+        using var game = new SignedInGame(scene: "Collection");
         var ear = new Ear();
         game.WaitForThreads(() => game.Find<CardBrowser>().IsReady);
         var cards = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Take(2).ToArray();
@@ -125,10 +126,13 @@ public sealed class AnswersTests
         Selectable? find() => game.All<Selectable>().Find(control => !used.Contains(control) && isInReach(game, control));
     }
 
+    /// <summary>Whether it takes the player to another screen, or out of the game.</summary>
+    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit";
+
     /// <summary>Whether a click in its middle reaches it.</summary>
     private static bool isInReach(HeadlessGame game, Selectable control)
     {
-        if (!control.ActiveAndEnabled || !control.IsInteractable() || control is ScrollBar or ScrollGrid)
+        if (!control.ActiveAndEnabled || !control.IsInteractable() || control is ScrollBar or ScrollGrid || leads(control))
         {
             return false;
         }

@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.login;
+using vantrel.navigation;
 using vantrel.options;
 using vantrel.preferences;
 using vantrel.scenes;
@@ -28,6 +29,8 @@ public sealed class DeviceTests
         game.WaitForThreads(() => game.All<LoginUI>() is [{ Problem.Length: > 0 }]);
         game.Server.SetReachable(true);
         player.Use(game.Find<Button>("again"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        player.Use(game.Find<Button>("Collection"));
         game.WaitForThreads(() => game.All<CardBrowser>() is [{ IsReady: true }]);
 
         player.Use(game.Find<InputField>());
@@ -69,8 +72,10 @@ public sealed class DeviceTests
         using var game = new HeadlessGame(Repository.Content);
         var player = new Player(game, device);
         game.Open("test/Options");
+        player.Use(game.Find<Button>("open"));
+        game.RunFrames(10);
         player.Use(game.Find<Toggle>("shake"));
-        player.Use(game.Find<Button>("savePlaying"));
+        player.Use(game.Find<Button>("save"));
         Assert.False(Prefs.Instance.EnableScreenShake);
 
         game.Open("test/Toolkit");

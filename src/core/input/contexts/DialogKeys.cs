@@ -5,7 +5,7 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Enter and Escape for a dialog whose buttons are not selected, since the player uses a pointer. Its <see cref="CreateInputContext"/> has
-/// them as actions. Enter presses what keys would begin with.
+/// them as actions. Enter presses what keys would begin with. While something in the dialog waits for a key, they leave it to that.
 /// </summary>
 public sealed class DialogKeys : Component
 {
@@ -19,25 +19,24 @@ public sealed class DialogKeys : Component
 
     public void Submit()
     {
-        var events = EventSystem.Current;
-
-        if (events.Exists())
+        if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
         {
-            press(events.GetComponentOrThrow<InputContextManager>().ActiveContext?.GetInitialSelection());
+            press(events.GetComponentOrThrow<InputContextManager>().ActiveContext?.GetInitialSelection(), events);
         }
     }
 
     public void Cancel()
     {
-        press(leave);
-        onLeave.Invoke();
+        if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
+        {
+            press(leave, events);
+            onLeave.Invoke();
+        }
     }
 
-    private static void press(Selectable? button)
+    private static void press(Selectable? button, EventSystem events)
     {
-        var events = EventSystem.Current;
-
-        if (button.Exists() && events.Exists())
+        if (button.Exists())
         {
             UiEvents.Submit.Send(button.Object, new UiEvent(events));
         }

@@ -98,8 +98,6 @@ public sealed class CardBrowser : Component
         }
     }
 
-    public void LeaveSearch() => search.Text = "";
-
     public void Enlarge(object card)
     {
         enlargedCard.Data = card;

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.navigation;
+using vantrel.preferences;
 using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.zarnServer;
@@ -8,8 +9,8 @@ using vrk.engine.drawing;
 namespace vantrel.login;
 
 /// <summary>
-/// The screen on which the player signs in: by itself at first, then whenever they ask for it. What ended the last session is
-/// said before.
+/// The screen on which the player signs in: by itself, unless they have signed out or something ended the last session, which is said
+/// before.
 /// </summary>
 public sealed class LoginUI : Component
 {
@@ -30,6 +31,10 @@ public sealed class LoginUI : Component
     [Authored]
     private Text problemText = null!;
 
+    /// <summary>Offers to sign in.</summary>
+    [Authored]
+    private SceneObject welcome = null!;
+
     private Task<SceneLoad?>? next;
 
     /// <summary>Where the player goes next.</summary>
@@ -46,6 +51,7 @@ public sealed class LoginUI : Component
         if (!progress.ActiveSelf)
         {
             problem.SetActive(false);
+            welcome.SetActive(false);
             StartTask(RunLogin(new Login(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN)));
         }
     }
@@ -100,11 +106,20 @@ public sealed class LoginUI : Component
             SessionMonitor.Reset();
             show(error);
         }
+        else if (hasSignedOut)
+        {
+            progressText.Key = "";
+            welcome.SetActive(true);
+        }
         else
         {
             SignIn();
         }
     }
+
+    /// <summary>Whoever was never here is signed in as well.</summary>
+    private static bool hasSignedOut =>
+        !Prefs.Instance.AutoLoginGuest && Engine.Current.Preferences.Has(Prefs.Instance.AutoLoginGuest.Key);
 
     private static string problemOf(Login login) => login switch
     {

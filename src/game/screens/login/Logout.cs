@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.preferences;
 using vrk.core.commands;
 using vrk.core.zarnServer;
 
@@ -12,6 +13,15 @@ public sealed class Logout(bool savePassword = false) : Command
 
     protected override IEnumerator execute()
     {
+        if (!savePassword)
+        {
+            var prefs = Prefs.Instance;
+            prefs.RememberedUser.Get().Delete();
+            prefs.RememberedPassword.Get().Delete();
+            prefs.AutoLoginGuest.Set(false);
+            prefs.AutoLoginSilentAuth.Set(false);
+        }
+
         SessionProvider.Find().Logout();
         yield break;
     }

@@ -1,6 +1,7 @@
 using vantrel.demoMode;
 using vantrel.platform;
 using vantrel.preferences;
+using vrk.core.commands;
 using vrk.core.device;
 using vrk.core.services;
 using vrk.core.switchboard;
@@ -59,6 +60,21 @@ public static class VtrScenesUtil
         }
 
         return null;
+    }
+
+    /// <summary>Leads to a screen that data names, such as a link in the news.</summary>
+    public static Command GetGoToSceneCommand(VtrScenes scene)
+    {
+        switch (scene)
+        {
+            case VtrScenes.NONE:
+                Log.Error($"Cannot create a command to go to scene {scene}.");
+                return new Noop();
+            case VtrScenes.Landing:
+                return new GoToLanding();
+            default:
+                return new SceneTransition(scene);
+        }
     }
 
     private static bool isForPhone(VtrScenes scene) =>

@@ -1,5 +1,4 @@
 using vantrel.bundles;
-using vantrel.collection;
 using vantrel.login;
 using vantrel.login.data;
 using vantrel.navigation;
@@ -12,7 +11,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.tests.login;
 
-/// <summary>The way from the first scene to the cards, over the real line.</summary>
+/// <summary>The way from the first scene to the home screen, over the real line.</summary>
 public sealed class StartTests : IDisposable
 {
     private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
@@ -25,7 +24,7 @@ public sealed class StartTests : IDisposable
         game.Engine.Scenes.Load("BundleLoader");
     }
 
-    private static bool showsCards => GameObjectUtil.Find<CardBrowser>() is var browser && browser.Exists() && browser.Count > 100;
+    private static bool isHome => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
 
     public void Dispose()
     {
@@ -44,7 +43,7 @@ public sealed class StartTests : IDisposable
 
         server.SetReachable(true);
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => showsCards);
+        game.WaitForThreads(() => isHome);
         Assert.Empty(server.Complaints);
         Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
     }
@@ -92,14 +91,14 @@ public sealed class StartTests : IDisposable
     {
         for (var i = 0; i < 2; i++)
         {
-            game.WaitForThreads(() => showsCards);
+            game.WaitForThreads(() => isHome);
             Assert.Single(server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
             server.SwitchFeature("leagues", open: i == 0);
             waitForProblem("The connection to the server was lost.");
             game.Input.Press(Key.Return);
         }
 
-        game.WaitForThreads(() => showsCards);
+        game.WaitForThreads(() => isHome);
         Assert.Empty(server.Complaints);
         Assert.Single(Assert.Single(Finder.FindAll<AppPersistenceObject>()).AppPersistentData.GetMany<StartUpData>());
     }
@@ -108,7 +107,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Player_IsToldThatTheLineIsBroken_AsLongAsItIs()
     {
-        game.WaitForThreads(() => showsCards);
+        game.WaitForThreads(() => isHome);
         server.SetReachable(false);
         Assert.Single(server.Sessions).Misbehaviour.EndAfter(0);
         server.SwitchFeature("leagues", open: true);
@@ -116,7 +115,7 @@ public sealed class StartTests : IDisposable
 
         server.SetReachable(true);
         game.WaitForThreads(() => !game.Texts().Contains("The connection is gone. Looking for it…"), elapsed: 0.01);
-        Assert.True(showsCards && SessionProvider.Find().Initialized);
+        Assert.True(isHome && SessionProvider.Find().Initialized);
     }
 
     [Fact]
@@ -125,7 +124,7 @@ public sealed class StartTests : IDisposable
         var screen = failToConnect();
         screen.SignIn();
         screen.SignIn();
-        game.WaitForThreads(() => showsCards);
+        game.WaitForThreads(() => isHome);
         Assert.Single(server.Sessions);
     }
 
@@ -143,12 +142,12 @@ public sealed class StartTests : IDisposable
     {
         game.ExpectsErrors = true;
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login && SessionProvider.Find().Initialized);
-        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(showCards);
+        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(leave);
         SessionProvider.Find().Terminate();
         waitForProblem("The connection to the server was lost.");
     }
 
-    private void showCards() => game.Engine.Scenes.Load("cards");
+    private void leave() => game.Engine.Scenes.Load("Landing");
 
     /// <summary>Puts another scene behind the screen on which the player signs in.</summary>
     private void leadTo(string scene)

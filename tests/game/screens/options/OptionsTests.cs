@@ -25,10 +25,12 @@ public sealed class OptionsTests : IDisposable
         var services = Finder.FindOrThrow<AnalyticsManager>();
         reports = services.Object.AddComponent<Reports>();
         services.DestroyNow();
-        game.Settle();
+        open();
     }
 
     private static Prefs prefs => Prefs.Instance;
+
+    private bool isOpen => game.All<GameplayPreferences>().Count > 0;
 
     public void Dispose() => game.Dispose();
 
@@ -39,26 +41,24 @@ public sealed class OptionsTests : IDisposable
         game.Input.Click(game.Find<Toggle>("shake"));
         Assert.True(prefs.IsObservable && prefs.EnableScreenShake);
 
-        game.Input.Click(game.Find<Button>("savePlaying"));
+        game.Input.Click(game.Find<Button>("save"));
 
         Assert.False(prefs.IsObservable || prefs.EnableScreenShake);
         Assert.Equal(0, game.Engine.Preferences.GetInt("enableScreenShake", 1));
-        Assert.False(game.Find<GameplayPreferences>("playing").ActiveAndEnabled);
+        Assert.False(isOpen);
         Assert.Equal(["GameplayPrefChanges: Enable Spectator Mode=False, Enable Screen Shake=False"], reports.Lines);
     }
 
     [Fact]
     public void OptionsForPlaying_ForgetWhatWasNotSaved()
     {
-        var shake = game.Find<Toggle>("shake");
-        game.Input.Click(shake);
-        var panel = game.Find<GameplayPreferences>("playing");
+        game.Input.Click(game.Find<Toggle>("shake"));
+        game.Input.Press(Key.Escape);
+        Assert.False(isOpen);
+        open();
+        Assert.True(game.Find<Toggle>("shake").IsOn);
 
-        panel.SetActive(false);
-        panel.SetActive(true);
-        Assert.True(shake.IsOn);
-
-        panel.Save();
+        game.Input.Click(game.Find<Button>("save"));
         Assert.True(prefs.EnableScreenShake);
         Assert.Empty(reports.Lines);
     }
@@ -115,11 +115,16 @@ public sealed class OptionsTests : IDisposable
         var (done, action) = (0, new InputAction { InputId = "ContinueNextAction", Action = new SceneEvent() });
         action.Action.AddListener(() => done++);
         game.Find<GlobalInputDispatcher>().RegisterInput(action);
+        game.Input.Click(game.Find<Button>("cancel"));
+        game.RunFrames(10);
         game.Input.Press(Key.Space);
         Assert.Equal(1, done);
 
+        open();
         game.Input.Click(game.Find<Toggle>("next"));
         game.Input.Press(Key.B);
+        game.Input.Click(game.Find<Button>("save"));
+        game.RunFrames(10);
         game.Input.Press(Key.Space);
         Assert.Equal(1, done);
         game.Input.Press(Key.B);
@@ -160,14 +165,15 @@ public sealed class OptionsTests : IDisposable
         game.Find<DropDown>("resolution").Value = 0;
         game.Input.Click(game.Find<Toggle>("window"));
 
-        game.Input.Click(game.Find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("save"));
 
         // This machine has no graphics card, so "Auto" means the same.
         Assert.Equal((0, "Auto"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
         Assert.Equal((new ScreenResolution(1280, 720), WindowMode.FullScreen), (ScreenResolution.Current, game.Host.Window.Mode));
 
+        open();
         game.Find<DropDown>("quality").Value = 1;
-        game.Input.Click(game.Find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("save"));
         Assert.Equal((1, "High"), (game.Engine.Drawing.QualityLevel, prefs.QualityLevel));
         Assert.Equal(["AudioVideoPrefChanges: Resolution=1280x720", "AudioVideoPrefChanges: Quality Level=High"], reports.Lines);
     }
@@ -177,13 +183,12 @@ public sealed class OptionsTests : IDisposable
     public void SizeThatIsNoneOfTheChoices_StaysAsItIs()
     {
         game.Host.Screen.Size = new Vector2(1300, 750);
-        var panel = game.Find<VideoPreferencesSkin>("devices");
-        panel.SetActive(false);
-        panel.SetActive(true);
+        game.Input.Click(game.Find<Button>("cancel"));
+        open();
         Assert.Equal(-1, game.Find<DropDown>("resolution").Value);
         Assert.Contains("1300 × 750", game.Texts("resolution"));
 
-        game.Input.Click(game.Find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("save"));
 
         Assert.Equal(new ScreenResolution(1300, 750), ScreenResolution.Current);
         Assert.Empty(reports.Lines);
@@ -207,11 +212,12 @@ public sealed class OptionsTests : IDisposable
         game.Input.Click(game.Find<Button>("cancel"));
         Assert.Equal((0.5f, 0.75f), (music.Volume, cards.Volume));
 
-        game.Find<AudioVideoPreferences>("devices").SetActive(true);
+        open();
         game.Input.Click(game.Find<Toggle>("cards"));
-        game.Input.Click(game.Find<Button>("saveDevices"));
+        game.Input.Click(game.Find<Button>("save"));
         Assert.Equal((0.75f, 1), (game.Engine.Preferences.GetFloat("audio.Card.volume"), game.Engine.Preferences.GetInt("audio.Card.muted")));
 
+        open();
         game.Input.Click(game.Find<Toggle>("cards"));
         Assert.Equal(0.75f, cards.Volume);
     }
@@ -237,6 +243,12 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void EveryKey_HasANameForPlayers() =>
         Assert.All(Enum.GetValues<Key>(), key => Assert.DoesNotContain("keycode", key.GetLocalizedName().DisplayText));
+
+    private void open()
+    {
+        game.Input.Click(game.Find<Button>("open"));
+        game.RunFrames(10);
+    }
 
     private sealed class Reports : AnalyticsManager
     {

@@ -77,16 +77,16 @@ public sealed class DownloadScreenTests : IDisposable
     {
         game.Engine.Scenes.Load("BundleLoader");
         game.WaitForThreads(isAt(VtrScenes.Login));
-        game.Find<LoginUI>().NextScene = "cards";
-        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
+        game.Find<LoginUI>().NextScene = "Collection";
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Collection");
 
         game.Engine.Scenes.Load(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.DynamicContentScene));
         game.WaitForThreads(isAt(VtrScenes.DynamicContentScene));
         ContextObjectUtil.CreateContextObject(BundleCategoryData.Context).Add(
             new BundleCategoryData(""),
             new NewManifestRequiredData(mayHaveChanged),
-            new PreviousSceneData(new AtomicAction(static () => Loader.LoadSceneAsync("cards", LoadMode.Single))));
-        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
+            new PreviousSceneData(new AtomicAction(static () => Loader.LoadSceneAsync("Collection", LoadMode.Single))));
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Collection");
         Assert.False(ContextObjectUtil.HasContextObject(BundleCategoryData.Context));
         Assert.Empty(server.Complaints);
     }

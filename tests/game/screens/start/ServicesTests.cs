@@ -20,7 +20,7 @@ namespace vantrel.tests.start;
 /// <summary>What the services of the game do for a player who has started it and signed in.</summary>
 public sealed class ServicesTests : IDisposable
 {
-    private readonly SignedInGame game = new(scene: "cards");
+    private readonly SignedInGame game = new(scene: "Collection");
 
     public void Dispose() => game.Dispose();
 
@@ -31,7 +31,7 @@ public sealed class ServicesTests : IDisposable
         CommandUtil.Execute(new AtomicAction(static () => throw new InvalidOperationException("The ink is dry.")));
         game.WaitForThreads(() => game.Server.Complaints.Count > 0);
         Assert.Contains("The ink is dry.", Assert.Single(game.Server.Complaints));
-        Assert.Contains("Active Scene: cards", game.Server.Complaints[0]);
+        Assert.Contains("Active Scene: Collection", game.Server.Complaints[0]);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class ServicesTests : IDisposable
             Assert.True(save.Success);
             SessionProvider.Find().Logout();
             game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Login");
-            game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "cards");
+            game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Landing");
             Assert.Equal(choice, Prefs.Instance.ShouldTargetingArrowSnap.Get());
         }
     }

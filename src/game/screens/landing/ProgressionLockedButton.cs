@@ -1,0 +1,66 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vrk.core.account;
+using vrk.core.attributes;
+using vrk.core.localization;
+using vrk.core.ui;
+
+namespace vantrel.landing;
+
+/// <summary>Keeps the button of a game mode locked until the server opens the mode to the player, and has it say what opens it.</summary>
+public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary<string, bool>>>, ISelectableValidatorWithTooltip
+{
+    [Authored]
+    private GameModes gameMode;
+
+    /// <summary>Says what opens the mode, where the server doesn't.</summary>
+    [Authored]
+    private string disabledTooltipLocKey = "";
+
+    private Attribute<Dictionary<string, LocalizableText>> tooltipAttribute = null!;
+    private string gameModeString = "";
+    private bool hasSetProgressionLocked;
+
+    public bool ProgressionLocked { get; private set; }
+
+    public LocalizableText? DisabledTooltip { get; private set; }
+
+    public bool Validate => !ProgressionLocked;
+
+    public bool enabled => Enabled;
+
+    [Authored("onButtonLocked")]
+    private SceneEvent<bool> onButtonLocked { get; } = new();
+
+    [Authored("onButtonUnlocked")]
+    private SceneEvent<bool> onButtonUnlocked { get; } = new();
+
+    /// <summary>An attribute that the account doesn't have counts as well.</summary>
+    protected override ulong currentModelVersion => base.currentModelVersion + 1;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var account = AccountProvider.Find().Account;
+        gameModeString = $"{gameMode}";
+        tooltipAttribute = account.GetAttribute(VantrelAttributes.GameModeLockedTooltips);
+        DisabledTooltip = new LocalizableText(disabledTooltipLocKey);
+        Model = account.GetAttribute(VantrelAttributes.GameModeLocked);
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var isLocked = Model!.Value?.GetValueOrDefault(gameModeString) == true;
+
+        if (hasSetProgressionLocked && isLocked == ProgressionLocked)
+        {
+            return;
+        }
+
+        hasSetProgressionLocked = true;
+        ProgressionLocked = isLocked;
+        DisabledTooltip = tooltipAttribute.Value?.GetValueOrDefault(gameModeString) ?? new LocalizableText(disabledTooltipLocKey);
+        onButtonLocked.Invoke(isLocked);
+        onButtonUnlocked.Invoke(!isLocked);
+    }
+}

@@ -1,0 +1,31 @@
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.input.modules;
+using vrk.engine.ui;
+
+namespace vantrel.options;
+
+/// <summary>Opens the options, above all when the player wants to go back from a screen with nothing behind it.</summary>
+public sealed class QuitApplicationDialogController : Component
+{
+    private const string MOUSEORTOUCHINPUT = "MouseOrTouch";
+
+    private Command? options;
+
+    public void Event_DisplayDialogFromInput()
+    {
+        var currentEventSystem = EventSystem.Current;
+        var field = currentEventSystem.GetSelected<InputField>();
+
+        // At first the player only leaves the field.
+        if (field.Exists() && currentEventSystem.GetCurrentModuleType() == MOUSEORTOUCHINPUT)
+        {
+            currentEventSystem!.Select(null);
+        }
+        else if (!(field.Exists() && field.HasJustEnded) && options is not { Completed: false })
+        {
+            options = new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("MainOptions"));
+            CommandUtil.Execute(options);
+        }
+    }
+}
