@@ -1,6 +1,5 @@
 using vantrel.server.cards;
 using vantrel.server.matches.state;
-using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
@@ -29,7 +28,7 @@ internal static class DeckRules
     }
 
     private static IEnumerable<DeckValidationDetail> fault(bool isThere, string type, IEnumerable<Printed>? cards = null) =>
-        isThere ? [new(new LocalizableText($"deck.fault.{type}"), type, [.. (cards ?? []).Select(card => card.Card.ID)])] : [];
+        isThere ? [new(type, [.. (cards ?? []).Select(card => card.Card.ID)])] : [];
 }
 
-internal sealed record DeckValidationDetail(LocalizableText Explanation, string FailureType, Guid[] OffendingArchetypeIDs);
+internal sealed record DeckValidationDetail(string FailureType, Guid[] OffendingArchetypeIDs);

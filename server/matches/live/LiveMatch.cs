@@ -13,6 +13,8 @@ namespace vantrel.server.matches.live;
 /// </summary>
 internal sealed class LiveMatch
 {
+    private const int mostTurnsWithoutAnswer = 3;
+
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
 
@@ -20,7 +22,7 @@ internal sealed class LiveMatch
     private readonly LocalServer server;
     private readonly Session?[] sessions;
     private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
-    private readonly int[] turnsWithoutAnswer = new int[2];
+    private readonly HashSet<int>[] turnsWithoutAnswer = [[], []];
     private readonly Seat?[] seats;
     private Dice dice;
 
@@ -101,7 +103,7 @@ internal sealed class LiveMatch
     /// <summary>An answer that was never allowed is a fault of the client.</summary>
     public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
     {
-        turnsWithoutAnswer[seat] = 0;
+        turnsWithoutAnswer[seat].Clear();
 
         if (!Table.Take(seat, counter, read, namesOneFighter))
         {
@@ -139,9 +141,12 @@ internal sealed class LiveMatch
 
             if (seats[seat]?.Clock?.EndsAt <= now && Table.Match.DecisionOf(seat) is { } decision)
             {
-                turnsWithoutAnswer[seat] += decision.Question == Question.Main ? 1 : 0;
+                if (decision.Question == Question.Main)
+                {
+                    turnsWithoutAnswer[seat].Add(Table.Match.Round);
+                }
 
-                if (turnsWithoutAnswer[seat] == 3)
+                if (turnsWithoutAnswer[seat].Count == mostTurnsWithoutAnswer)
                 {
                     Table.Resign(seat);
                 }
@@ -161,7 +166,9 @@ internal sealed class LiveMatch
     {
         var now = server.Time.GetUtcNow();
         var next = new[] { seats[0]?.Clock?.EndsAt, seats[1]?.Clock?.EndsAt, goneSince[0] + patienceWith(0), goneSince[1] + patienceWith(1) }.Min();
-        using var alarm = next is null ? new CancellationTokenSource() : new CancellationTokenSource(next.Value - now, server.Time);
+        using var alarm = next is { } end
+            ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
+            : new CancellationTokenSource();
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(alarm.Token, server.Stopping);
 
         try
@@ -185,6 +192,7 @@ internal sealed class LiveMatch
 
         // First: clients may ask for the next match as soon as they hear the results.
         IsOver = true;
+        server.Journal.Talk("a match", $"is over. To see it: ./serve --match '{Table.Match.Record}'");
 
         foreach (var seat in seats.OfType<Seat>())
         {

@@ -93,6 +93,11 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
 
             takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
             player.Declared.Clear();
+
+            if (player.Asked is { Question: Question.GiveUp, Source: var latest })
+            {
+                player.Telling.PutBack(Match, latest);
+            }
         }
 
         Match.Answer(seat, answer);
@@ -227,8 +232,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
 
     private void offer(Seat player, Decision decision, bool isDeclaring = false)
     {
-        // Only now does the player show how much damage is left.
-        player.Telling.Refresh(Match, Entity.Player(player.Number));
+        player.Telling.CatchUp(Match);
         var offers = new Offers(Match, player.Telling);
         var message = isDeclaring ? offers.ForAllFighters(decision) : offers.For(decision);
         player.Offer = new Offer(decision, ++player.Offers, isDeclaring);

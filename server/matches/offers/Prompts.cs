@@ -28,13 +28,12 @@ internal static class Prompts
         _ => "match.prompt.target",
     });
 
-    /// <summary>For whom or what an action needs.</summary>
-    public static Prompt Of(Option option, TargetStep step) => option.Act switch
+    /// <summary>While somebody or something is chosen for an action.</summary>
+    public static Prompt Of(Option option) => option.Act switch
     {
         Act.Attack => Attack,
         Act.Block => Block,
         Act.Killer or Act.RelicWeapon => new("match.prompt.fight"),
-        _ when step.Effect is { } effect => new($"match.prompt.{telling.Spectacle.ResolutionOf(effect)}"),
         _ => new("match.prompt.target"),
     };
 }

@@ -23,6 +23,7 @@ internal sealed class Printed
             ? [read(Trigger.Played, card.Abilities)]
             : [.. card.Abilities.Where(ability => ability.When != Trigger.Always).Select(ability => read(ability.When, [ability]))];
         Plans = [.. Lines.Where(line => line.When is Trigger.Plan or Trigger.LastPlan)];
+        Counted = [.. card.Abilities.Select(ability => ability.Effects.Select(countedBy).FirstOrDefault(counted => counted is { Zone: Zone.Play or Zone.Void }))];
         var lasting = card.Abilities.Where(ability => ability.When == Trigger.Always).SelectMany(ability => ability.Effects).ToList();
         Shares = [.. lasting.OfType<Effect.Share>()];
         MoreSpellDamage = lasting.OfType<Effect.SpellsDealMore>().Sum(effect => effect.More);
@@ -58,6 +59,9 @@ internal sealed class Printed
     /// <summary>Of a site, the last one at the end.</summary>
     public IReadOnlyList<Line> Plans { get; }
 
+    /// <summary>What each ability counts, if it counts anything that both players see.</summary>
+    public Selection?[] Counted { get; }
+
     /// <summary>What others have as long as it is in play.</summary>
     public Effect.Share[] Shares { get; }
 
@@ -69,6 +73,14 @@ internal sealed class Printed
     public bool Is(Subtype subtype) => Array.IndexOf(subtypes, subtype.Name) >= 0;
 
     public override string ToString() => Card.Name;
+
+    private static Selection? countedBy(Effect effect) => effect switch
+    {
+        Effect.Damage damage => damage.Amount.ForEach,
+        Effect.Draw draw => draw.Cards.ForEach,
+        Effect.Gain gain => gain.Amount.ForEach,
+        _ => null,
+    };
 
     private static Line read(Trigger when, IReadOnlyList<Ability> abilities) => new(
         when,

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.offers;
@@ -145,6 +146,11 @@ internal static class Described
         foreach (var (i, damage) in ability.Effects.OfType<Effect.Damage>().Take(CardAttributes.DamageAmounts.Length).Index())
         {
             attributes.Add(raised(CardAttributes.DamageAmounts[i], damage.Amount.Number + more, damage.Amount.Number));
+        }
+
+        if (printed.Counted[index] is { } counted)
+        {
+            attributes.Add(new(CardAttributes.RepeatedAmount, match.Select(counted, owner, match.Find(card)?.This ?? card).Count));
         }
 
         if (match.Find(card) is { } site && index == 0 && site.Printed.Plans.Count > 0)

@@ -175,6 +175,10 @@ internal sealed class Knowledge
 
     public IEnumerable<GameMessage> NewsOfPlaymat(Match match) => playmat.NewsBy(Described.Playmat(match));
 
+    /// <summary>Cards whose text says how many there are of something.</summary>
+    public IEnumerable<Entity> CardsThatCount(Match match) =>
+        [.. things.Values.Where(thing => !thing.Entity.IsPlayer && match.CardOf(thing.Entity).Counted.Any(counted => counted is not null)).Select(thing => thing.Entity)];
+
     /// <summary>Cards whose cost or text depends on what their owner has.</summary>
     public IEnumerable<Entity> SpellsOf(Match match, int seat) =>
         [.. things.Values.Where(thing => thing.Owner == seat && !thing.Entity.IsPlayer && match.CardOf(thing.Entity).IsSpell).Select(thing => thing.Entity)];

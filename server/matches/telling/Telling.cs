@@ -76,8 +76,19 @@ internal sealed class Telling : IWitness
 
     public void Show(object effect) => outlet.Show(effect);
 
-    /// <summary>Tells what looks different about a player or a card.</summary>
-    public void Refresh(Match match, Entity entity) => outlet.Say(Knowledge.NewsOf(match, entity));
+    /// <summary>Tells what follows from the whole board, before the player decides.</summary>
+    public void CatchUp(Match match)
+    {
+        refresh(match, Entity.Player(seat));
+
+        foreach (var card in Knowledge.CardsThatCount(match))
+        {
+            refresh(match, card);
+        }
+    }
+
+    /// <summary>While a player chooses what to give up, his client holds the latest card apart.</summary>
+    public void PutBack(Match match, Entity latest) => moves.Tell(match, new Moved(latest, seat, Place.Play, Place.Play), within: null);
 
     public void Hear(Match match, Happening happening)
     {
@@ -212,7 +223,7 @@ internal sealed class Telling : IWitness
                 if (damage.Kills && !damage.To.IsPlayer)
                 {
                     Knowledge.Doom(damage.To);
-                    Refresh(match, damage.To);
+                    refresh(match, damage.To);
                 }
 
                 break;
@@ -302,16 +313,16 @@ internal sealed class Telling : IWitness
                 outlet.Close();
                 break;
             case InfluenceGained gained:
-                Refresh(match, Entity.Player(gained.Seat));
+                refresh(match, Entity.Player(gained.Seat));
                 break;
             case Changed changed:
-                Refresh(match, changed.Of);
+                refresh(match, changed.Of);
 
                 if (changed.Of.IsPlayer && (changed.Before.LessSpellCost, changed.Before.MoreSpellDamage) != (changed.Now.LessSpellCost, changed.Now.MoreSpellDamage))
                 {
                     foreach (var card in Knowledge.SpellsOf(match, changed.Of.Seat))
                     {
-                        Refresh(match, card);
+                        refresh(match, card);
                     }
                 }
 
@@ -368,6 +379,9 @@ internal sealed class Telling : IWitness
         }
     }
 
+    /// <summary>Tells what looks different about a player or a card.</summary>
+    private void refresh(Match match, Entity entity) => outlet.Say(Knowledge.NewsOf(match, entity));
+
     private void dealHand(Match match, int of)
     {
         outlet.Open("PreMulligan", controlledBy(of));
@@ -406,7 +420,7 @@ internal sealed class Telling : IWitness
     {
         foreach (var card in Knowledge.Pardon())
         {
-            Refresh(match, card);
+            refresh(match, card);
         }
     }
 

@@ -17,6 +17,8 @@ internal sealed record Midway(MatchSetup Setup) : Step
             arrange(match, match.Players[seat], side);
         }
 
+        // First hands are over.
+        match.Enter(Phase.Start);
         match.Report?.Tell(new MatchBegan(match.Active));
         match.Do(new StartTurn(match.Active));
     }

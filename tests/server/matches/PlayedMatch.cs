@@ -5,6 +5,7 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.text;
+using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.matches;
 
@@ -19,6 +20,7 @@ internal sealed class PlayedMatch
     private readonly CardSet cards;
     private readonly MatchText text;
     private readonly List<string> lines = [];
+    private readonly Onlookers clients;
 
     /// <param name="sides">Ann's and Ben's, separated by a bar: "Bear with Sword, Ox; hand Bolt; power 2 Sigil; health 3 | Fort".</param>
     public PlayedMatch(CardSet cards, string sides)
@@ -26,10 +28,14 @@ internal sealed class PlayedMatch
         this.cards = cards;
         text = new MatchText(lines.Add) { ShowsNumbers = false };
         var both = sides.Split('|').Select(sideOf).ToArray();
-        Match = Match.Begin(new MatchSetup(1, both[0], both[1], First: 0), text);
+        clients = new Onlookers(text);
+        Match = Match.Begin(new MatchSetup(1, both[0], both[1], First: 0), clients);
     }
 
     public Match Match { get; }
+
+    /// <summary>What Ann's and Ben's clients know.</summary>
+    public IReadOnlyList<Mirror> Clients => clients.Clients;
 
     /// <summary>All that has happened, then what both have.</summary>
     public string Story => string.Join('\n',
@@ -79,6 +85,7 @@ internal sealed class PlayedMatch
     /// <summary>These must be told in this order. What comes after "never" must not be told there.</summary>
     public void Expect(string expected)
     {
+        clients.Check(Match);
         var story = Story;
         var from = 0;
         var never = new List<string>();

@@ -90,7 +90,7 @@ internal sealed class Mirror
                 return;
         }
 
-        Told.Add(name);
+        Told.Add(name == "EffectPlayed" ? (string)value["effectMessage"]!["name"]! : name);
         Assert.True(sequence == Guid.Empty.ToString() || (sequences.TryPeek(out var open) && open.ID == sequence), $"{name} belongs to a sequence that isn't open.");
         Assert.True(root is not null || name == "VantrelSerializedGameState", $"{name} comes before the state.");
 
@@ -154,11 +154,10 @@ internal sealed class Mirror
                 break;
             case "EffectPlayed":
                 var effect = value["effectMessage"]!.AsObject();
-                Told.Add((string)effect["name"]!);
                 requireKnown((string)effect["name"]!, effect["value"]!);
                 fight((string)effect["name"]!, effect["value"]!);
                 break;
-            case "ActivePlayerSet" or "Shuffled":
+            case "ActivePlayerSet" or "Shuffled" or "InfiniteLoopDetected":
                 break;
             default:
                 Assert.Fail($"No client reads {name}.");
