@@ -94,6 +94,8 @@ public sealed class Session
         Send(new AuthenticationSuccessful(
             Envelope.Of(new SerializableAccount(account.Username, account.ID, account.Attributes)), ID, Server.Tokens.Issue(account)));
 
+        Server.Matches.Prepare(account);
+
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(Server, account)))]));

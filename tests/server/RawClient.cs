@@ -45,8 +45,8 @@ public sealed class RawClient : IDisposable
     /// <summary>Who plays, as the server sees it.</summary>
     public JsonNode Account { get; private set; } = new JsonObject();
 
-    /// <summary>The names of what the server said after the sign-in.</summary>
-    public string[] Greetings { get; private set; } = [];
+    /// <summary>What the server said after the sign-in, by name.</summary>
+    public IReadOnlyDictionary<string, JsonNode> Greetings { get; private set; } = new Dictionary<string, JsonNode>();
 
     /// <summary>Connects like the game does: with the TLS that it speaks, trusting nothing but the server's authority.</summary>
     public static async Task<RawClient> Connect(LocalServer server, int port)
@@ -102,7 +102,8 @@ public sealed class RawClient : IDisposable
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, username, "secret") });
         client.Account = (await client.Expect("AuthenticationSuccessful"))["account"]!["value"]!;
-        client.Greetings = [.. (await client.Expect("MessageBundleMessage"))["messages"]!.AsArray().Select(message => (string)message!["name"]!)];
+        client.Greetings = (await client.Expect("MessageBundleMessage"))["messages"]!.AsArray()
+            .ToDictionary(message => (string)message!["name"]!, message => message!["value"]!);
         return client;
     }
 

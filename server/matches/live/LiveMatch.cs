@@ -26,15 +26,15 @@ internal sealed class LiveMatch
     private readonly Seat?[] seats;
     private Dice dice;
 
-    /// <param name="sessions">None for the computer.</param>
+    /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
     public LiveMatch(LocalServer server, Game game, MatchSetup setup, Session?[] sessions)
     {
         this.server = server;
         this.sessions = sessions;
         dice = new Dice(~setup.Seed);
-        seats = [.. sessions.Select((session, seat) => session is null ? null : new Seat(seat, game, message => this.sessions[seat]!.Send(message))
+        seats = [.. game.Players.Select((player, seat) => !player.IsPerson ? null : new Seat(seat, game, message => this.sessions[seat]?.Send(message))
         {
-            Clock = game.Players[seat].ClockID is { } clock ? new Clock(clock, server.Settings) : null,
+            Clock = player.ClockID is { } clock ? new Clock(clock, server.Settings) : null,
         })];
         Table = new Table(game, setup, seats) { Time = server.Time };
     }
@@ -116,7 +116,7 @@ internal sealed class LiveMatch
     {
         for (var seat = 0; seat < 2; seat++)
         {
-            if (sessions[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
+            if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
             {
                 Table.Decide(seat, Chance.Answer(decision, ref dice));
                 return true;
@@ -181,7 +181,7 @@ internal sealed class LiveMatch
         }
     }
 
-    private TimeSpan patienceWith(int seat) => sessions[1 - seat] is null ? patienceOfComputer : patience;
+    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null ? patienceOfComputer : patience;
 
     private bool finish()
     {

@@ -13,6 +13,8 @@ namespace vantrel.server.matches.live;
 /// <summary>Who plays now, and who waits for somebody to play with.</summary>
 internal sealed class Matches(LocalServer server)
 {
+    private const string preparedMatch = "preparedMatch";
+
     private readonly Lock turn = new();
     private readonly Dictionary<Guid, LiveMatch> playing = [];
     private readonly List<Waiting> queue = [];
@@ -90,6 +92,24 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>Begins the match, against the computer, in which the player is to find himself once he has signed in.</summary>
+    public void Prepare(Account account)
+    {
+        if (account.Note<string>(preparedMatch) is { Length: > 0 } written)
+        {
+            account.SetNote(preparedMatch, "");
+            var cards = server.Cards.Present.Set;
+
+            lock (turn)
+            {
+                run(new Game(Guid.NewGuid(), [personOf(account, cards), computer(cards)], IsPractice: true), MatchRecord.Parse(written, cards).Setup, [null, null]);
+            }
+        }
+    }
+
+    /// <param name="match">As matches are written down.</param>
+    public static void PrepareFor(Account account, string match) => account.SetNote(preparedMatch, match);
+
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
     {
@@ -120,16 +140,22 @@ internal sealed class Matches(LocalServer server)
     private void begin(Waiting one, Waiting? other)
     {
         var cards = server.Cards.Present.Set;
+        var opponent = other is null ? computer(cards) : personOf(other.Account, cards) with { ClockID = Guid.NewGuid() };
+        var game = new Game(Guid.NewGuid(), [personOf(one.Account, cards) with { ClockID = other is null ? null : Guid.NewGuid() }, opponent], one.IsPractice);
         var deck = other?.Deck ?? deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards);
-        var game = new Game(Guid.NewGuid(), [personOf(one, cards, hasClock: other is not null), other is null ? computer(cards) : personOf(other, cards, hasClock: true)], one.IsPractice);
-        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(deck));
-        var match = new LiveMatch(server, game, setup, [one.Session, other?.Session]);
-        Waiting[] players = other is null ? [one] : [one, other];
+        one.Session.Send(MatchFound.For(game, 0));
+        other?.Session.Send(MatchFound.For(game, 1));
+        run(game, new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(deck)), [one.Session, other?.Session]);
+    }
 
-        foreach (var (seat, player) in players.Index())
+    private void run(Game game, MatchSetup setup, Session?[] sessions)
+    {
+        var match = new LiveMatch(server, game, setup, sessions);
+        Guid[] players = [.. game.Players.Where(player => player.IsPerson).Select(player => player.AccountID)];
+
+        foreach (var player in players)
         {
-            playing[player.Account.ID] = match;
-            player.Session.Send(MatchFound.For(game, seat));
+            playing[player] = match;
         }
 
         _ = Task.Run(async () =>
@@ -139,24 +165,22 @@ internal sealed class Matches(LocalServer server)
             lock (turn)
             {
                 // They may have begun the next one already.
-                foreach (var player in players.Where(player => playing.GetValueOrDefault(player.Account.ID) == match))
+                foreach (var player in players.Where(player => playing.GetValueOrDefault(player) == match))
                 {
-                    playing.Remove(player.Account.ID);
+                    playing.Remove(player);
                 }
             }
         });
     }
 
-    private static Participant personOf(Waiting player, CardSet cards, bool hasClock)
+    private static Participant personOf(Account account, CardSet cards)
     {
-        var account = player.Account;
         var avatar = cards.Belongings.First(belonging => belonging.Kind == BelongingKind.Avatar);
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
         {
             Avatar = (avatar.ID, Pictures.Of(avatar)),
             CardBack = cards.Belongings.FirstOrDefault(belonging => belonging.Kind == BelongingKind.CardBack)?.ID,
             Emotes = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes) ?? [],
-            ClockID = hasClock ? Guid.NewGuid() : null,
         };
     }
 

@@ -62,13 +62,31 @@ public sealed class LiveMatchTests
             await before.Say("VantrelRequestSinglePlayerDemoMatch");
             await before.PlayOn(offers: 1 + (15 * seed));
 
-            using var after = await join(server, "ann", seed, isNew: false);
+            using var after = await join(server, "ann", seed, situation: null);
             Assert.Contains("PlayerStillInGame", after.Greetings);
             await after.Say("ReconnectToGame", ("gameID", (string)before.Found!["gameID"]!));
             Assert.Equal("true", (string)(await after.HearOf("MatchFound"))["gameOptions"]!["Reconnecting"]!);
             await after.PlayOn();
         }
 
+        requireNoComplaints(server);
+    }
+
+    [Theory]
+    [InlineData("match-begins", "MulliganChoiceRequired")]
+    [InlineData("match-midway", "SelectionWithTargetsAndActionsRequired")]
+    [InlineData("match-one-of-each-kind", "SelectionWithTargetsAndActionsRequired")]
+    [InlineData("match-one-attack-from-winning", "SelectionWithTargetsAndActionsRequired")]
+    public async Task SomeSituations_LeadIntoAMatch(string situation, string offer)
+    {
+        using var server = start();
+        using var player = await join(server, "ann", 1, situation);
+        var match = Assert.Contains("PlayerStillInGame", player.Greetings);
+        await player.Say("ReconnectToGame", ("gameID", (string)match["gameID"]!));
+        await player.HearOf("MatchFound");
+        await player.Listen();
+        Assert.Equal(offer, player.Mirror.Offer!.Value.Name);
+        await player.PlayOn();
         requireNoComplaints(server);
     }
 
@@ -140,9 +158,8 @@ public sealed class LiveMatchTests
         var seen = await ben.HearOf("PlayerInteractedWithEntityEffectV2");
         Assert.Equal("mulliganPile", ben.Mirror.NameOf((string)seen["parent"]!));
 
-        // What was told since the last answer comes once more, and changes nothing.
-        await ann.SayInMatch("Replay", ("queueName", "MyLastInput"));
-        await ann.HearOf("StartSequence");
+        // Before the first answer there is nothing to look back on, but clients wait for it.
+        await ann.LookBack();
         requireNoComplaints(server);
     }
 
@@ -167,11 +184,11 @@ public sealed class LiveMatchTests
 
     private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
 
-    private static async Task<Playing> join(LocalServer server, string name, int seed, bool isNew = true)
+    private static async Task<Playing> join(LocalServer server, string name, int seed, string? situation = "returning-player")
     {
-        if (isNew)
+        if (situation is not null)
         {
-            server.MakeAccount(name, "secret", "returning-player");
+            server.MakeAccount(name, "secret", situation);
         }
 
         return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed));

@@ -12,7 +12,7 @@ internal sealed class Mirror
     private readonly Dictionary<string, Node> nodes = [];
     private readonly HashSet<string> forgotten = [];
     private readonly Stack<(string ID, string Name)> sequences = [];
-    private string? replay;
+    private (string ID, Mirror Past)? replay;
     private Node? root;
 
     /// <summary>The open offer, as it came.</summary>
@@ -22,6 +22,9 @@ internal sealed class Mirror
 
     /// <summary>Whether the game was said to be over by the message that has the results.</summary>
     public bool IsCompleted { get; private set; }
+
+    /// <summary>How often the player has seen once more what had happened.</summary>
+    public int Replays { get; private set; }
 
     /// <summary>The names of all that was told, sequences with ">".</summary>
     public List<string> Told { get; } = [];
@@ -42,7 +45,8 @@ internal sealed class Mirror
                 break;
             case "StartSequence":
                 Assert.Equal("Replay", (string)value["name"]!);
-                replay = (string)value["sequenceID"]!;
+                replay = ((string)value["sequenceID"]!, new Mirror());
+                replay.Value.Past.sequences.Push((replay.Value.ID, "Replay"));
                 break;
             case "VantrelGameCompleted":
                 Assert.NotNull(Ended);
@@ -72,10 +76,18 @@ internal sealed class Mirror
 
     private void take(string sequence, string name, JsonObject value)
     {
-        if (replay is not null)
+        // The past changes nothing, but leads to the present.
+        if (replay is var (id, past))
         {
-            // The past changes nothing.
-            replay = name == "StopSequence" && (string)value["sequenceID"]! == replay ? null : replay;
+            if (name != "StopSequence" || (string)value["sequenceID"]! != id)
+            {
+                past.take(sequence, name, value);
+                return;
+            }
+
+            Assert.Equal(past.root is null ? null : Describe(), past.root is null ? null : past.Describe());
+            replay = null;
+            Replays++;
             return;
         }
 

@@ -15,7 +15,7 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     /// <summary>What was said of the match before it began.</summary>
     public JsonObject? Found { get; private set; }
 
-    public string[] Greetings => client.Greetings;
+    public IReadOnlyDictionary<string, JsonNode> Greetings => client.Greetings;
 
     public string AccountID => (string)client.Account["accountID"]!;
 
@@ -91,6 +91,11 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
                     compare();
                 }
 
+                if (i % 8 == 7)
+                {
+                    await LookBack();
+                }
+
                 foreach (var (name, value) in chooser.Answer(offer.Name, offer.Value))
                 {
                     await client.Send(name, value);
@@ -106,6 +111,18 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     {
         await SayInMatch(name, answer, ("counter", (int)offer.Value["counter"]!));
         await waitFor(offer.Value);
+    }
+
+    /// <summary>Sees once more what has happened since the last answer.</summary>
+    public async Task LookBack()
+    {
+        var before = Mirror.Replays;
+        await SayInMatch("Replay", ("queueName", "MyLastInput"));
+
+        while (Mirror.Replays == before)
+        {
+            await hear();
+        }
     }
 
     public void Dispose() => client.Dispose();

@@ -1,0 +1,31 @@
+using vantrel.server.accounts;
+
+namespace vantrel.server.situations;
+
+/// <summary>The player finds himself in a match against the computer once he has signed in.</summary>
+/// <param name="match">As matches are written down: a seed, his side and the other one, who begins.</param>
+internal abstract class MatchSituation(string match) : Situation
+{
+    public sealed override void Prepare(Account account)
+    {
+        new FullCollection().Prepare(account);
+        matches.live.Matches.PrepareFor(account, match);
+    }
+}
+
+/// <summary>The first hand was just dealt.</summary>
+internal sealed class MatchBegins() : MatchSituation("7 kindling high-water");
+
+/// <summary>Both have units, power and cards.</summary>
+internal sealed class MatchMidway() : MatchSituation(
+    "7 kindling;health=18;hand=1.1,1.9,1.11,1.13;power=5x1.1;play=1.7,1.8+1.13,1.10;void=1.9 " +
+    "high-water;health=16;hand=2x1.4,1.47;power=5x1.4;play=1.43,1.45,1.46 1.begins");
+
+/// <summary>The player holds a card of every kind, and has power and influence for all of them.</summary>
+internal sealed class MatchOneOfEachKind() : MatchSituation(
+    "7 kindling;hand=1.1,1.10,1.18,1.11,1.15,1.13,1.64,1.41,1.17,2.4;power=10x1.1,5x1.3,5x1.5;play=1.7 " +
+    "high-water;hand=2x1.4;power=4x1.4;play=1.43,1.45+1.35 1.begins");
+
+/// <summary>The enemy has little health left, and nobody who could block.</summary>
+internal sealed class MatchOneAttackFromWinning() : MatchSituation(
+    "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins");
