@@ -1,9 +1,11 @@
 using System.Threading.Channels;
+using vantrel.server.conversations.connection;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
@@ -24,6 +26,9 @@ internal sealed class LiveMatch
     private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
     private readonly HashSet<int>[] turnsWithoutAnswer = [[], []];
     private readonly Seat?[] seats;
+
+    // Many small messages follow from one answer. They travel together.
+    private readonly List<Envelope>[] unsent = [[], []];
     private Dice dice;
 
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
@@ -32,7 +37,7 @@ internal sealed class LiveMatch
         this.server = server;
         this.sessions = sessions;
         dice = new Dice(~setup.Seed);
-        seats = [.. game.Players.Select((player, seat) => !player.IsPerson ? null : new Seat(seat, game, message => this.sessions[seat]?.Send(message))
+        seats = [.. game.Players.Select((player, seat) => !player.IsPerson ? null : new Seat(seat, game, message => unsent[seat].Add(Envelope.Of(message)))
         {
             Clock = player.ClockID is { } clock ? new Clock(clock, server.Settings) : null,
         })];
@@ -58,6 +63,8 @@ internal sealed class LiveMatch
 
             while (!finish())
             {
+                send();
+
                 if (decideForComputer())
                 {
                     continue;
@@ -82,6 +89,10 @@ internal sealed class LiveMatch
             server.Journal.Complain("a match", $"the server failed: {fault}");
             tellOfFault();
         }
+        finally
+        {
+            send();
+        }
     }
 
     /// <summary>The session is over, but the player can come back with another one.</summary>
@@ -96,7 +107,7 @@ internal sealed class LiveMatch
     public void ComeBack(int seat, Session session) => Post(() =>
     {
         (sessions[seat], goneSince[seat]) = (session, null);
-        session.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+        seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
         Table.Resume(seat);
     });
 
@@ -109,6 +120,18 @@ internal sealed class LiveMatch
         {
             server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. To see it: ./serve --match '{Table.Match.Record}'");
             Table.GoBack(seat);
+        }
+    }
+
+    private void send()
+    {
+        for (var seat = 0; seat < 2; seat++)
+        {
+            if (unsent[seat].Count > 0)
+            {
+                sessions[seat]?.Send(new MessageBundleMessage([.. unsent[seat]]));
+                unsent[seat].Clear();
+            }
         }
     }
 

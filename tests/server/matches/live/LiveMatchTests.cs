@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
+using vantrel.server.matches.live;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -87,6 +88,39 @@ public sealed class LiveMatchTests
         await player.Listen();
         Assert.Equal(offer, player.Mirror.Offer!.Value.Name);
         await player.PlayOn();
+        requireNoComplaints(server);
+    }
+
+    [Theory]
+    [InlineData("play=1.7,1.7,1.7,1.7,1.7,1.7,1.7,1.7,1.7,1.7,1.7,1.7;hand=9x1.7", "match.prompt.giveUp")]
+    [InlineData("hand=14x1.16", "DiscardToHandLimit")]
+    [InlineData("hand=2.4,2.4", "AgendaPhaseState")]
+    [InlineData("hand=6x1.6", "match.prompt.color")]
+    [InlineData("play=1.16,1.16,1.16", "FightPhase.DamageBreakdown")]
+    [InlineData("play=1.10,1.10,1.10", "match.prompt.attackTarget")]
+    public async Task RareQuestions_CanBeAnswered(string side, string prompt)
+    {
+        using var server = start();
+        using var player = await join(server, "ann", 1);
+
+        // Chance may lead elsewhere at first.
+        for (var seed = 1; !player.Mirror.Asked.Any(asked => asked.Contains(prompt, StringComparison.Ordinal)); seed++)
+        {
+            Assert.True(seed < 20, "It is never asked.");
+            var account = server.Accounts.Find("ann")!;
+            Matches.PrepareFor(account, $"{seed} kindling;health=900;power=9x1.1;{side} high-water;health=900;power=9x1.4;play=1.43,1.45,1.44,2.14,1.43,1.43,1.45 1.begins");
+            server.Matches.Prepare(account);
+            await player.Say("ReconnectToGame", ("gameID", server.Matches.Of(account)!.Value.Match.Game.ID.ToString()));
+            await player.HearOf("MatchFound");
+            await player.PlayOn(offers: 40);
+
+            if (!player.Mirror.IsCompleted)
+            {
+                await player.SayInMatch("ResignGame");
+                await player.ListenToTheEnd();
+            }
+        }
+
         requireNoComplaints(server);
     }
 

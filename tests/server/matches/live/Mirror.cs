@@ -18,6 +18,9 @@ internal sealed class Mirror
     /// <summary>The open offer, as it came.</summary>
     public (string Name, JsonObject Value)? Offer { get; private set; }
 
+    /// <summary>The keys of all questions so far.</summary>
+    public HashSet<string> Asked { get; } = [];
+
     public JsonObject? Ended { get; private set; }
 
     /// <summary>Whether the game was said to be over by the message that has the results.</summary>
@@ -112,6 +115,7 @@ internal sealed class Mirror
             Assert.Null(Offer);
             requireKnown(name, value);
             Offer = (name, value);
+            Asked.Add((string)value["prompt"]!["id"]!);
             return;
         }
 

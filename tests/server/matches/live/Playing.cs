@@ -9,6 +9,7 @@ namespace vantrel.server.tests.matches.live;
 internal sealed class Playing(LocalServer server, RawClient client, string username, Chooser chooser) : IDisposable
 {
     private readonly Queue<(string Name, JsonObject Value)> heard = [];
+    private readonly Queue<(string Name, JsonNode Value)> bundle = [];
 
     public Mirror Mirror { get; private set; } = new();
 
@@ -137,7 +138,22 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
 
     private async Task hear()
     {
-        var (name, value) = await client.Hear();
+        if (!bundle.TryDequeue(out var message))
+        {
+            message = await client.Hear();
+
+            if (message.Name == "MessageBundleMessage")
+            {
+                foreach (var one in message.Value["messages"]!.AsArray())
+                {
+                    bundle.Enqueue(((string)one!["name"]!, one["value"]!));
+                }
+
+                message = bundle.Dequeue();
+            }
+        }
+
+        var (name, value) = message;
 
         if (name == "MatchFound")
         {
