@@ -109,7 +109,7 @@ internal sealed class Offers(Match match, Telling telling)
     }
 
     private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
-        Selected: true, Prompts.Of(option), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+        Selected: true, Prompts.Of(decision.Question, option), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
 
     /// <summary>Whom a spell hits in any case, so that clients can show it beforehand.</summary>
     private IEnumerable<TargetInformation> hitByAll(Decision decision, Option option, state.Line text)

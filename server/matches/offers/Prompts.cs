@@ -28,9 +28,10 @@ internal static class Prompts
         _ => "match.prompt.target",
     });
 
-    /// <summary>While somebody or something is chosen for an action.</summary>
-    public static Prompt Of(Option option) => option.Act switch
+    /// <summary>While somebody or something is chosen for an action. Clients look at this rather than at the whole question.</summary>
+    public static Prompt Of(Question question, Option option) => option.Act switch
     {
+        Act.Choose => Of(question),
         Act.Attack => Attack,
         Act.Block => Block,
         Act.Killer or Act.RelicWeapon => new("match.prompt.fight"),
