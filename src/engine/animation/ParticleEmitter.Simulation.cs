@@ -15,6 +15,11 @@ public partial class ParticleEmitter
     private double pending;
     private bool begun;
 
+    /// <summary>How far the emitter has come since the step before, for those that stay behind.</summary>
+    private Vector3 way;
+    private Vector3? lastPlace;
+    private double stepLength;
+
     /// <summary>Those that are alive, in no order. Valid until the next step.</summary>
     public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, count);
 
@@ -63,6 +68,7 @@ public partial class ParticleEmitter
     {
         Stop();
         Clear();
+        lastPlace = null;
     }
 
     private protected override void Step(double seconds)
@@ -84,6 +90,8 @@ public partial class ParticleEmitter
 
         if (IsEmitting)
         {
+            var place = InWorld ? Transform.Position : default;
+            (way, lastPlace, stepLength) = (place - (lastPlace ?? place), place, seconds);
             emit(seconds);
         }
 
@@ -152,7 +160,8 @@ public partial class ParticleEmitter
         {
             var start = Transform.TransformPoint(particle.Position);
             particle.Velocity = Transform.TransformPoint(particle.Position + particle.Velocity) - start;
-            particle.Position = start;
+            // One that left earlier did so from where the emitter was then, so that a quick one leaves no gaps.
+            particle.Position = start - (way * (float)(stepLength > 0 ? Math.Min(age / stepLength, 1) : 0));
             particle.FirstSize *= Transform.LossyScale.X;
         }
 

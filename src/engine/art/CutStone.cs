@@ -41,6 +41,22 @@ internal static class CutStone
         return new IconShape([.. layers]);
     }
 
+    /// <summary>A star without a table, whose facets meet in its middle.</summary>
+    /// <param name="inner">How far its inner corners are from the middle, as a part of the outer ones.</param>
+    public static IconShape Star(int points, float inner)
+    {
+        var outline = Regular(points * 2, IconShape.Side / 2);
+
+        for (var i = 1; i < outline.Length; i += 2)
+        {
+            outline[i] = Vector2.Lerp(new Vector2(IconShape.Side / 2), outline[i], inner);
+        }
+
+        var layers = new List<IconLayer> { new(polygon(outline, 1), -0.1f) };
+        addFacets(layers, outline, 1, 0, null, 0.4f);
+        return new IconShape([.. layers]);
+    }
+
     /// <summary>The corners of a regular form that stands on an edge.</summary>
     public static Vector2[] Regular(int corners, float radius)
     {

@@ -75,6 +75,24 @@ public static class Icons
             IconLayer.Fill("M22.2 1.8L21 7.6L11 17.6L8.7 15.3Z", -0.22f),
             IconLayer.Lines("M4.6 11.8L12.2 19.4", 2.4f),
             IconLayer.Lines("M7.4 16.6L3.2 20.8", 2.8f)),
+        ["skull"] = new(
+            IconLayer.Fill("M12 2C6.6 2 3 5.6 3 10.4C3 13.4 4.4 15.4 6.4 16.6V21.5H9V19H10.8V21.5H13.2V19H15V21.5H17.6V16.6C19.6 15.4 21 13.4 21 10.4C21 5.6 17.4 2 12 2Z "
+                + "M8.2 8.8A2.3 2.3 0 0 0 8.2 13.4A2.3 2.3 0 0 0 8.2 8.8Z M15.8 8.8A2.3 2.3 0 0 0 15.8 13.4A2.3 2.3 0 0 0 15.8 8.8Z M12 13.2L10.8 16H13.2Z")),
+        ["burst"] = CutStone.Star(8, 0.42f),
+        ["cut-star"] = CutStone.Star(5, 0.45f),
+        ["life"] = new(
+            IconLayer.Fill("M12 5.6C11 3.8 9.3 2.8 7.3 2.8C4.2 2.8 1.8 5.2 1.8 8.6C1.8 13 5.6 16.6 12 21.6Z", 0.25f),
+            IconLayer.Fill("M12 5.6C13 3.8 14.7 2.8 16.7 2.8C19.8 2.8 22.2 5.2 22.2 8.6C22.2 13 18.4 16.6 12 21.6Z", -0.12f)),
+        ["double-up"] = new(
+            IconLayer.Fill("M12 1L2 10.5V16L12 6.5Z M12 9L2 18.5V24L12 14.5Z", 0.3f), IconLayer.Fill("M12 1L22 10.5V16L12 6.5Z M12 9L22 18.5V24L12 14.5Z", -0.12f)),
+        ["double-down"] = new(
+            IconLayer.Fill("M12 23L2 13.5V8L12 17.5Z M12 15L2 5.5V0L12 9.5Z", 0.3f), IconLayer.Fill("M12 23L22 13.5V8L12 17.5Z M12 15L22 5.5V0L12 9.5Z", -0.12f)),
+        ["shard"] = new(IconLayer.Fill("M9 1L20 14L12 13Z", 0.25f), IconLayer.Fill("M9 1L12 13L3 17Z", -0.05f), IconLayer.Fill("M12 13L20 14L14 23L3 17Z", -0.35f)),
+        ["feather"] = new(
+            IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22L5 21C13 20 20 13 21 2Z", -0.1f), IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22Z", 0.2f)),
+        ["silence"] = new(
+            IconLayer.Fill("M4.5 3H19.5A2.5 2.5 0 0 1 22 5.5V14A2.5 2.5 0 0 1 19.5 16.5H12.5L7.5 21V16.5H4.5A2.5 2.5 0 0 1 2 14V5.5A2.5 2.5 0 0 1 4.5 3Z", -0.35f),
+            IconLayer.Lines("M3 21L21 2", 2.8f)),
         ["clock"] = new(IconLayer.Lines("M12 2.8A9.2 9.2 0 1 0 12 21.2A9.2 9.2 0 1 0 12 2.8Z", 2.3f), IconLayer.Lines("M12 7V12.4L15.6 14.6", 2.3f)),
         ["warning"] = new(
             IconLayer.Fill("M10.2 3C11 1.6 13 1.6 13.8 3L22.8 18.8C23.6 20.2 22.6 22 21 22H3C1.4 22 0.4 20.2 1.2 18.8Z "

@@ -4,13 +4,24 @@ using vrk.engine.art;
 
 namespace vrk.engine.drawing;
 
+/// <summary>What particles look like that have no icon.</summary>
+public enum ParticleShape
+{
+    /// <summary>A soft spot.</summary>
+    Dot,
+
+    /// <summary>A soft ring, such as a wave that runs outwards.</summary>
+    Ring,
+}
+
 /// <summary>
 /// Draws the particles of the emitter on the same object, where the camera sees them in space: soft dots, or an icon turned with
 /// each. They face the camera however the emitter lies.
 /// </summary>
 public sealed class Particles : Visual
 {
-    private static readonly SKImage dot = makeDot(64);
+    private static readonly SKImage dot = makeShape(64, [0, 0.25f, 0.6f, 1], [255, 110, 25, 0]);
+    private static readonly SKImage ring = makeShape(256, [0, 0.6f, 0.84f, 0.91f, 1], [0, 0, 70, 255, 0]);
 
     private ParticleEmitter? emitter;
     private bool showed;
@@ -18,6 +29,13 @@ public sealed class Particles : Visual
     /// <summary>The name of an icon; empty for soft dots.</summary>
     [Authored]
     public string Symbol { get; set; } = "";
+
+    [Authored]
+    public ParticleShape Shape { get; set; }
+
+    /// <summary>How much longer each is in the direction in which it flies: the seconds that it takes for that way. For sparks.</summary>
+    [Authored]
+    public float Stretch { get; set; }
 
     /// <summary>Adds light to what is behind instead of covering it.</summary>
     [Authored]
@@ -53,6 +71,7 @@ public sealed class Particles : Visual
         var fromParticles = emitter.InWorld ? toPixels * Transform.WorldToLocal : toPixels;
         var pixelsPerUnit = pixelsAtDistanceOne(toPixels);
         var icon = Symbol.Length > 0 ? Icons.Get(Symbol) : null;
+        var image = Shape == ParticleShape.Ring ? ring : dot;
         painter.Canvas.ResetMatrix();
 
         foreach (ref readonly var particle in emitter.Particles)
@@ -69,9 +88,14 @@ public sealed class Particles : Visual
             var (x, y, half) = (place.X / place.W, place.Y / place.W, particle.Size * pixelsPerUnit / place.W / 2);
             var bounds = new SKRect(x - half, y - half, x + half, y + half);
 
-            if (icon is null)
+            if (icon is null && Stretch > 0)
             {
-                painter.Canvas.DrawImage(dot, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
+                var end = fromParticles.Project(particle.Position + (particle.Velocity * Stretch));
+                drawStreak(painter.Canvas, new Vector2(x, y), end.W > 0 ? new Vector2(end.X, end.Y) / end.W : new Vector2(x, y), half, paint);
+            }
+            else if (icon is null)
+            {
+                painter.Canvas.DrawImage(image, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
             }
             else
             {
@@ -93,13 +117,25 @@ public sealed class Particles : Visual
         return away == Vector3.Zero ? right.Length() : (right - (away * Vector3.Dot(right, away) / away.LengthSquared())).Length();
     }
 
-    /// <summary>A round spot that fades to its edge. It has no colours of its own, so the paint's colour shows.</summary>
-    private static SKImage makeDot(int side)
+    private static void drawStreak(SKCanvas canvas, Vector2 from, Vector2 to, float half, SKPaint paint)
+    {
+        var way = to - from;
+        canvas.Save();
+        canvas.Translate(from.X, from.Y);
+        canvas.RotateRadians(MathF.Atan2(way.Y, way.X));
+        canvas.DrawImage(dot, new SKRect(-half, -half, way.Length() + half, half), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.Restore();
+    }
+
+    /// <summary>Something round. It has no colours of its own, so the paint's colour shows.</summary>
+    /// <param name="side">In pixels.</param>
+    /// <param name="places">From the middle, 0, to the edge, 1.</param>
+    /// <param name="opacities">How much it covers there.</param>
+    private static SKImage makeShape(int side, float[] places, byte[] opacities)
     {
         using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Alpha8, SKAlphaType.Premul));
-        using var fade = SKShader.CreateRadialGradient(
-            new SKPoint(side / 2f, side / 2f), side / 2f,
-            [SKColors.Black, SKColors.Black.WithAlpha(110), SKColors.Black.WithAlpha(25), SKColors.Transparent], [0, 0.25f, 0.6f, 1], SKShaderTileMode.Clamp);
+        var colors = Array.ConvertAll(opacities, static opacity => SKColors.Black.WithAlpha(opacity));
+        using var fade = SKShader.CreateRadialGradient(new SKPoint(side / 2f, side / 2f), side / 2f, colors, places, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade };
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();

@@ -108,6 +108,24 @@ public sealed class ParticleEmitterTests : IDisposable
         }
     }
 
+    /// <summary>Otherwise what flies quickly would leave a heap in each frame.</summary>
+    [Fact]
+    public void ParticlesThatStayBehind_LieAllAlongTheWay()
+    {
+        var emitter = make();
+        (emitter.InWorld, emitter.Rate, emitter.Velocity, emitter.Most) = (true, 40, Vector2.Zero, 100);
+        emitter.Bursts.Clear();
+
+        for (var x = 0; x <= 2; x++)
+        {
+            emitter.Transform.Position = new Vector3(x, 0, 0);
+            game.RunFrame(0.25);
+        }
+
+        var places = emitter.Particles.ToArray().Select(static particle => particle.Position.X).Order().ToArray();
+        Assert.All(places.Skip(10).Zip(places.Skip(11)), static pair => Assert.InRange(pair.Second - pair.First, 0.05f, 0.15f));
+    }
+
     private ParticleEmitter make()
     {
         var emitter = game.Add<ParticleEmitter>();
