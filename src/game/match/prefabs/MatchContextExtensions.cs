@@ -5,6 +5,8 @@ using vantrel.match.state;
 using vantrel.prefabs;
 using vrk.core.match;
 using vrk.core.pooling;
+using vrk.core.rendering.animators;
+using vrk.core.services;
 
 namespace vantrel.match.prefabs;
 
@@ -63,6 +65,14 @@ public static class MatchContextExtensions
             $"MoveTo{destination.ToEntityName(entities)}",
             $"MoveFrom{source.ToEntityName(entities)}",
             positionInParent == 0 ? "ToTop" : positionInParent == -1 || positionInParent == parentSize ? "ToBottom" : "ToMiddle");
+
+    /// <summary>Begins the effect that fits the situation best; its items are still to be set. Null if none does.</summary>
+    public static RenderAnimator? GetEffectInstance(this PrefabContext context)
+    {
+        var templates = Finder.FindOrThrow<MatchPrefabLookup>();
+        var effect = templates.GetAndInstantiatePrefab(context, context: templates);
+        return effect.Exists() ? effect.GetComponent<RenderAnimator>() : null;
+    }
 
     private static void describeKind(EntityComponent entity, List<string> tags)
     {
