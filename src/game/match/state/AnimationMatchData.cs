@@ -20,6 +20,9 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 
     public EntityComponent? Player2Entity { get; set; }
 
+    /// <summary>What waits on the stack.</summary>
+    public StackEffects StackEffects { get; set; } = new();
+
     /// <summary>What a special match is called.</summary>
     string IContextTag.ContextTag => Entities?.Playmat?.GetAttribute(VantrelAttributes.SpecialGameDescription).Value ?? "";
 

@@ -41,6 +41,10 @@ public static class EntityUtil
     public static bool IsInvisible([NotNullWhen(true)] EntityComponent? entity) =>
         entity?.Composition?.TryGetOne<InvisibilityData>()?.IsInvisible == true;
 
+    /// <summary>Whether it is on a player's side.</summary>
+    public static bool ControlledBy(EntityComponent? entity, EntityComponent? player) =>
+        player is not null && entity?.Composition?.TryGetOne<EntityInPlayData>()?.ControllingPlayer == player.EntityID;
+
     private static bool isArea([NotNullWhen(true)] EntityComponent? entity, string area) =>
         entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatCard
         && entity.GetAttribute(VantrelAttributes.Name).Value?.ID == area;

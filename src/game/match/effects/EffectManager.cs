@@ -1,0 +1,105 @@
+using vantrel.match.views;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.core.ui.space;
+
+namespace vantrel.match.effects;
+
+/// <summary>
+/// Keeps effects at the cards and players that they belong to. As long as an effect lives, it says whether its target is seen: a card
+/// that has died is shown until its effect hides it.
+/// </summary>
+public sealed class EffectManager : RenderRequester
+{
+    private readonly List<EffectInstance> activeEffects = [];
+
+    public override int Layer => (int)MatchCardLayer.GameplayEffects;
+
+    /// <summary>The scene's one; null if there is none.</summary>
+    public static EffectManager? Get() => Finder.TryFind<EffectManager>();
+
+    /// <summary>Begins an effect. It ends by itself, or by the handle.</summary>
+    /// <param name="target">The card or player that it belongs to.</param>
+    /// <param name="prefab">Its template.</param>
+    /// <param name="initialConfig">How the target is shown now.</param>
+    /// <param name="trackPos">Whether it follows the target.</param>
+    /// <param name="trackRot">Whether it also turns with it.</param>
+    public EffectObject CreateEffect(DataComposition target, SceneObject prefab, VisibilityConfiguration initialConfig, bool trackPos, bool trackRot)
+    {
+        var effect = prefab.Copy();
+        var player = effect.GetComponent<FollowAttachedPlayer>().Exists()
+            && target.TryGetOne(out EntityComponent? entity)
+            && EntityUtil.IsPlayer(entity.Parent) ? entity.Parent.Composition : null;
+        return CreateEffectFromInstance(target, effect, initialConfig.Transform, trackPos, trackRot, player);
+    }
+
+    /// <summary>Takes an effect over that is there already.</summary>
+    /// <param name="target">The card or player that it belongs to.</param>
+    /// <param name="effectInstance">The effect.</param>
+    /// <param name="initialPosition">Where it begins.</param>
+    /// <param name="trackPos">Whether it follows the target.</param>
+    /// <param name="trackRot">Whether it also turns with it.</param>
+    /// <param name="playerEntityToFollow">Whom it follows in place of the target; null for nobody.</param>
+    public EffectObject CreateEffectFromInstance(
+        DataComposition target, SceneObject effectInstance, GlobalTransform initialPosition, bool trackPos, bool trackRot, DataComposition? playerEntityToFollow)
+    {
+        initialPosition.ApplyToTransform(effectInstance.Transform);
+        var effect = new EffectObject(effectInstance);
+        activeEffects.Add(new EffectInstance(target, effect, trackRot, playerEntityToFollow) { TrackPosition = trackPos });
+        return effect;
+    }
+
+    protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        for (var i = activeEffects.Count - 1; i >= 0; i--)
+        {
+            var active = activeEffects[i];
+
+            if (active.Effect.Complete)
+            {
+                activeEffects.RemoveAt(i);
+            }
+            else
+            {
+                place(active, cards);
+            }
+        }
+    }
+
+    /// <summary>What nobody has placed has no place to go to, and stays hidden.</summary>
+    private static void place(EffectInstance active, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var effect = active.Effect.Object!.Transform;
+        var isPlaced = cards.TryGetValue(active.Target, out var target);
+
+        if (active.PlayerEntityToFollow is { } player)
+        {
+            if (cards.TryGetValue(player, out var shown))
+            {
+                shown.Transform.ApplyToTransform(effect);
+            }
+        }
+        else if (active.TrackPosition && isPlaced)
+        {
+            var upright = effect.Rotation with { Y = 0 };
+            var rotation = active.TrackRotation ? target!.Transform.rotation
+                : upright.LengthSquared() > 0 ? Quaternion.Normalize(upright)
+                : Quaternion.Identity;
+            (target!.Transform with { rotation = rotation }).ApplyToTransform(effect);
+        }
+
+        if (isPlaced)
+        {
+            target!.Show = !active.Effect.Hidden;
+        }
+
+        active.TrackPosition &= !active.Effect.Hidden;
+    }
+
+    private sealed record EffectInstance(DataComposition Target, EffectObject Effect, bool TrackRotation, DataComposition? PlayerEntityToFollow)
+    {
+        public bool TrackPosition { get; set; }
+    }
+}
