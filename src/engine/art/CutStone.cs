@@ -45,11 +45,12 @@ internal static class CutStone
     /// <param name="inner">How far its inner corners are from the middle, as a part of the outer ones.</param>
     public static IconShape Star(int points, float inner)
     {
-        var outline = Regular(points * 2, IconShape.Side / 2);
+        var outline = new Vector2[points * 2];
 
-        for (var i = 1; i < outline.Length; i += 2)
+        for (var i = 0; i < outline.Length; i++)
         {
-            outline[i] = Vector2.Lerp(new Vector2(IconShape.Side / 2), outline[i], inner);
+            var (sin, cos) = MathF.SinCos((float)i / outline.Length * MathF.Tau);
+            outline[i] = new Vector2(IconShape.Side / 2) * (Vector2.One + (new Vector2(sin, -cos) * (i % 2 == 0 ? 1 : inner)));
         }
 
         var layers = new List<IconLayer> { new(polygon(outline, 1), -0.1f) };
