@@ -8,7 +8,7 @@ namespace vrk.core.input.contexts;
 public abstract class RegisterGlobalInputFunction : Component
 {
     [Authored]
-    private string inputId = "";
+    protected string inputId = "";
 
     private InputAction? registeredAction;
 

@@ -36,6 +36,24 @@ public sealed class ListTests : IDisposable
         Assert.Equal(199, before.Intersect(list.Transform.Children.ToArray()).Count());
     }
 
+    /// <summary>In a row, each as large as its template, and none taken anew where only the selection has changed.</summary>
+    [Fact]
+    public void Items_HaveTheirPlacesInTheArea()
+    {
+        game.Write("Box", "<Template><SimpleBounds size='2 1 0'/><SimpleListItem/></Template>");
+        var list = game.Build<ItemList>(
+            "<ItemList/><SingleSelection/><SimpleItemInstantiator template='Box'/><LayoutBounds/><SimpleAxisArea align='negative'/><LayoutAreaConfig/>");
+        var places = list.GetComponent<ILayoutConfiguration>()!;
+        list.SetData(new[] { "a", "b", "c" });
+        places.UpdateLayoutConfiguration();
+        Assert.Equal([2, 2], places.Layout.Transforms.Zip(places.Layout.Transforms.Skip(1), static (one, next) => next.position.X - one.position.X));
+
+        var version = places.Layout.Version;
+        list.Selection.ToggleSelection("b");
+        places.UpdateLayoutConfiguration();
+        Assert.Equal(version, places.Layout.Version);
+    }
+
     [Fact]
     public void RowThatMoves_KeepsItsView()
     {

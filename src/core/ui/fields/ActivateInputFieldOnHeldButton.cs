@@ -1,0 +1,27 @@
+using vrk.core.input.modules;
+using vrk.core.util;
+using vrk.engine.ui;
+
+namespace vrk.core.ui.fields;
+
+/// <summary>Keeps the field on its object closed until a named button is held. Then the player writes in it.</summary>
+public sealed class ActivateInputFieldOnHeldButton : Component
+{
+    [Authored]
+    private string inputID = "";
+
+    private InputField inputField = null!;
+
+    protected override void OnStarted() => inputField = this.GetComponentOrThrow<InputField>();
+
+    protected override void OnFrame()
+    {
+        var events = EventSystem.Current;
+
+        if (events.Exists() && !inputField.Interactable && events.GetComponentOrThrow<InputDetector>().ButtonIsDown(inputID))
+        {
+            inputField.Interactable = true;
+            inputField.Edit();
+        }
+    }
+}
