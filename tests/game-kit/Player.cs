@@ -69,11 +69,8 @@ public sealed class Player(HeadlessGame game, string device)
         {
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.GetComponent<Selectable>()!) : default;
 
-            // Straight for it; where that leads nowhere, the other way round. From the text field of a row only Tab leads on.
-            if (!directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => leads(direction.Way)) && device == "keyboard")
-            {
-                game.Input.Press(Key.Tab);
-            }
+            // Straight for it; where that leads nowhere, the other way round.
+            _ = directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => leads(direction.Way));
         }
 
         Assert.True(selected == control.Object, $"{control.Name} can't be reached by {device}; the selection stays at {(selected.Exists() ? selected.Name : "nothing")}.");
@@ -95,6 +92,13 @@ public sealed class Player(HeadlessGame game, string device)
     {
         var before = selected;
         Go(way);
+
+        // The first press may only have moved the caret to the end of a text.
+        if (selected == before && device == "keyboard" && before.Exists() && before.TryGetComponent<InputField>(out _))
+        {
+            Go(way);
+        }
+
         return selected != before;
     }
 

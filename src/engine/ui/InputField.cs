@@ -18,6 +18,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     private string before = "";
     private int endedIn = -1;
 
+    /// <summary>The last frame in which a key moved the caret.</summary>
+    private int movedIn = -1;
+
     public InputField()
     {
         view = new FieldView(this, edit);
@@ -128,9 +131,18 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
-    /// <summary>Whether a key leads out of the field, since it is of no use in it: up and down are of none where there is only one line.</summary>
+    /// <summary>
+    /// Whether a key leads out of the field, since it is of no use in it: up and down are of none where there is only one line, and left
+    /// and right of none at its ends.
+    /// </summary>
     public bool IsLeftBy(Key key) =>
-        !IsEditing || key == Key.Tab || (!Multiline && composed.Text.Length == 0 && key is Key.UpArrow or Key.DownArrow);
+        !IsEditing || key == Key.Tab || (!Multiline && composed.Text.Length == 0 && key switch
+        {
+            Key.UpArrow or Key.DownArrow => true,
+            Key.LeftArrow => restsAt(0),
+            Key.RightArrow => restsAt(edit.Text.Length),
+            _ => false,
+        });
 
     public void HandleClick(PointerEvent pointer)
     {
@@ -290,7 +302,9 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
         else
         {
+            var caret = (edit.Caret, edit.Anchor);
             changed = keys.Press(stroke);
+            movedIn = caret == (edit.Caret, edit.Anchor) ? movedIn : Object.Game.Clock.Frame;
         }
 
         isPlaced = false;
@@ -301,6 +315,10 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
             OnChanged.Invoke(edit.Text);
         }
     }
+
+    /// <summary>Whether the caret was at a place before the keys of this frame too.</summary>
+    private bool restsAt(int place) =>
+        edit.Caret == place && !edit.HasSelection && movedIn != Object.Game.Clock.Frame && !Object.Game.Input.Keyboard.IsHeld(Key.Shift);
 
     private void end(bool isCancelled, bool isSubmitted)
     {

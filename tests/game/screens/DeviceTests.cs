@@ -45,8 +45,7 @@ public sealed class DeviceTests
 
         if (player.Points)
         {
-            player.Use(enlarged);
-            player.Use(grid, cellOf(first + 1));
+            player.Use(game.Find<Button>("next"));
         }
         else
         {
@@ -110,6 +109,11 @@ public sealed class DeviceTests
             game.RunFrame();
             devices.Release(gamepad, GamepadButton.Down);
             game.RunFrame();
+
+            if (device == "mouse")
+            {
+                game.Input.Touch(5, 5);
+            }
         }
 
         Assert.Equal(0, clicks);

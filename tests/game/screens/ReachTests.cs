@@ -66,8 +66,7 @@ public sealed class ReachTests : IDisposable
         {
             foreach (var way in directions)
             {
-                // In a text field the keys to the sides move the caret.
-                if (!(control is InputField && way.X != 0) && !uses(control, way)
+                if (!uses(control, way)
                     && navigator.FindNeighbour(control, MoveEvent.DirectionOf(way), all) is var neighbour && neighbour.Exists() && known.Add(neighbour))
                 {
                     next.Enqueue(neighbour);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using vrk.core.input.contexts;
+using vrk.core.input.navigation;
 using vrk.core.pooling;
 using vrk.core.util;
 using vrk.engine.ui;
@@ -228,7 +229,7 @@ public sealed class CompositeInputModule : InputModule
 
         for (var i = 0; i < others.Count; i++)
         {
-            if (others[i].Exists() && others[i].Object != selected && others[i].IsPresent && others[i].IsInteractable())
+            if (others[i].Exists() && others[i].Object != selected && AxialSelectionNavigator.IsValid(others[i]))
             {
                 return false;
             }

@@ -26,19 +26,19 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
 
     private (double Time, Vector2 Place) lastPress = (double.NegativeInfinity, default);
 
+    /// <summary>What is held goes on whatever fingers do.</summary>
+    private bool isMousePressed => Array.Exists(mouse, static button => button.RawPressed.Exists());
+
     public override bool DispatchEvents(InputDetector detector, EventSystem eventSystem)
     {
-        if (checkTouch && useTouches(detector, eventSystem))
-        {
-            return true;
-        }
+        var isTouched = checkTouch && useTouches(detector, eventSystem);
 
-        if (checkMouse)
+        if (checkMouse && (!isTouched || isMousePressed))
         {
             useMouse(detector, eventSystem);
         }
 
-        return answer(detector, eventSystem);
+        return isTouched || answer(detector, eventSystem);
     }
 
     public override void ExitAll()
@@ -82,7 +82,7 @@ public sealed class PointerEventDispatcher : UIEventDispatcher
             }
         }
 
-        if (isAny && !isMouseAtRest)
+        if (isAny && !isMouseAtRest && !isMousePressed)
         {
             isMouseAtRest = true;
             leaveMouse();

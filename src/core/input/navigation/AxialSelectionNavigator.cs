@@ -138,10 +138,14 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         return null;
     }
 
-    /// <summary>Whether the keys that are held are for a text. Those that lead out of it are not.</summary>
+    /// <summary>
+    /// Whether the keys that are held are for a text. Those that lead out of it are not; a key that has brought the caret to the end of
+    /// the text has to be pressed once more.
+    /// </summary>
     private static bool isWriting(InputDetector detector, Selectable current) =>
         current is InputField { IsEditing: true } field && detector.GetAnyKeyboardButtonPressed()
-        && !(detector.GetKey(Key.UpArrow) && field.IsLeftBy(Key.UpArrow)) && !(detector.GetKey(Key.DownArrow) && field.IsLeftBy(Key.DownArrow));
+        && !(detector.GetKey(Key.UpArrow) && field.IsLeftBy(Key.UpArrow)) && !(detector.GetKey(Key.DownArrow) && field.IsLeftBy(Key.DownArrow))
+        && !(detector.GetKeyDown(Key.LeftArrow) && field.IsLeftBy(Key.LeftArrow)) && !(detector.GetKeyDown(Key.RightArrow) && field.IsLeftBy(Key.RightArrow));
 
     private bool isBlocked(InputDetector detector)
     {

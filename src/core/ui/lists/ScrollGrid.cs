@@ -72,12 +72,15 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     /// <summary>Chooses the item that is so many further on, if there is one, and brings it into sight.</summary>
     public void ChooseNext(int step)
     {
-        if (within(Current + step) is var next && next != Current)
+        if (HasNext(step))
         {
-            goTo(next);
-            OnChosen.Invoke(list.Data[next]);
+            goTo(Current + step);
+            OnChosen.Invoke(list.Data[Current]);
         }
     }
+
+    /// <summary>Whether there is an item that is so many further on.</summary>
+    public bool HasNext(int step) => Current + step >= 0 && Current + step < count;
 
     public void HandleClick(PointerEvent pointer)
     {

@@ -3,11 +3,20 @@ using vrk.engine.ui;
 
 namespace vantrel.collection;
 
-/// <summary>Lies behind a card that is shown large. A click or Enter puts the card back; left and right lead to the next one.</summary>
+/// <summary>
+/// Lies behind a card that is shown large. A click or Enter puts the card back; left and right lead to the next one, and so do two buttons
+/// for those who point.
+/// </summary>
 public sealed class EnlargedCard : Button
 {
     [Authored]
     private ScrollGrid grid = null!;
+
+    [Authored]
+    private Button back = null!;
+
+    [Authored]
+    private Button next = null!;
 
     protected override bool OnMove(MoveEvent move)
     {
@@ -17,5 +26,11 @@ public sealed class EnlargedCard : Button
         }
 
         return true;
+    }
+
+    protected override void OnFrame()
+    {
+        back.Interactable = grid.HasNext(-1);
+        next.Interactable = grid.HasNext(1);
     }
 }

@@ -176,6 +176,36 @@ public sealed class CompositeInputModuleTests : IDisposable
         }
     }
 
+    /// <summary>Keys for a text stay in it until they have nothing left to do there; one that is held doesn't run on to the next control.</summary>
+    [Theory]
+    [InlineData("> >", "field right")]
+    [InlineData("< <", "field left")]
+    [InlineData("> < < <", "field field field left")]
+    [InlineData("end >", "field right")]
+    [InlineData("end shift+>", "field field")]
+    public void Arrows_LeaveAFieldAtItsEnds(string keys, string expected)
+    {
+        add<EventProbe>("left", 0, 0, 90, 50);
+        var field = screen.Add<InputField>("field", 100, 0, 90, 50);
+        add<EventProbe>("right", 200, 0, 90, 50);
+        field.Text = "ab";
+        screen.Input.GoTo(field);
+        var names = new List<string>();
+
+        // It comes up selected as a whole.
+        foreach (var key in keys.Split(' '))
+        {
+            Key[] pressed = key switch { ">" => [Key.RightArrow], "<" => [Key.LeftArrow], "end" => [Key.End], _ => [Key.Shift, Key.RightArrow] };
+            Array.ForEach(pressed, screen.Game.Host.Devices.Press);
+            screen.Game.RunFrames(10);
+            Array.ForEach(pressed, screen.Game.Host.Devices.Release);
+            screen.Game.RunFrame();
+            names.Add(screen.Events.Selected!.Name);
+        }
+
+        Assert.Equal(expected, string.Join(' ', names));
+    }
+
     private T add<T>(string name, float x, float y, float width, float height, Component? parent = null)
         where T : EventProbe, new()
     {
