@@ -30,6 +30,9 @@ internal sealed class Journal(Action<string>? write, bool conversations)
         }
     }
 
+    /// <summary>Something that whoever runs the server wants to read.</summary>
+    public void Note(string who, string what) => line(who, what);
+
     public void Talk(string who, string what)
     {
         if (conversations)

@@ -87,9 +87,7 @@ internal sealed class GameServer : IDisposable
 
         if (webServices is not null)
         {
-            known.Add("platformAuthURL", webServices);
-            known.Add("AssetURL", webServices);
-            known.Add("AssetVersionURL", webServices);
+            known.Add("webServices", webServices);
         }
 
         return known;

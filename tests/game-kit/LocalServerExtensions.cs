@@ -9,12 +9,7 @@ public static class LocalServerExtensions
     public static void Connect(this HeadlessGame game, LocalServer server)
     {
         game.Host.Options["gatewayPort"] = $"{server.GatewayPort}";
-
-        foreach (var service in (string[])["platformAuthURL", "AssetURL", "AssetVersionURL"])
-        {
-            game.Host.Options[service] = server.WebAddress;
-        }
-
+        game.Host.Options["webServices"] = server.WebAddress;
         LocalAuthority.Trust(server.Authority);
     }
 }

@@ -55,6 +55,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     /// <summary>What the server granted with the session.</summary>
     public virtual IReadOnlyDictionary<string, string> Options => Session.Options;
 
+    /// <summary>Null before the player has signed in.</summary>
+    public SessionID? SessionID => session?.Authentication?.Success?.SessionID;
+
     /// <summary>A message that consists of its name.</summary>
     public static IReadOnlyDictionary<string, object?> GenerateSimpleMessage(string messageName) =>
         new OrderedDictionary<string, object?> { ["name"] = messageName, ["value"] = null };

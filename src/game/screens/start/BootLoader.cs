@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.bundles;
 using vantrel.login;
 using vantrel.login.data;
@@ -22,14 +23,17 @@ public sealed class BootLoader : Component
     {
         var lasting = Finder.FindOrThrow<AppPersistenceObject>().AppPersistentData;
 
+        yield return new InitKorrinSettings();
+        yield return new InitCoreSystems();
+
+        // The game also begins here when a session has ended.
         if (!lasting.Has<StartUpData>())
         {
             lasting.Add(new StartUpData());
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart());
         }
 
-        yield return new InitKorrinSettings();
-        yield return new InitCoreSystems();
-        yield return screen.Download(() => new LoadZ4Bundles(InitialBundleCategoryName, screen.ValidateBundles));
+        yield return screen.Download(() => new LoadZ4Bundles(InitialBundleCategoryName, screen.ValidateBundles), "prelogin");
         Engine.Current.Scenes.Load(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.Main));
 
         // The game makes the input anew, from what may just have been downloaded.

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.bundles;
 using vantrel.login;
 using vantrel.preferences;
@@ -64,7 +65,8 @@ public sealed class DownloadScreen : Component
 
     /// <summary>Runs a download, and another one whenever the player wants to try again, until one succeeds.</summary>
     /// <param name="make">Makes the command. Its result counts, and it may tell how far it is.</param>
-    public IEnumerator Download<T>(Func<T> make)
+    /// <param name="context">Which download it is, for reports.</param>
+    public IEnumerator Download<T>(Func<T> make, string context)
         where T : Command, IFailable, IHasProgress
     {
         var unused = Finder.FindOrThrow<BundleManager>().LRUBundleCache;
@@ -74,7 +76,7 @@ public sealed class DownloadScreen : Component
             // What is about to be replaced must not stay open.
             unused.ChangeCapacity(0);
             var command = make();
-            CommandUtil.Execute(command);
+            CommandUtil.Execute(command.WithBundleLoadingAnalytics(context));
 
             while (!command.Completed)
             {

@@ -33,8 +33,8 @@ public sealed class LoadAssetBundles : Component
         var next = orders.GetOne<PreviousSceneData>().ReturnCommand;
 
         yield return orders.TryGetOne<NewManifestRequiredData>() is { NewManifestRequired: true }
-            ? screen.Download(() => new LoadZ4Bundles(category, screen.ValidateBundles))
-            : screen.Download(() => new BlockingBundleLoad(chooseCategory(category), screen.ValidateBundles, skipDownload: false));
+            ? screen.Download(() => new LoadZ4Bundles(category, screen.ValidateBundles), "postregistrationDownloadingNewManifests")
+            : screen.Download(() => new BlockingBundleLoad(chooseCategory(category), screen.ValidateBundles, skipDownload: false), "postregistration");
 
         // What was loaded in the old language stays that way until the game begins anew.
         if (TextLocalization.CurrentLocale != initialLocale)

@@ -1,14 +1,69 @@
+using vantrel.navigation;
+using vantrel.preferences;
+using vrk.core.application;
+using vrk.core.commands;
 using vrk.core.services;
 
 namespace vantrel.analytics;
 
-/// <summary>The one door to the analytics collector. Whatever happens behind it, the game goes on.</summary>
-public class AnalyticsManager : Component
+/// <summary>
+/// The one door to the analytics collector. Whatever happens behind it, the game goes on. It outlives restarts of the game; where
+/// there is none, reports are dropped.
+/// </summary>
+public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
 {
-    public static void LogAnalyticsMessage(BaseAnalyticsData message) => Finder.FindOrThrow<AnalyticsManager>().send(message);
+    private MemoryWatchdog? watchdog;
 
-    /// <summary>No collector is connected yet.</summary>
+    internal static bool IsWanted => Prefs.Instance.AnalyticsEnabled.Get().Get();
+
+    public static void LogAnalyticsMessage(BaseAnalyticsData message)
+    {
+        if (Finder.TryFind(out AnalyticsManager? manager))
+        {
+            manager.send(message);
+        }
+    }
+
+    /// <summary>Reports that the player has come to a screen, or to a part of one that counts as such, and how the last one has run.</summary>
+    /// <param name="toScene">Its name.</param>
+    /// <param name="fromScene">The name of the last one; null for the present screen.</param>
+    /// <param name="sceneChangeStart">What was reported when the change began, if it took a while.</param>
+    public static void LogSceneChangeMessage(string toScene, string? fromScene = null, AnalyticsSceneChangeStart? sceneChangeStart = null)
+    {
+        if (Finder.TryFind(out PerformanceMetrics? metrics))
+        {
+            metrics.SendSceneChangeAnalytics(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString(), toScene, sceneChangeStart);
+        }
+    }
+
+    public Command HandleBlockingApplicationQuit() =>
+        IsWanted ? new SendAnalyticsData(new AnalyticsApplicationEnd()).WithBlockingInputContext() : new Noop();
+
+    protected override void OnCreated()
+    {
+        if (Finder.TryFind(out watchdog))
+        {
+            watchdog.OnPostMemoryWarning += logMemoryWarningMessage;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (watchdog.Exists())
+        {
+            watchdog.OnPostMemoryWarning -= logMemoryWarningMessage;
+        }
+    }
+
     protected virtual void send(BaseAnalyticsData message)
     {
+        if (IsWanted)
+        {
+            // Here, since a restart of the game ends all that others run.
+            StartTask(new SendAnalyticsData(message));
+        }
     }
+
+    private void logMemoryWarningMessage(MemoryWatchdog.MemoryCleanupEvent cleanup) =>
+        LogAnalyticsMessage(new MemoryWarningAnalyticsEvent(cleanup.MemoryBefore, cleanup.MemoryAfter));
 }

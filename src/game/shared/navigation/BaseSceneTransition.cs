@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.animation;
 using vrk.core.account;
 using vrk.core.commands;
@@ -46,7 +47,9 @@ public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPos
         try
         {
             yield return executeOutro();
+            var report = new SceneChangeReport(fromScene, toScene);
             yield return prepare();
+            report.BeginLoading();
 
             if (Finder.TryFind(out ChangeGlobalNavParent? navigation))
             {
@@ -54,6 +57,11 @@ public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPos
             }
 
             yield return executeSceneTransition();
+
+            if (hasArrived)
+            {
+                report.Arrive();
+            }
 
             if (navigation.Exists())
             {

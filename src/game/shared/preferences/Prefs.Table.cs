@@ -15,9 +15,6 @@ namespace vantrel.preferences;
 // the game server. The configuration that ships with the game can replace the default of a "ConfigDefinition".
 public sealed partial class Prefs
 {
-    /// <summary>Where the local server has its web services unless it is told otherwise.</summary>
-    private const string webServices = "https://127.0.0.1:39390";
-
     // Signing in.
     public readonly ConstantSettingDefinition<bool> RememberUser = new(true);
     public readonly StringPrefDefinition RememberedUser;
@@ -46,12 +43,12 @@ public sealed partial class Prefs
     public readonly StringConfigDefinition AssetURL = new("AssetURL", webServices);
     public readonly StringConfigDefinition AssetVersionURL = new("AssetVersionURL", webServices);
     public readonly StringConfigDefinition MOTDDataEndpoint = new("motdDataEndpoint", webServices);
-    public readonly StringConfigDefinition SocialService = new("socialService", "wss://127.0.0.1:39390");
+    public readonly StringConfigDefinition SocialService = new("socialService", "wss" + webServices["https".Length..]);
     public readonly StringConfigDefinition NotificationURL = new("NotificationURL", webServices + "/prod/notifications/v1/");
     public readonly StringConfigDefinition FeedbackNotificationAPIKey = new("FeedbackNotificationAPIKey", "");
     public readonly ISettingDefinition<string> ReferralURL = constant(webServices + "/sorvane/register/?ref=");
     public readonly ISettingDefinition<bool> AnalyticsEnabled = constant(true);
-    public readonly StringConfigDefinition AnalyticsURL = new("AnalyticsURL", "https://127.0.0.1:27400/collector/v1/");
+    public readonly StringConfigDefinition AnalyticsURL = new("AnalyticsURL", webServices + "/collector/v1/");
     public readonly ISettingDefinition<bool> DebugAnalytics = constant(false);
     public readonly BoolPrefDefinition HasCompletedFunnel = account("hasCompletedFunnel", false);
     public readonly IntPrefDefinition AppleGameCenterCohortGroup = device("appleGameCenterCohortGroup", -1);
@@ -184,6 +181,9 @@ public sealed partial class Prefs
         SavedLocale = EnumPrefDefinition<TextLocalization.Locale>.SystemPref("SavedLocale", GetInitialLocale(), settingNamespace);
         HasDownloadedAllBundles = device("hasDownloadedAllBundles", false, settingNamespace);
     }
+
+    /// <summary>Where all web services are that have no address of their own. The local server has them in one place.</summary>
+    private static string webServices => new StringConfigDefinition("webServices", "https://127.0.0.1:39390");
 
     private static ConstantSettingDefinition<T> constant<T>(T value) => new(value);
 

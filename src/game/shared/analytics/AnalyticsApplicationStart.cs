@@ -1,0 +1,38 @@
+using vrk.core.device;
+using vrk.core.json;
+
+namespace vantrel.analytics;
+
+/// <summary>Somebody has started the game.</summary>
+public class AnalyticsApplicationStart : BaseAnalyticsData
+{
+    [JsonName("device_id")]
+    public string DeviceID { get; } = DeviceUniqueIdentifier.ID;
+
+    [JsonName("os")]
+    public string OS { get; } = machine.OperatingSystem;
+
+    /// <summary>In megabytes.</summary>
+    [JsonName("memory_size")]
+    public int MemorySize { get; } = machine.MemoryMegabytes;
+
+    [JsonName("device_type")]
+    public string DeviceType => "Desktop";
+
+    [JsonName("device_model")]
+    public string DeviceModel { get; } = machine.Model;
+
+    [JsonName("language")]
+    public string Language { get; } = TextLocalization.CurrentLocale.ToString();
+
+    [JsonName("client_version")]
+    public string ClientVersion { get; } = global::ClientVersion.Version;
+
+    /// <summary>Desktops have no links that open the game.</summary>
+    [JsonName("deep_link")]
+    public string DeepLink => "";
+
+    public override string UrlEndPoint => "start";
+
+    private static vrk.engine.host.MachineFacts machine => Engine.Current.Host.Machine.Facts;
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using vantrel.bundles;
+using vantrel.navigation;
+using vantrel.server;
+using vrk.core.commands;
+using vrk.core.zarnServer;
+
+namespace vantrel.tests.analytics;
+
+/// <summary>What whoever runs the server reads of a player's visit.</summary>
+public sealed class ReportsTests : IDisposable
+{
+    private readonly ConcurrentQueue<string> lines = [];
+    private readonly LocalServer server;
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public ReportsTests()
+    {
+        server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent, Log = lines.Enqueue });
+        game.Connect(server);
+        game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Visit_IsReportedFromTheStartToTheEnd()
+    {
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(static () => SessionProvider.Find().Initialized);
+        game.WaitForThreads(() => find("bundleLoading").Count == 2, elapsed: 0.01);
+        Assert.Equal(["started", "succeeded"], find("bundleLoading").Select(static report => report.GetProperty("status").GetString()).Order());
+
+        // Starting anew after a lost session is no new start.
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.Login or VtrScenes.Main));
+        SessionProvider.Find().Logout();
+        game.WaitForThreads(() => find("bundleLoading").Count == 4, elapsed: 0.01);
+
+        game.Host.RequestQuit();
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed, elapsed: 0.01);
+        Assert.Single(find("start"));
+        Assert.True(Assert.Single(find("end")).TryGetProperty("session_length", out _));
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public void ShortVisitToAScreen_TellsHowItRan()
+    {
+        using var visitor = new SignedInGame();
+    }
+
+    private List<JsonElement> find(string report)
+    {
+        var marker = $" analytics {report} ";
+        return [.. lines.Where(line => line.Contains(marker, StringComparison.Ordinal))
+            .Select(line => JsonDocument.Parse(line[(line.IndexOf(marker, StringComparison.Ordinal) + marker.Length)..]).RootElement)];
+    }
+}
