@@ -9,18 +9,18 @@ public sealed class PerformanceDistributionData
     public PerformanceDistributionData(IEnumerable<int> edges)
     {
         int[] sorted = [int.MinValue, .. edges.Order(), int.MaxValue];
-        bins = [.. sorted.Zip(sorted.Skip(1), static (low, high) => new DistributionBin(low, high, 0))];
+        bins = [.. sorted.Zip(sorted.Skip(1), static (low, high) => new DistributionBin(low, high))];
     }
 
     public IReadOnlyList<DistributionBin> DistributionBins => bins;
 
     public void Sample(float sample)
     {
-        foreach (ref var bin in bins.AsSpan())
+        foreach (var bin in bins)
         {
             if (bin.LowerBound < sample && sample <= bin.UpperBound)
             {
-                bin = bin with { Count = bin.Count + 1 };
+                bin.Count++;
                 return;
             }
         }
@@ -30,9 +30,9 @@ public sealed class PerformanceDistributionData
 
     public void Reset()
     {
-        foreach (ref var bin in bins.AsSpan())
+        foreach (var bin in bins)
         {
-            bin = bin with { Count = 0 };
+            bin.Count = 0;
         }
     }
 }

@@ -66,7 +66,7 @@ public sealed class PerformanceMetrics : Component
                 PreUnloadMemory = scenePreUnloadMemory,
                 PostUnloadMemory = scenePostUnloadMemory,
                 PostLoadMemory = scenePostLoadMemory,
-                FrameRateDistribution = [.. sceneFrameRateDistribution.DistributionBins],
+                FrameRateDistribution = [.. sceneFrameRateDistribution.DistributionBins.Select(static bin => bin with { })],
             });
         }
 

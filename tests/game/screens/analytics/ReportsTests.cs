@@ -32,12 +32,18 @@ public sealed class ReportsTests : IDisposable
     public void Visit_IsReportedFromTheStartToTheEnd()
     {
         game.Engine.Scenes.Load("BundleLoader");
-        game.WaitForThreads(static () => SessionProvider.Find().Initialized);
-        game.WaitForThreads(() => find("bundleLoading").Count == 2, elapsed: 0.01);
-        Assert.Equal(["started", "succeeded"], find("bundleLoading").Select(static report => report.GetProperty("status").GetString()).Order());
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        game.RunFrames(5);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
+        game.WaitForThreads(() => find("sceneChangePerformance").Count == 1, elapsed: 0.01);
+        var (start, change) = (Assert.Single(find("sceneChangeStart")), find("sceneChangePerformance")[0]);
+        Assert.Equal(("Landing", "Collection"), (text(change, "leavingScene"), text(change, "enteringScene")));
+        Assert.Equal(text(start, "SceneTransitionInstanceId"), text(change, "sceneChangeId"));
+        Assert.InRange(change.GetProperty("averageFrameRate").GetInt32(), 1, 1000);
+        Assert.Equal(text(start, "AccountId"), text(change, "accountID"));
+        Assert.Equal(["started", "succeeded"], find("bundleLoading").Select(static report => text(report, "status")).Order());
 
         // Starting anew after a lost session is no new start.
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.Login or VtrScenes.Main));
         SessionProvider.Find().Logout();
         game.WaitForThreads(() => find("bundleLoading").Count == 4, elapsed: 0.01);
 
@@ -48,11 +54,7 @@ public sealed class ReportsTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
-    [Fact]
-    public void ShortVisitToAScreen_TellsHowItRan()
-    {
-        using var visitor = new SignedInGame();
-    }
+    private static string? text(JsonElement report, string name) => report.GetProperty(name).GetString();
 
     private List<JsonElement> find(string report)
     {
