@@ -40,7 +40,8 @@ internal sealed class CustomChoiceWithTargets : OfferAnswer
 
         try
         {
-            return Choose(offer.Decision.Options.ElementAtOrDefault(selection[0].GetInt32()), selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!, known);
+            var chosen = selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!;
+            return Choose(offer.Decision.Options.ElementAtOrDefault(selection[0].GetInt32()), chosen, known);
         }
         catch (Exception wrong) when (wrong is InvalidOperationException or IndexOutOfRangeException or FormatException or JsonException)
         {

@@ -17,8 +17,6 @@ internal sealed class MultipleSelectionWithTargets : OfferAnswer
         }
 
         var act = offer.Decision.Question == Question.Main ? Act.Attack : Act.Block;
-
-        // Attackers all attack the enemy player at first.
-        return new([.. Selection.Select(fighter => new Move(act, known.Find(fighter.Key), 0, act == Act.Attack ? [] : [.. fighter.Value.Select(known.Find)]))]);
+        return new([.. Selection.Select(fighter => new Move(act, known.Find(fighter.Key), 0, TargetsOf(act, fighter.Value, known)))]);
     }
 }

@@ -25,10 +25,11 @@ internal abstract class OfferAnswer : MatchRequest
     protected abstract Answer? Read(Offer offer, Knowledge known);
 
     /// <summary>An option with what was chosen for it.</summary>
-    /// <remarks>Attackers all attack the enemy player at first.</remarks>
     protected static Answer? Choose(Option? option, IEnumerable<EntityListTargetResponse> chosen, Knowledge known) => option is null
         ? null
-        : new(new Move(option.Act, option.Source, option.Number, option.Act == Act.Attack ? [] : [.. chosen.SelectMany(list => list.EntityList).Select(known.Find)]));
+        : new(new Move(option.Act, option.Source, option.Number, TargetsOf(option.Act, chosen.SelectMany(list => list.EntityList), known)));
 
-    protected static bool IsAbout(Option option, Guid entity, Knowledge known) => known.Find(entity) is var found && found != Entity.None && option.Source == found;
+    /// <summary>Attackers all attack the enemy player at first, so that is no choice.</summary>
+    protected static IReadOnlyList<Entity> TargetsOf(Act act, IEnumerable<Guid> chosen, Knowledge known) =>
+        act == Act.Attack ? [] : [.. chosen.Select(known.Find)];
 }

@@ -16,7 +16,8 @@ internal sealed class PrivateChat : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var (isEmote, isSound) = (Purpose == "Emote_Key" && VantrelSetAvatarEmotes.Places.Contains(Message), Purpose == "Emote" && Message == sound);
+        var isEmote = Purpose == "Emote_Key" && VantrelSetAvatarEmotes.Places.Contains(Message);
+        var isSound = Purpose == "Emote" && Message == sound;
 
         if ((isEmote || isSound) && session.Server.Matches.Of(account) is var (match, seat) && match.Game.Players[1 - seat].AccountID == AccountID)
         {

@@ -26,7 +26,8 @@ internal sealed class SelectionWithTargetsAndActions : OfferAnswer
         {
             var (source, action) = (selection[0][0].GetGuid(), selection[0][1].GetGuid());
             var chosen = selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!;
-            return Choose(offer.Decision.Options.FirstOrDefault(option => IsAbout(option, source, known) && Actions.Of(option) == action), chosen, known);
+            var option = offer.Decision.Options.FirstOrDefault(option => option.Source == known.Find(source) && Actions.Of(option) == action);
+            return Choose(option, chosen, known);
         }
         catch (Exception wrong) when (wrong is InvalidOperationException or IndexOutOfRangeException or FormatException or JsonException)
         {

@@ -10,7 +10,10 @@ namespace vantrel.server.conversations.matchmaking;
 /// <summary>The player wants to play with a deck, against whoever waits in the same queue.</summary>
 internal sealed class RequestQueueMatch : Request
 {
-    private static readonly string[] queues = ["VantrelSinglePlayer", "VantrelOneVsOne", "VantrelOneVsOneCasual", "VantrelOneVsOneDemo", "VantrelOneVsOneExpedition"];
+    private static readonly string[] queues =
+    [
+        "VantrelSinglePlayer", "VantrelOneVsOne", "VantrelOneVsOneCasual", "VantrelOneVsOneDemo", "VantrelOneVsOneExpedition",
+    ];
 
     public required SerializableDeck Deck { get; init; }
 

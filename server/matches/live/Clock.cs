@@ -3,7 +3,7 @@ using vantrel.server.matches.messages;
 
 namespace vantrel.server.matches.live;
 
-/// <summary>A player's clock: so long for all of his turn, in which it rests while the other decides, and so long for each other answer.</summary>
+/// <summary>A player's clock: so long for his whole turn, where it rests while the other decides, and so long for each other answer.</summary>
 internal sealed class Clock(Guid id, LocalServerSettings settings)
 {
     // Players see the clock, and hear it, once there is so little left.

@@ -14,7 +14,7 @@ internal static class DeckRules
     public static IReadOnlyList<DeckValidationDetail> FaultsOf(IReadOnlyList<Printed> deck)
     {
         var power = deck.Count(card => card.Kind == CardKind.Power);
-        var tooMany = deck.Where(card => card.Card.Rarity != Rarity.Basic).GroupBy(card => card).Where(copies => copies.Count() > mostCopies).ToArray();
+        var tooMany = deck.CountBy(card => card).Where(copies => copies.Value > mostCopies && copies.Key.Card.Rarity != Rarity.Basic).ToArray();
         var tokens = deck.Where(card => card.IsToken).Distinct().ToArray();
         return
         [

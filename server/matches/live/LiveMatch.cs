@@ -37,11 +37,13 @@ internal sealed class LiveMatch
         this.server = server;
         this.sessions = sessions;
         dice = new Dice(~setup.Seed);
-        seats = [.. game.Players.Select((player, seat) => !player.IsPerson ? null : new Seat(seat, game, message => unsent[seat].Add(Envelope.Of(message)))
+        seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
+        Table = new Table(game, setup, seats) { Time = server.Time };
+
+        Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
         {
             Clock = player.ClockID is { } clock ? new Clock(clock, server.Settings) : null,
-        })];
-        Table = new Table(game, setup, seats) { Time = server.Time };
+        };
     }
 
     public Table Table { get; }
@@ -50,6 +52,8 @@ internal sealed class LiveMatch
     public bool IsOver { get; private set; }
 
     public Game Game => Table.Game;
+
+    private string howToSeeIt => $"To see it: ./serve --match '{Table.Match.Record}'";
 
     /// <summary>Does something in its turn, never at once.</summary>
     public void Post(Action letter) => inbox.Writer.TryWrite(letter);
@@ -118,7 +122,7 @@ internal sealed class LiveMatch
 
         if (!Table.Take(seat, counter, read, namesOneFighter))
         {
-            server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. To see it: ./serve --match '{Table.Match.Record}'");
+            server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. {howToSeeIt}");
             Table.GoBack(seat);
         }
     }
@@ -188,7 +192,7 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = new[] { seats[0]?.Clock?.EndsAt, seats[1]?.Clock?.EndsAt, goneSince[0] + patienceWith(0), goneSince[1] + patienceWith(1) }.Min();
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { seats[seat]?.Clock?.EndsAt, goneSince[seat] + patienceWith(seat) }).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -215,7 +219,7 @@ internal sealed class LiveMatch
 
         // First: clients may ask for the next match as soon as they hear the results.
         IsOver = true;
-        server.Journal.Talk("a match", $"is over. To see it: ./serve --match '{Table.Match.Record}'");
+        server.Journal.Talk("a match", $"is over. {howToSeeIt}");
 
         foreach (var seat in seats.OfType<Seat>())
         {

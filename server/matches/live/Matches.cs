@@ -24,7 +24,9 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            return playing.TryGetValue(account.ID, out var match) && !match.IsOver ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1) : null;
+            return playing.TryGetValue(account.ID, out var match) && !match.IsOver
+                ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1)
+                : null;
         }
     }
 
@@ -87,7 +89,7 @@ internal sealed class Matches(LocalServer server)
         {
             if (Of(session.Account!) is null)
             {
-                begin(new Waiting(session, "", IsPractice: true, deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards)), null);
+                begin(new Waiting(session, "", IsPractice: true, anyDeck(cards)), null);
             }
         }
     }
@@ -102,7 +104,8 @@ internal sealed class Matches(LocalServer server)
 
             lock (turn)
             {
-                run(new Game(Guid.NewGuid(), [personOf(account, cards), computer(cards)], IsPractice: true), MatchRecord.Parse(written, cards).Setup, [null, null]);
+                var game = new Game(Guid.NewGuid(), [personOf(account, cards), computer(cards)], IsPractice: true);
+                run(game, MatchRecord.Parse(written, cards).Setup, [null, null]);
             }
         }
     }
@@ -140,12 +143,16 @@ internal sealed class Matches(LocalServer server)
     private void begin(Waiting one, Waiting? other)
     {
         var cards = server.Cards.Present.Set;
-        var opponent = other is null ? computer(cards) : personOf(other.Account, cards) with { ClockID = Guid.NewGuid() };
-        var game = new Game(Guid.NewGuid(), [personOf(one.Account, cards) with { ClockID = other is null ? null : Guid.NewGuid() }, opponent], one.IsPractice);
-        var deck = other?.Deck ?? deckOf(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards);
+
+        // Clocks run only between people.
+        Participant[] players = other is null
+            ? [personOf(one.Account, cards), computer(cards)]
+            : [personOf(one.Account, cards) with { ClockID = Guid.NewGuid() }, personOf(other.Account, cards) with { ClockID = Guid.NewGuid() }];
+        var game = new Game(Guid.NewGuid(), players, one.IsPractice);
+        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards)));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
-        run(game, new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(deck)), [one.Session, other?.Session]);
+        run(game, setup, [one.Session, other?.Session]);
     }
 
     private void run(Game game, MatchSetup setup, Session?[] sessions)
@@ -187,7 +194,7 @@ internal sealed class Matches(LocalServer server)
     /// <summary>It looks like one of those whose pictures players can have.</summary>
     private static Participant computer(CardSet cards)
     {
-        var avatar = Random.Shared.GetItems([.. cards.Belongings.Where(belonging => belonging.Kind == BelongingKind.Avatar)], 1)[0];
+        var avatar = anyOf(cards.Belongings.Where(belonging => belonging.Kind == BelongingKind.Avatar));
         return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
         {
             IsPerson = false,
@@ -196,7 +203,9 @@ internal sealed class Matches(LocalServer server)
         };
     }
 
-    private static IReadOnlyList<Printed> deckOf(ThemeDeck deck, CardSet cards) => PlayerSetup.Of(deck, cards).Deck;
+    private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(anyOf(cards.Decks), cards).Deck;
+
+    private static T anyOf<T>(IEnumerable<T> all) => Random.Shared.GetItems([.. all], 1)[0];
 
     private sealed record Waiting(Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck)
     {

@@ -117,7 +117,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             {
                 seats[seat]!.Declared.RemoveAll(one => one.Source == fighter);
                 seats[seat]!.Declared.Add(move);
-                show(seats[1 - seat]?.Telling, move, opponent);
+                show(seats[1 - seat]?.Telling.Combat, move, opponent);
             }
         }
     }
@@ -151,7 +151,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             // The client shows them though it was never told.
             foreach (var move in player.Declared)
             {
-                player.Telling.Clear(move);
+                player.Telling.Combat.Clear(move);
             }
         }
 
@@ -280,19 +280,19 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
         foreach (var move in moves.ToArray())
         {
             player.Declared.Remove(move);
-            seats[1 - player.Number]?.Telling.Clear(move);
+            seats[1 - player.Number]?.Telling.Combat.Clear(move);
         }
     }
 
-    private static void show(Telling? telling, Move move, Entity opponent)
+    private static void show(Combat? combat, Move move, Entity opponent)
     {
         if (move.Act == Act.Attack)
         {
-            telling?.Attack(move.Source, opponent);
+            combat?.Attack(move.Source, opponent);
         }
         else
         {
-            telling?.Block(move.Source, opponent);
+            combat?.Block(move.Source, opponent);
         }
     }
 }

@@ -18,7 +18,10 @@ internal sealed class Offers(Match match, Telling telling)
 
     public SelectionMessage For(Decision decision) => decision.Question switch
     {
-        Question.Redraw => new MulliganChoiceRequired(decision.Amount, mostRedraws, match.Players[decision.Seat].Hand.Count) { Prompt = Prompts.Of(decision.Question) },
+        Question.Redraw => new MulliganChoiceRequired(decision.Amount, mostRedraws, match.Players[decision.Seat].Hand.Count)
+        {
+            Prompt = Prompts.Of(decision.Question),
+        },
         Question.Main or Question.Block or Question.Response => actions(decision),
         Question.Plan => plans(decision),
         Question.Color => new RuneCustomChoiceRequired(
@@ -49,7 +52,7 @@ internal sealed class Offers(Match match, Telling telling)
             [.. mustBeBlocked(decision).Select(known.IDOf)],
             decision.Options.Where(option => option.Act == act).ToDictionary(
                 option => known.IDOf(option.Source),
-                option => new MultipleTargetInformation(prompt, [.. targetsOf(decision, option).Select(target => new TargetInfo(known.IDOf(target)))], 1)),
+                option => new MultipleTargetInformation(prompt, [.. targetsOf(decision, option).Select(known.IDOf).Select(id => new TargetInfo(id))], 1)),
             Forced: false)
         {
             Prompt = prompt,
@@ -74,7 +77,7 @@ internal sealed class Offers(Match match, Telling telling)
 
     private SelectionWithTargetsAndActionsRequired actions(Decision decision) => new(
         [.. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option), steps(decision, option)))],
-        [.. decision.Options.Select(option => option.Source).Distinct().Select(source => new object[] { known.IDOf(source), preferenceFor(decision, source) })],
+        [.. decision.Options.Select(option => option.Source).Distinct().Select(source => (object[])[known.IDOf(source), preferenceFor(decision, source)])],
         decision.Question == Question.Main ? "MainPhase" : decision.Question.ToString(),
         parameters(decision))
     {
@@ -189,9 +192,9 @@ internal sealed class Offers(Match match, Telling telling)
         };
         var predicted = decision?.Options
             .Where(option => option.Act == Act.Play && match.CardOf(option.Source).IsSpell)
-            .Select(option => (option.Source, Indices: steps(decision, option).Index().Where(step => !step.Item.Selected).Select(step => step.Index).ToArray()))
-            .Where(spell => spell.Indices.Length > 0)
-            .Select(spell => new PredictedTargets(known.IDOf(spell.Source), Actions.Play, spell.Indices))
+            .Select(option => new PredictedTargets(
+                known.IDOf(option.Source), Actions.Play, [.. steps(decision, option).Index().Where(step => !step.Item.Selected).Select(step => step.Index)]))
+            .Where(spell => spell.TargetIndices.Length > 0)
             .ToArray();
 
         if (predicted is { Length: > 0 })

@@ -53,7 +53,7 @@ internal static class Described
             new(CardAttributes.Armor, look.Armor),
             new(MatchAttributes.Power, player.Power),
             new(MatchAttributes.MaxPower, player.MaxPower),
-            new(MatchAttributes.Influence, Enum.GetValues<Color>().SelectMany(color => Enumerable.Repeat(color, player.Influence[(int)color])).ToArray()),
+            new(MatchAttributes.Influence, player.Influence.Index().SelectMany(color => Enumerable.Repeat((Color)color.Index, color.Item)).ToArray()),
             statusesOf(look.Status),
         ];
 
@@ -105,7 +105,7 @@ internal static class Described
         [
             new(MatchAttributes.ControllingPlayer, known.IDOf(Entity.Player(owner))),
             new(MatchAttributes.InPlay, inPlay is not null),
-            new(CardAttributes.Keywords, printed.All.KeywordIDs.Where(keyword => keywords.Has(keyword.Keyword)).Select(keyword => keyword.ID).ToArray()),
+            new(CardAttributes.Keywords, printed.All.KeywordIDs.Where(one => keywords.Has(one.Keyword)).Select(one => one.ID).ToArray()),
             statusesOf(status),
             new(MatchAttributes.SuppressedEffects, inPlay is { IsSilenced: true } ? ["Silenced"] : Array.Empty<string>()),
             raised(CardAttributes.Cost, match.Players[owner].CostOf(printed), printed.Card.Cost),

@@ -13,7 +13,9 @@ internal static class Endings
 
     public static VantrelGameCompleted Results(Guid game, MatchEnded ended, IReadOnlyList<Participant> players, DateTimeOffset now) => new(
         game,
-        players.Index().ToDictionary(player => player.Item.AccountID, player => player.Index == ended.Winner ? "Win" : ended.Winner is null ? "Draw" : "Loss"),
+        players.Index().ToDictionary(
+            player => player.Item.AccountID,
+            player => ended.Winner is null ? "Draw" : player.Index == ended.Winner ? "Win" : "Loss"),
         "Versus",
         now.ToUnixTimeMilliseconds(),
         [],

@@ -1,7 +1,7 @@
-using System.Collections;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.matches.messages;
+using vantrel.server.matches.state;
 using vantrel.server.wire;
 
 namespace vantrel.server.matches.telling;
@@ -13,6 +13,8 @@ namespace vantrel.server.matches.telling;
 internal sealed class Knowledge
 {
     private const string classes = "com.brenholtcraft.vantrel.rules.entities.";
+    private const string playable = classes + "Playable";
+    private const string ability = classes + "AbilityDefinitionEntity";
 
     private readonly Dictionary<Entity, Thing> things = [];
     private readonly Dictionary<Guid, Entity> entities = [];
@@ -75,12 +77,14 @@ internal sealed class Knowledge
     /// <summary>All of the match that the player may know.</summary>
     public SerializedEntity DescribeAll(Match match, int seat)
     {
-        var live = playmat.Learn(Described.Playmat(match));
-        return new SerializedEntity(playmat.ID, null, null, classes + "VantrelPlayMat", null, [new(CardAttributes.Name, new LocalizableText("playmat")), .. live],
+        GameAttribute[] attributes = [new(CardAttributes.Name, new LocalizableText("playmat")), .. playmat.Learn(Described.Playmat(match))];
+        return new SerializedEntity(playmat.ID, null, null, classes + "VantrelPlayMat", null, attributes,
         [
-            .. new[] { 0, 1 }.Select(one => player(match, one, sees: seat == one)),
-            .. Areas.OfMatch.Select(area => describe(match, area, 0, playmat.ID, area == Area.Stack ? stack(match) : [])),
+            .. match.Players.Select(player => describe(match, player, sees: player.Seat == seat)),
+            .. Areas.OfMatch.Select(area => describe(match, area, 0, playmat.ID, area == Area.Stack ? Spells.On(match.Stack).Select(cardOf) : [])),
         ]);
+
+        static (Entity, int) cardOf(Spell spell) => (spell.Card, spell.Owner);
     }
 
     /// <summary>A card that the player gets to know, with its abilities and all that it carries.</summary>
@@ -88,7 +92,8 @@ internal sealed class Knowledge
     {
         var thing = know(new Thing(card, owner));
         var definition = match.CardOf(card).Definition;
-        var live = thing.Learn(Described.Card(match, this, card, owner));
+        var printed = definition.Archetypes[0];
+        var attributes = together(printed.Attributes, thing.Learn(Described.Card(match, this, card, owner)));
 
         // A silenced card has no text.
         if (thing.Abilities.Count == 0 && match.Find(card) is not { IsSilenced: true })
@@ -96,17 +101,17 @@ internal sealed class Knowledge
             thing.Abilities.AddRange(definition.Abilities.Select(_ => new Thing(card, owner)));
         }
 
-        return new SerializedEntity(thing.ID, parent, Players[owner].AccountID, classes + "Playable", definition.Archetypes[0].ID, together(definition.Archetypes[0].Attributes, live),
+        return new SerializedEntity(thing.ID, parent, Players[owner].AccountID, playable, printed.ID, attributes,
         [
-            .. thing.Abilities.Select((ability, i) => describe(match, ability, i, thing.ID)),
-            .. match.InPlay.Where(attachment => attachment.Bearer == card).Select(attachment => Describe(match, attachment.Entity, attachment.Owner, thing.ID)),
+            .. thing.Abilities.Select((one, i) => describe(match, one, i, thing.ID)),
+            .. match.InPlay.Where(one => one.Bearer == card).Select(one => Describe(match, one.Entity, one.Owner, thing.ID)),
         ]);
     }
 
     /// <summary>A card that isn't part of the match.</summary>
     public static SerializedEntity DescribePrinted(CardDefinition card, Guid id, Guid parent, Guid owner) => new(
-        id, parent, owner, classes + "Playable", card.Archetypes[0].ID, [.. card.Archetypes[0].Attributes],
-        [.. card.Abilities.Select(ability => new SerializedEntity(Guid.NewGuid(), id, owner, classes + "AbilityDefinitionEntity", null, ability.Attributes, []))]);
+        id, parent, owner, playable, card.Archetypes[0].ID, [.. card.Archetypes[0].Attributes],
+        [.. card.Abilities.Select(one => new SerializedEntity(Guid.NewGuid(), id, owner, ability, null, one.Attributes, []))]);
 
     /// <summary>Forgets a card that the player can't see any more, with its identifier.</summary>
     public void Forget(Entity card)
@@ -127,7 +132,7 @@ internal sealed class Knowledge
 
         // Clients leave it where it is if the identifier stays the same.
         know(new Thing(card, owner) { ID = before.ID });
-        var now = Describe(match, card, owner, before.ID) with { EntityID = before.ID };
+        var now = Describe(match, card, owner, before.ID);
         return
         [
             .. before.Abilities.Select(ability => new EntityDestroyed(ability.ID)),
@@ -177,11 +182,11 @@ internal sealed class Knowledge
 
     /// <summary>Cards whose text says how many there are of something.</summary>
     public IEnumerable<Entity> CardsThatCount(Match match) =>
-        [.. things.Values.Where(thing => !thing.Entity.IsPlayer && match.CardOf(thing.Entity).Counted.Any(counted => counted is not null)).Select(thing => thing.Entity)];
+        [.. things.Keys.Where(card => !card.IsPlayer && match.CardOf(card).Counted.Any(counted => counted is not null))];
 
     /// <summary>Cards whose cost or text depends on what their owner has.</summary>
     public IEnumerable<Entity> SpellsOf(Match match, int seat) =>
-        [.. things.Values.Where(thing => thing.Owner == seat && !thing.Entity.IsPlayer && match.CardOf(thing.Entity).IsSpell).Select(thing => thing.Entity)];
+        [.. things.Keys.Where(card => !card.IsPlayer && things[card].Owner == seat && match.CardOf(card).IsSpell)];
 
     /// <summary>The piles that hold another number of cards than the player was told.</summary>
     public IEnumerable<GameMessage> NewsOfPiles(Match match)
@@ -212,14 +217,6 @@ internal sealed class Knowledge
     private static GameAttribute[] together(IEnumerable<GameAttribute> lasting, GameAttribute[] live) =>
         [.. lasting.Where(attribute => !live.Any(one => one.Name == attribute.Name)), .. live];
 
-    private static IEnumerable<(Entity, int)> stack(Match match)
-    {
-        for (var spell = match.Stack; spell is not null; spell = spell.Below)
-        {
-            yield return (spell.Card, spell.Owner);
-        }
-    }
-
     private Thing know(Thing thing)
     {
         // What was replaced keeps its identifier.
@@ -233,16 +230,16 @@ internal sealed class Knowledge
         return thing;
     }
 
-    private SerializedEntity player(Match match, int seat, bool sees)
+    private SerializedEntity describe(Match match, Player player, bool sees)
     {
-        var thing = things[Entity.Player(seat)];
-        var player = match.Players[seat];
+        var seat = player.Seat;
+        var thing = things[player.Entity];
         var isOpening = match.Phase == Phase.Opening;
 
         // First, since the player's own attributes name his relics.
         SerializedEntity[] children =
         [
-            .. match.InPlay.Where(card => card.Bearer == thing.Entity).Select(relic => Describe(match, relic.Entity, relic.Owner, thing.ID)),
+            .. match.InPlay.Where(card => card.Bearer == player.Entity).Select(relic => Describe(match, relic.Entity, seat, thing.ID)),
             .. Areas.OfPlayers.Select(area => describe(match, area, seat, thing.ID, area switch
             {
                 Area.Discard => player.Void.Select(card => (card, seat)),
@@ -253,9 +250,8 @@ internal sealed class Knowledge
                 _ => [],
             })),
         ];
-        var live = thing.Learn(Described.Player(match, this, seat));
-        return new SerializedEntity(
-            thing.ID, playmat.ID, Players[seat].AccountID, classes + "VantrelPlayerEntity", null, together(Described.Player(Players[seat]), live), children);
+        var attributes = together(Described.Player(Players[seat]), thing.Learn(Described.Player(match, this, seat)));
+        return new SerializedEntity(thing.ID, playmat.ID, Players[seat].AccountID, classes + "VantrelPlayerEntity", null, attributes, children);
     }
 
     private SerializedEntity describe(Match match, Area area, int seat, Guid parent, IEnumerable<(Entity Card, int Owner)> cards)
@@ -275,58 +271,10 @@ internal sealed class Knowledge
             [.. cards.Select(card => Describe(match, card.Card, card.Owner, id))]);
     }
 
-    private SerializedEntity describe(Match match, Thing ability, int index, Guid parent)
+    private SerializedEntity describe(Match match, Thing thing, int index, Guid parent)
     {
-        var definition = match.CardOf(ability.Entity).Definition.Abilities[index];
-        var live = ability.Learn(Described.Ability(match, ability.Entity, ability.Owner, index));
-        return new SerializedEntity(
-            ability.ID, parent, Players[ability.Owner].AccountID, classes + "AbilityDefinitionEntity", null, together(definition.Attributes, live), []);
-    }
-
-    /// <summary>What the player was last told about something.</summary>
-    private sealed class Thing(Entity entity, int owner)
-    {
-        private GameAttribute[] told = [];
-
-        public Guid ID { get; init; } = Guid.NewGuid();
-
-        public Entity Entity => entity;
-
-        public int Owner => owner;
-
-        public List<Thing> Abilities { get; } = [];
-
-        public GameAttribute[] Learn(List<GameAttribute> attributes) => told = [.. attributes];
-
-        public List<GameMessage> NewsBy(List<GameAttribute> now)
-        {
-            var news = new List<GameMessage>();
-
-            foreach (var attribute in now)
-            {
-                if (Array.Find(told, one => one.Name == attribute.Name) is not { } before || !isSame(before, attribute))
-                {
-                    news.Add(new AttributeModified(ID, attribute));
-                }
-            }
-
-            foreach (var attribute in told)
-            {
-                if (!now.Exists(one => one.Name == attribute.Name))
-                {
-                    news.Add(new AttributeRemoved(ID, attribute.Name));
-                }
-            }
-
-            Learn(now);
-            return news;
-        }
-
-        private static bool isSame(GameAttribute one, GameAttribute other) =>
-            (one.Value is IDictionary map
-                ? map.Values.Cast<object>().SequenceEqual(((IDictionary)other.Value).Values.Cast<object>())
-                : StructuralComparisons.StructuralEqualityComparer.Equals(one.Value, other.Value))
-            && Equals(one.OriginalValue, other.OriginalValue)
-            && Equals(one.ModValue, other.ModValue);
+        var definition = match.CardOf(thing.Entity).Definition.Abilities[index];
+        var attributes = together(definition.Attributes, thing.Learn(Described.Ability(match, thing.Entity, thing.Owner, index)));
+        return new SerializedEntity(thing.ID, parent, Players[thing.Owner].AccountID, ability, null, attributes, []);
     }
 }

@@ -6,9 +6,6 @@ namespace vantrel.server.matches.telling;
 /// <summary>How spells are shown that wait for answers.</summary>
 internal static class Spells
 {
-    /// <summary>The client's name for an attack on a site.</summary>
-    public const string Location = "location";
-
     /// <summary>From the newest.</summary>
     public static IEnumerable<Spell> On(Spell? newest)
     {

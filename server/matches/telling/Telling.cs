@@ -24,10 +24,6 @@ internal sealed class Telling : IWitness
     // What goes on after a decision is told again.
     private readonly HashSet<Scope> told = new(ReferenceEqualityComparer.Instance);
 
-    // Attackers with those whom they attack, and blockers with those whom they block.
-    private readonly List<(Entity Attacker, Entity Target)> attacks = [];
-    private readonly List<(Entity Blocker, Entity Attacker)> blocks = [];
-
     public Telling(int seat, Game game, Action<object> send)
     {
         this.seat = seat;
@@ -35,11 +31,14 @@ internal sealed class Telling : IWitness
         Knowledge = new Knowledge(game.Players);
         outlet = new Outlet(game.ID, send);
         moves = new Moves(seat, Knowledge, outlet);
+        Combat = new Combat(Knowledge, outlet);
     }
 
     public Guid GameID => game.ID;
 
     public Knowledge Knowledge { get; }
+
+    public Combat Combat { get; }
 
     /// <summary>Whether something came up since the last offer that the player has to see before he decides.</summary>
     public bool HasNews { get; set; }
@@ -55,7 +54,7 @@ internal sealed class Telling : IWitness
             game.Options,
             attack?.Attackers.ToDictionary(id, attacker => (Guid[])[.. attack.BlockersOf(attacker).Select(id), id(attack.Target)]) ?? [],
             Spells.On(match.Stack).ToDictionary(spell => id(spell.Card), spell => Spells.Shown(match, Knowledge, spell)),
-            attack is { Target.IsPlayer: false } ? Spells.Location : "",
+            attack is { Target.IsPlayer: false } ? Combat.Location : "",
             Knowledge.Players.Index().ToDictionary(player => player.Item.AccountID, player => match.Players[player.Index].Redraws))
         {
             GameID = GameID,
@@ -68,8 +67,7 @@ internal sealed class Telling : IWitness
         hasBegun = true;
         outlet.Say(State(match));
         outlet.Say(new ActivePlayerSet(Knowledge.Players[match.Active].AccountID));
-        attacks.AddRange(match.Attack?.Attackers.Select(attacker => (attacker, match.Attack.Target)) ?? []);
-        blocks.AddRange(match.Attack?.Blocks.Select(block => (block.Blocker, block.Attacker)) ?? []);
+        Combat.Remember(match.Attack);
     }
 
     public void Say(GameMessage message) => outlet.Say(message);
@@ -116,44 +114,6 @@ internal sealed class Telling : IWitness
         if (outlet.Depth == 0 && !isDealing)
         {
             moves.Finish(match);
-        }
-    }
-
-    /// <summary>Shows an attack, or that somebody declares one.</summary>
-    public void Attack(Entity attacker, Entity target, string? type = null)
-    {
-        if (!attacks.Contains((attacker, target)))
-        {
-            attacks.Add((attacker, target));
-            outlet.Show(new AttackEffect(id(attacker), id(target), type));
-        }
-    }
-
-    public void Block(Entity blocker, Entity attacker, string? type = null)
-    {
-        if (!blocks.Contains((blocker, attacker)))
-        {
-            blocks.Add((blocker, attacker));
-            outlet.Show(new DefendEffect(id(blocker), id(attacker), type));
-        }
-    }
-
-    /// <summary>The attack or block isn't shown any more, also if the client shows it by itself.</summary>
-    public void Clear(Move move)
-    {
-        var fighter = move.Source;
-
-        if (move.Act == Act.Attack)
-        {
-            var targets = attacks.Where(attack => attack.Attacker == fighter && Knowledge.Knows(attack.Target)).Select(attack => id(attack.Target));
-            outlet.Show(new ClearAttackEffect(id(fighter), [.. targets]));
-            attacks.RemoveAll(attack => attack.Attacker == fighter);
-        }
-        else
-        {
-            var attacker = move.Targets[0];
-            outlet.Show(new ClearDefendEffect(id(fighter), Knowledge.Knows(attacker) ? id(attacker) : Guid.Empty));
-            blocks.Remove((fighter, attacker));
         }
     }
 
@@ -318,7 +278,7 @@ internal sealed class Telling : IWitness
             case Changed changed:
                 refresh(match, changed.Of);
 
-                if (changed.Of.IsPlayer && (changed.Before.LessSpellCost, changed.Before.MoreSpellDamage) != (changed.Now.LessSpellCost, changed.Now.MoreSpellDamage))
+                if (changed.Before.LessSpellCost != changed.Now.LessSpellCost || changed.Before.MoreSpellDamage != changed.Now.MoreSpellDamage)
                 {
                     foreach (var card in Knowledge.SpellsOf(match, changed.Of.Seat))
                     {
@@ -328,34 +288,18 @@ internal sealed class Telling : IWitness
 
                 break;
             case Attacks attack:
-                var type = attack.With switch
-                {
-                    Act.Killer => "killer",
-                    Act.RelicWeapon => "relicweapon",
-                    _ => attack.Target.IsPlayer ? null : Spells.Location,
-                };
-                Attack(attack.Attacker, attack.Target, type);
+                Combat.Tell(attack);
                 HasNews |= !isOwn(match, attack.Attacker);
-
-                if (attack.With != Act.Attack && !attack.Target.IsPlayer)
-                {
-                    Block(attack.Target, attack.Attacker, type);
-                }
-
                 break;
             case Blocks block:
-                Block(block.Blocker, block.Attacker);
+                Combat.Block(block.Blocker, block.Attacker);
                 HasNews |= !isOwn(match, block.Blocker);
                 break;
             case LeftFight left:
-                leaveFight(left.Fighter);
+                Combat.Leave(left.Fighter);
                 break;
             case AttackOver:
-                foreach (var fighter in attacks.Select(attack => attack.Attacker).Concat(blocks.Select(block => block.Blocker)).Distinct().ToArray())
-                {
-                    leaveFight(fighter);
-                }
-
+                Combat.End();
                 break;
             case LoopStopped:
                 outlet.Say(new InfiniteLoopDetected());
@@ -363,19 +307,6 @@ internal sealed class Telling : IWitness
             case MatchEnded ended:
                 outlet.Say(Endings.Of(ended, Knowledge.Players));
                 break;
-        }
-    }
-
-    private void leaveFight(Entity fighter)
-    {
-        if (attacks.Exists(attack => attack.Attacker == fighter))
-        {
-            Clear(new Move(Act.Attack, fighter));
-        }
-
-        foreach (var (blocker, attacker) in blocks.Where(block => block.Blocker == fighter).ToArray())
-        {
-            Clear(new Move(Act.Block, blocker, attacker));
         }
     }
 

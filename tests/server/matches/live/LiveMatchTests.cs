@@ -100,6 +100,7 @@ public sealed class LiveMatchTests
     [InlineData("play=1.10,1.10,1.10", "match.prompt.attackTarget")]
     public async Task RareQuestions_CanBeAnswered(string side, string prompt)
     {
+        const string enemy = "high-water;health=900;power=9x1.4;play=1.43,1.45,1.44,2.14,1.43,1.43,1.45";
         using var server = start();
         using var player = await join(server, "ann", 1);
 
@@ -108,7 +109,7 @@ public sealed class LiveMatchTests
         {
             Assert.True(seed < 20, "It is never asked.");
             var account = server.Accounts.Find("ann")!;
-            Matches.PrepareFor(account, $"{seed} kindling;health=900;power=9x1.1;{side} high-water;health=900;power=9x1.4;play=1.43,1.45,1.44,2.14,1.43,1.43,1.45 1.begins");
+            Matches.PrepareFor(account, $"{seed} kindling;health=900;power=9x1.1;{side} {enemy} 1.begins");
             server.Matches.Prepare(account);
             await player.Say("ReconnectToGame", ("gameID", server.Matches.Of(account)!.Value.Match.Game.ID.ToString()));
             await player.HearOf("MatchFound");

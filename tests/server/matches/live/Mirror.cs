@@ -282,7 +282,7 @@ internal sealed class Mirror
 
                 break;
             case JsonValue value when value.GetValueKind() == JsonValueKind.String && Guid.TryParse((string)value!, out var id) && id != Guid.Empty:
-                Assert.True(nodes.ContainsKey((string)value!), $"The client doesn't know {key} of {name}{(forgotten.Contains((string)value!) ? " any more" : "")}. Before: {string.Join(", ", Told.TakeLast(12))}");
+                Assert.True(nodes.ContainsKey((string)value!), $"The client doesn't know the {key} of {name}, told after {string.Join(", ", Told.TakeLast(12))}.");
                 break;
         }
     }

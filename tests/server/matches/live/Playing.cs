@@ -29,7 +29,8 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     public Task SayInMatch(string name, params (string Key, JsonNode? Value)[] members) => Say(name, [("gameID", (string)Found!["gameID"]!), .. members]);
 
     /// <summary>Wants to play with a theme deck.</summary>
-    public Task Queue(string deck) => Queue(CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)));
+    public Task Queue(string deck) =>
+        Queue(CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)));
 
     public Task Queue(IEnumerable<Guid> deck) => Say(
         "RequestQueueMatch",
