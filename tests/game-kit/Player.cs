@@ -1,9 +1,10 @@
+using vantrel.preferences;
 using vrk.engine.ui;
 
 namespace vantrel.testing;
 
 /// <summary>Someone who has only one device: "mouse", "finger", "keyboard" or "gamepad". The last two reach controls by directions.</summary>
-public sealed class Player(HeadlessGame game, string device)
+public sealed class Player
 {
     private const int mostSteps = 40;
 
@@ -14,6 +15,17 @@ public sealed class Player(HeadlessGame game, string device)
         (Key.UpArrow, GamepadButton.Up, new Vector2(0, 1)),
         (Key.DownArrow, GamepadButton.Down, new Vector2(0, -1)),
     ];
+
+    private readonly HeadlessGame game;
+    private readonly string device;
+
+    public Player(HeadlessGame game, string device)
+    {
+        (this.game, this.device) = (game, device);
+
+        // They were asked long ago.
+        Prefs.Instance.EnableGamepadSupport.Set(device == "gamepad");
+    }
 
     /// <summary>Whether they point at things. The others select them.</summary>
     public bool Points => device is "mouse" or "finger";

@@ -34,10 +34,8 @@ public sealed class Gamepad
 
     public bool AnyWentDown => buttons.AnyWentDown;
 
-    internal int Id => make.Id;
-
-    /// <summary>Whether the gamepad is being used in this frame.</summary>
-    internal bool IsInUse
+    /// <summary>Whether the player does anything with it in this frame.</summary>
+    public bool IsInUse
     {
         get
         {
@@ -52,6 +50,8 @@ public sealed class Gamepad
             return buttons.Changed || buttons.HeldCount > 0;
         }
     }
+
+    internal int Id => make.Id;
 
     public bool Has(GamepadButton button) =>
         button >= GamepadButton.LeftTrigger

@@ -14,6 +14,9 @@ public sealed class Gamepads
     /// <summary>In the order in which they were plugged in.</summary>
     public ReadOnlySpan<Gamepad> All => CollectionsMarshal.AsSpan(all);
 
+    /// <summary>Whether named inputs listen to them. Each one's own state can always be read.</summary>
+    public bool Enabled { get; set; } = true;
+
     /// <summary>The one that was used last, or else the first; null if there is none.</summary>
     public Gamepad? Active { get; private set; }
 
@@ -32,6 +35,9 @@ public sealed class Gamepads
             return false;
         }
     }
+
+    /// <summary>Those that named inputs listen to.</summary>
+    internal ReadOnlySpan<Gamepad> Heard => Enabled ? All : [];
 
     internal void BeginFrame()
     {

@@ -37,11 +37,11 @@ public sealed class NamedInput(string name)
         var positive = read(input.Keyboard, Keys) | read(input.Gamepads, Buttons);
         var negative = read(input.Keyboard, NegativeKeys) | read(input.Gamepads, NegativeButtons);
 
-        // A gamepad that was unplugged cannot tell that its buttons went up.
+        // A gamepad that was unplugged or switched off cannot tell that its buttons went up.
         WentUp |= wasHeld && !IsHeld;
         Value = (positive ? 1 : 0) - (negative ? 1 : 0);
 
-        foreach (var gamepad in input.Gamepads.All)
+        foreach (var gamepad in input.Gamepads.Heard)
         {
             foreach (var axis in Axes)
             {
@@ -67,7 +67,7 @@ public sealed class NamedInput(string name)
     {
         var held = false;
 
-        foreach (var gamepad in gamepads.All)
+        foreach (var gamepad in gamepads.Heard)
         {
             foreach (var button in buttons)
             {

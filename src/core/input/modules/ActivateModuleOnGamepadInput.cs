@@ -1,10 +1,8 @@
 namespace vrk.core.input.modules;
 
-/// <summary>For what the player selects: by a gamepad, or by keys, which also work while gamepads are switched off.</summary>
+/// <summary>For what the player selects: by a gamepad or by keys.</summary>
 public sealed class ActivateModuleOnGamepadInput : ModuleActivator
 {
-    public override bool ShouldModuleActivate(InputDetector detector) => base.ShouldModuleActivate(detector) || isMovingByKeys(detector);
-
     public override void Activated()
     {
     }
@@ -14,5 +12,5 @@ public sealed class ActivateModuleOnGamepadInput : ModuleActivator
     }
 
     protected override bool shouldModuleActivate(InputDetector detector) =>
-        detector.GetAnyGamepadButtonPressed() || detector.GetAnyGamepadAxisMoved();
+        detector.GetAnyGamepadButtonPressed() || detector.GetAnyGamepadAxisMoved() || isMovingByKeys(detector);
 }

@@ -10,8 +10,6 @@ public abstract class InputDetector : Component
     [Authored]
     public bool HotkeysEnabled;
 
-    public bool GamepadInputEnabled;
-
     public abstract IReadOnlyList<string> Buttons { get; }
 
     public abstract IReadOnlyList<string> Axes { get; }

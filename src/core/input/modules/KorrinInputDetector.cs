@@ -39,7 +39,7 @@ public sealed class KorrinInputDetector : InputDetector
 
     public override bool GetKey(Key key) => input.Keyboard.IsHeld(key);
 
-    public override bool GetAnyGamepadButtonPressed() => input.Gamepads.AnyWentDown;
+    public override bool GetAnyGamepadButtonPressed() => input.Gamepads is { Enabled: true, AnyWentDown: true };
 
     public override bool GetAnyGamepadAxisMoved()
     {

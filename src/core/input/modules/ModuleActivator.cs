@@ -7,8 +7,6 @@ public abstract class ModuleActivator : Component, IModuleActivationStrategy
 {
     private static readonly Key[] movingKeys = [Key.Tab, Key.UpArrow, Key.DownArrow, Key.LeftArrow, Key.RightArrow];
 
-    public bool CanActivate = true;
-
     [Authored]
     private string activationStrategy = "Any";
 
@@ -24,7 +22,7 @@ public abstract class ModuleActivator : Component, IModuleActivationStrategy
             return true;
         }
 
-        return CanActivate && shouldModuleActivate(detector);
+        return shouldModuleActivate(detector);
     }
 
     /// <summary>Brings the module forward in the next frame, whatever the player does.</summary>

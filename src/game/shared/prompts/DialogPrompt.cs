@@ -3,7 +3,7 @@ using vrk.core.ui.prompts;
 namespace vantrel.prompts;
 
 /// <summary>A window in which the player looks around until they close it. Questions come on top of it.</summary>
-public class DialogPrompt : IDismissablePrompt, IYieldablePrompt
+public abstract class DialogPrompt : IDismissablePrompt, IYieldablePrompt
 {
     public virtual bool Resolved { get; private set; }
 

@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.ui.prompts;
@@ -16,14 +15,10 @@ public class GenericChoicePrompt<TChoice> : ChoicePrompt<TChoice>, IPromptWithDa
         : base(validChoices)
     {
         (Message, Title) = (message, title);
-        PromptData.Add(new BasicDescription(message.DisplayText));
-        PromptData.Add(new PromptButtonsData(
-            validChoices.Select(choice => new PromptButtonData(choice.Description, choice.ButtonType, () => Resolve(choice)))));
-
-        if (title is not null)
-        {
-            PromptData.Add(new BasicName(title.DisplayText));
-        }
+        PromptData = PromptTexts.Compose(
+            message,
+            title,
+            new PromptButtonsData(validChoices.Select(choice => new PromptButtonData(choice.Description, choice.ButtonType, () => Resolve(choice)))));
     }
 
     public LocalizedString Message { get; }
@@ -32,7 +27,7 @@ public class GenericChoicePrompt<TChoice> : ChoicePrompt<TChoice>, IPromptWithDa
 
     public virtual IEnumerable<string> PrefabLookupTags => ["GenericChoicePrompt"];
 
-    public virtual DataComposition PromptData { get; } = new(4);
+    public DataComposition PromptData { get; }
 
     public virtual void Dismiss()
     {

@@ -15,6 +15,11 @@ namespace vantrel.prompts;
 /// </summary>
 public sealed class GenericPrompter : VantrelPrompter
 {
+    private const float shade = 0.15f;
+
+    /// <summary>Short waits must not make the screen flicker.</summary>
+    private const float unhurriedShade = 0.8f;
+
     private static readonly VantrelPromptDisplayData usual = new(showModalBG: true, syncInputLayerToScope: true);
 
     /// <summary>Lies behind the topmost prompt if that wants it.</summary>
@@ -29,6 +34,13 @@ public sealed class GenericPrompter : VantrelPrompter
     private readonly List<Shown> currentPrompts = [];
 
     public override IPrompt? CurrentPrompt => currentPrompts is [.., var top] ? top.Prompt : null;
+
+    /// <summary>What is known of the template that a prompt needs.</summary>
+    public static PrefabContext Describe(IPrompt prompt) =>
+        new PrefabContext([prompt.GetType().Name, .. (prompt as IPrefabPrompt)?.PrefabLookupTags ?? []])
+            .WithPlatformContext()
+            .WithLocaleOverrideContext()
+            .WithGuestContext();
 
     public override IEnumerator Prompt(IPrompt prompt, VantrelPromptDisplayData? displayData = null)
     {
@@ -108,10 +120,7 @@ public sealed class GenericPrompter : VantrelPrompter
 
     private Group? getPromptInstance(IPrompt prompt)
     {
-        var context = new PrefabContext([prompt.GetType().Name, .. (prompt as IPrefabPrompt)?.PrefabLookupTags ?? []])
-            .WithPlatformContext()
-            .WithLocaleOverrideContext()
-            .WithGuestContext();
+        var context = Describe(prompt);
         Log.Info($"{context} In Scene: {Engine.Current.Scenes.Current.Name}");
         var instance = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
         return instance.Exists() ? instance.GetComponentForced<Group>() : null;
@@ -166,10 +175,12 @@ public sealed class GenericPrompter : VantrelPrompter
         {
             var (place, topmost) = (modalBackground.Transform.SiblingIndex, top.Instance!.Transform.SiblingIndex);
             modalBackground.Transform.SiblingIndex = place < topmost ? topmost - 1 : topmost;
+            modalBackground.FadeSeconds = top.Prompt is Spinner ? unhurriedShade : shade;
             modalBackground.Show = true;
         }
         else
         {
+            modalBackground.FadeSeconds = shade;
             modalBackground.Show = false;
         }
     }

@@ -6,11 +6,10 @@ namespace vantrel.prompts;
 /// <summary>Shades all that lies behind a prompt, and keeps pointers from it. It fades in and out.</summary>
 public sealed class ModalShield : Component
 {
-    [Authored]
-    private float fadeSeconds = 0.15f;
-
     private Group? group;
     private bool show;
+
+    public float FadeSeconds { get; set; } = 0.15f;
 
     public bool Show
     {
@@ -34,7 +33,7 @@ public sealed class ModalShield : Component
 
     protected override void OnFrame()
     {
-        var step = (float)Time.UnscaledDelta / fadeSeconds;
+        var step = (float)Time.UnscaledDelta / FadeSeconds;
         group!.Opacity = Math.Clamp(group.Opacity + (show ? step : -step), 0, 1);
 
         if (!show && group.Opacity == 0)

@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.ui.prompts;
@@ -19,20 +18,15 @@ public class OkPrompt : DismissablePrompt, IPromptWithData, IPrefabPrompt
         PromptChoice.ButtonTypes buttonType = PromptChoice.ButtonTypes.Green)
     {
         (Message, Title) = (message, title);
-        PromptData.Add(new BasicDescription(message.DisplayText));
-        PromptData.Add(new PromptButtonsData(new PromptButtonData(buttonLabel ?? "prompt.generic.okay", buttonType, Dismiss)));
-
-        if (title is not null)
-        {
-            PromptData.Add(new BasicName(title.DisplayText));
-        }
+        PromptData = PromptTexts.Compose(
+            message, title, new PromptButtonsData(new PromptButtonData(buttonLabel ?? "prompt.generic.okay", buttonType, Dismiss)));
     }
 
     public LocalizedString? Title { get; }
 
     public LocalizedString Message { get; }
 
-    public virtual DataComposition PromptData { get; } = new(4);
+    public DataComposition PromptData { get; }
 
     public virtual IEnumerable<string> PrefabLookupTags => ["GenericChoicePrompt"];
 }

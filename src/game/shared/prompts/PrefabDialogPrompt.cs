@@ -11,7 +11,7 @@ public class PrefabDialogPrompt(IEnumerable<string> tags, DataComposition? data 
     {
     }
 
-    public virtual IEnumerable<string> PrefabLookupTags { get; } = [.. tags];
+    public IEnumerable<string> PrefabLookupTags { get; } = [.. tags];
 
-    public virtual DataComposition PromptData { get; } = data ?? new DataComposition(0);
+    public DataComposition PromptData { get; } = data ?? new DataComposition(0);
 }

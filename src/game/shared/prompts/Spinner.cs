@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.ui.prompts;
@@ -6,33 +5,18 @@ using vrk.core.ui.prompts;
 namespace vantrel.prompts;
 
 /// <summary>Has the player wait. Other spinners come on top of it, all else waits too.</summary>
-public class Spinner : IPromptWithData, IYieldablePrompt
+public class Spinner(LocalizedString? message = null, LocalizedString? title = null) : IPromptWithData, IYieldablePrompt
 {
-    public Spinner(LocalizedString? message = null, LocalizedString? title = null)
-    {
-        (ShownMessage, ShownTitle) = (message, title);
-
-        if (message is not null)
-        {
-            PromptData.Add(new BasicDescription(message.DisplayText));
-        }
-
-        if (title is not null)
-        {
-            PromptData.Add(new BasicName(title.DisplayText));
-        }
-    }
-
-    public DataComposition PromptData { get; } = new(2);
+    public DataComposition PromptData { get; } = PromptTexts.Compose(message, title);
 
     public bool Resolved { get; private set; }
 
     /// <summary>Whether the player can see it.</summary>
     public bool HasDisplayed { get; set; }
 
-    public LocalizedString? ShownMessage { get; }
+    public LocalizedString? ShownMessage { get; } = message;
 
-    public LocalizedString? ShownTitle { get; }
+    public LocalizedString? ShownTitle { get; } = title;
 
     public void Stop() => Resolved = true;
 

@@ -1,0 +1,16 @@
+using vrk.core.commands;
+
+namespace vantrel.prompts.behaviours;
+
+/// <summary>For a button that opens a long text.</summary>
+public sealed class DisplayTextPrompt : Component
+{
+    [Authored]
+    private string title = "";
+
+    [Authored]
+    private string message = "";
+
+    public void Event_DisplayTextPrompt() =>
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new ScrollableTextPrompt(message, title)));
+}

@@ -1,0 +1,133 @@
+using vantrel.preferences;
+using vantrel.prompts;
+using vrk.core.ui.prompts;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.tests;
+
+/// <summary>The questions of the game, as players meet them.</summary>
+public sealed class QuestionTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public QuestionTests() => game.Open("test/Prompts");
+
+    private string answer => game.Find<Text>("Answer").Value;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Player_AnswersEachKind(string device)
+    {
+        var player = new Player(game, device);
+        Assert.Equal("They know.", reply("Tell", "prompt.generic.okay"));
+        Assert.Equal("Left unsaved.", reply("Ask", "Leave unsaved"));
+        Assert.Equal("Saved.", reply("Ask", "Save and leave"));
+        Assert.Equal("Walk.", reply("AskOrNot", "Walk"));
+        Assert.Equal("It has no name.", reply("AskForName", "Leave"));
+        Assert.Equal("They are gone.", reply("Leave", "prompt.generic.yes"));
+        Assert.Equal("They stay.", reply("Leave", "prompt.generic.no"));
+
+        open("AskForName");
+        player.Use(game.Find<InputField>("Session"));
+        game.Input.Type("Heron");
+        player.Use(button("Write it on"));
+        wait();
+        Assert.Equal("It is called Heron.", answer);
+
+        string reply(string question, string choice)
+        {
+            open(question);
+            player.Use(button(choice));
+            wait();
+            return answer;
+        }
+
+        void open(string question)
+        {
+            player.Use(game.Find<Button>(question));
+            wait();
+        }
+    }
+
+    /// <summary>Enter and Escape are enough for whoever is in a hurry; what can't be closed stays.</summary>
+    [Theory]
+    [InlineData("Tell", Key.Escape, "They know.")]
+    [InlineData("Ask", Key.Return, "Saved.")]
+    [InlineData("Ask", Key.Escape, "")]
+    [InlineData("AskOrNot", Key.Escape, "They stay.")]
+    [InlineData("AskForName", Key.Escape, "It has no name.")]
+    [InlineData("AskForWord", Key.Escape, "")]
+    public void Key_Answers(string question, Key key, string expected)
+    {
+        game.Find<Text>("Answer").Value = "";
+        game.Input.Click(game.Find<Button>(question));
+        wait();
+        game.Input.Press(key);
+        wait();
+        Assert.Equal(expected, answer);
+        Assert.Equal(expected.Length == 0, PrompterUtil.IsPrompting);
+    }
+
+    [Fact]
+    public void Question_WaitsForTheSpinner()
+    {
+        game.Input.Click(game.Find<Button>("Wait"));
+        wait();
+        Assert.Contains("The ferry is on its way", game.Texts("Prompts"));
+        game.Input.Press(Key.Escape);
+        game.Input.Click(button("Ask for a yes"));
+        Assert.DoesNotContain("Save your changes?", game.Texts("Prompts"));
+
+        game.RunFrames(90);
+        Assert.Contains("The ferry is there.", game.Texts("Prompts"));
+    }
+
+    [Fact]
+    public void FirstTouchOfAGamepad_RaisesAQuestion_ThatItCanAnswer()
+    {
+        game.Input.PlugGamepad();
+        game.Input.Press(GamepadButton.South);
+        wait();
+        Assert.Contains("prompt.enablegamepad.message", game.Texts("Prompts"));
+        Assert.Equal("Nobody has asked anything.", answer);
+        Assert.False(Prefs.Instance.EnableGamepadSupport);
+
+        game.Input.Press(GamepadButton.South);
+        wait();
+        Assert.True(Prefs.Instance.EnableGamepadSupport);
+        Assert.False(PrompterUtil.IsPrompting);
+    }
+
+    /// <summary>All that the game can ask has something to be asked with.</summary>
+    [Fact]
+    public void EveryPrompt_HasATemplate()
+    {
+        // A window has the template that its opener names.
+        var kinds = AppDomain.CurrentDomain.GetAssemblies()
+            .Where(static program => program.GetName().Name is "vantrel.shared" or "vantrel.match" or "vantrel.screens")
+            .SelectMany(static program => program.GetTypes())
+            .Where(static type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(typeof(IPrompt)) && type != typeof(PrefabDialogPrompt))
+            .ToList();
+        var loader = game.Find<prefabs.PrefabLoader>("Session");
+
+        foreach (var kind in kinds)
+        {
+            var prompt = (IPrompt)System.Runtime.CompilerServices.RuntimeHelpers.GetUninitializedObject(kind);
+            Assert.True(loader.GetPrefab(GenericPrompter.Describe(prompt)).Exists(), $"There is no template for {kind.Name} in prompts/Templates.");
+        }
+
+        Assert.Contains(typeof(BinaryPrompt), kinds);
+    }
+
+    private Button button(string label) =>
+        game.All<Button>().Single(button => button.ActiveAndEnabled && button.Object.GetComponentInChildren<Text>() is var text && text.Exists() && text.Value == label);
+
+    /// <summary>Until a question is there, or gone.</summary>
+    private void wait() => game.RunFrames(15);
+}

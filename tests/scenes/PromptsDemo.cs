@@ -1,0 +1,59 @@
+using System.Collections;
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.ui.prompts;
+using vrk.engine.drawing;
+
+namespace vantrel.scenes;
+
+/// <summary>Asks the player something of each kind, and says what came of it.</summary>
+public sealed class PromptsDemo : Component
+{
+    [Authored]
+    private Text answer = null!;
+
+    public void Tell() => show(new OkPrompt("The gates are open until nightfall.", "News from the river"), static _ => "They know.");
+
+    public void Ask() => show(
+        new BinaryPrompt("High Water has 3 new cards. You can finish it another time.", "Leave unsaved", "Save and leave", "Save your changes?"),
+        static question => question.Result ? "Saved." : "Left unsaved.");
+
+    public void AskOrNot() => show(
+        new CancellableBinaryPrompt("The storm is still out there.", "Walk", "Take the boat"),
+        static question => question.Result is { } way ? $"{way.Description.DisplayText}." : "They stay.");
+
+    public void AskForName() => show(
+        new DismissableTextPromptWithData("Three letters at least.", "Leave", "Write it on", "Name", "What is your boat called?", static text => text.Length > 2),
+        static question => question.WasDismissed ? "It has no name." : $"It is called {question.Result}.");
+
+    public void AskForWord() => show(
+        new TextPromptWithData("The keeper asks for the word of the day.", "Say it"), static question => $"They say {question.Result}.");
+
+    /// <summary>Something to wait for, and a question that comes before it is over.</summary>
+    public void Wait()
+    {
+        CommandUtil.Execute(new Wait(3).WithSpinner(VantrelModalScope.Session, "The ferry is on its way"));
+        show(new OkPrompt("The ferry is there."), static _ => "All aboard.");
+    }
+
+    /// <summary>One question for each scope. The highest one has the keys.</summary>
+    public void AskAll()
+    {
+        foreach (var scope in Enum.GetValues<VantrelModalScope>())
+        {
+            var question = new OkPrompt($"It belongs to {scope}.");
+            CommandUtil.Execute(new DisplayVantrelPrompt(scope, question).Then(() => answer.Value = $"{scope} is done."));
+        }
+    }
+
+    private void show<T>(T prompt, Func<T, string> tell)
+        where T : IPrompt =>
+        CommandUtil.Execute(run(prompt, tell));
+
+    private IEnumerator run<T>(T prompt, Func<T, string> tell)
+        where T : IPrompt
+    {
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt);
+        answer.Value = prompt.Resolved ? tell(prompt) : "No answer.";
+    }
+}
