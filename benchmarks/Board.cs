@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.scenes;
 using vrk.engine.animation;
 using vrk.engine.art;
 using vrk.engine.drawing;
@@ -139,15 +140,21 @@ public sealed class Board : IDisposable
     private Transform makeCard(string name, Vector3 at, Quaternion rotation, float scale, bool isLit)
     {
         var root = makeCanvas(name, at, rotation, scale, new Vector2(500, 700)).Transform;
-        var face = game.Engine.Resources.Load<CardFace>("cards/SmallCard")!.Copy(root);
+        var card = game.Engine.Resources.Load<SubscriptionProvider>("cards/SmallCard")!.Copy(root);
         var number = units.Count + hand.Count;
-        face.Title = face.Image = name;
-        face.Kind = number % 4 == 0 ? VisualCardTypes.Attachment : VisualCardTypes.Unit;
-        face.FrameColors = face.Influence = [(Colors)(1 + (number % 5))];
-        face.Cost = $"{number % 8}";
-        face.Strength = $"{number % 7}";
-        face.Health = $"{1 + (number % 6)}";
-        face.Transform.Find("glow")!.Object.SetActive(isLit);
+        Colors[] colors = [(Colors)(1 + (number % 5))];
+        card.Data = new SampleCard
+        {
+            Title = name,
+            Image = name,
+            Type = number % 4 == 0 ? CardTypes.Item : CardTypes.Unit,
+            Colors = colors,
+            Influence = colors,
+            Cost = number % 8,
+            Strength = number % 7,
+            Health = 1 + (number % 6),
+        }.Make();
+        card.Transform.Find("glow")!.Object.SetActive(isLit);
         return root;
     }
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using SkiaSharp;
-using vantrel.cards;
+using vantrel.scenes;
 using vrk.engine.art;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -95,14 +95,13 @@ public sealed class EngineSuite : ISuite
         drawing.DrawsStillsAtOnce = true;
         var canvas = SceneObject.WithRect("canvas");
         canvas.AddComponent<Canvas>().ReferenceHeight = 720;
-        var template = game.Engine.Resources.Load<CardFace>("cards/SmallCard")!;
+        var template = game.Engine.Resources.Load<SubscriptionProvider>("cards/SmallCard")!;
         var cards = new List<RectTransform>();
 
         for (var i = 0; i < 60; i++)
         {
             var card = template.Copy(canvas.Transform);
-            card.Title = card.Image = $"Card {i % 5}";
-            card.Cost = card.Strength = card.Health = "3";
+            card.Data = new SampleCard { Title = $"Card {i % 5}", Image = $"Card {i % 5}", Cost = 3, Strength = 3, Health = 3 }.Make();
             var place = (RectTransform)card.Transform;
             place.LocalScale = new Vector3(scale, scale, 1);
             place.AnchoredPosition = new Vector2((i % 12 * 104) - 572, (i / 12 * 142) - 284);
@@ -145,16 +144,16 @@ public sealed class EngineSuite : ISuite
         using var game = new HeadlessGame(Repository.Content);
         game.Engine.Drawing.DrawsStillsAtOnce = true;
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
-        var card = game.Engine.Resources.Load<CardFace>("cards/Card")!.Copy(canvas.Transform);
+        var card = game.Engine.Resources.Load<SubscriptionProvider>("cards/Card")!.Copy(canvas.Transform);
         var still = card.Object.GetComponentInChildren<Still>()!;
-        card.Title = "Ashen Courser";
-        card.Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.";
-        card.Strength = card.Health = "3";
+        var sample = new SampleCard { Title = "Ashen Courser", Rules = "<b>Overwhelm</b>\nWhen this hits the enemy player, draw a card.", Strength = 3, Health = 3 };
         var times = new double[runs];
 
         for (var i = 0; i < runs; i++)
         {
-            card.Cost = (i % 10).ToString(CultureInfo.InvariantCulture);
+            sample.Cost = i % 10;
+            card.Data = sample.Make();
+            game.RunFrame();
             var start = Stopwatch.GetTimestamp();
             still.Prepare(0.5f);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vrk.core.ui.layout;
 
 namespace vantrel.scenes;
@@ -27,9 +26,10 @@ public sealed class CardDealer : Component
         for (var i = 0; i < places.Length; i++)
         {
             var card = cards[i].Copy();
-            var face = card.GetComponentInChildren<CardFace>()!;
-            face.Cost = $"{dealt[i].Count + 1}";
-            face.Image = $"unit/fire/{dealt[i].Count}";
+            var sample = card.GetComponentInChildren<SampleCard>()!;
+            sample.Cost = dealt[i].Count + 1;
+            sample.Image = $"unit/fire/{dealt[i].Count}";
+            sample.Show();
             dealt[i].Add(card);
             places[i].SetItems(dealt[i]);
         }

@@ -47,10 +47,8 @@ public sealed class Still : Visual
         {
             if (key != value)
             {
-                forget();
+                Forget();
                 key = value;
-                fade = new FadeIn();
-                Changed();
             }
         }
     }
@@ -73,6 +71,14 @@ public sealed class Still : Visual
     /// </summary>
     /// <param name="pixelsPerUnit">How large it will be shown.</param>
     public void Prepare(float pixelsPerUnit) => follow(pixelsPerUnit, isInSight: false);
+
+    /// <summary>Gives up the picture, so that it doesn't show any more while the next one is drawn: it is of something else.</summary>
+    public void Forget()
+    {
+        forget();
+        fade = new FadeIn();
+        Changed();
+    }
 
     /// <summary>Whether it has any picture for the key.</summary>
     internal bool Shows(string wantedKey) => key == wantedKey && picture is not null;

@@ -1,4 +1,4 @@
-using vantrel.cards;
+using vantrel.cards.render;
 using vrk.core.input.contexts;
 using vrk.core.ui;
 using vrk.engine.ui;
@@ -59,7 +59,7 @@ public sealed class GalleryTests : IDisposable
 
         player.Use(game.Find<Toggle>("cardsTab"));
         Assert.False(ask.ActiveAndEnabled);
-        Assert.Contains(game.All<CardFace>(), card => card.ActiveAndEnabled);
+        Assert.Contains(game.All<CardImage>(), card => card.ActiveAndEnabled);
     }
 
     /// <summary>A screen on which nothing happens costs nothing.</summary>

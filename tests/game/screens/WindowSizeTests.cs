@@ -28,13 +28,14 @@ public sealed class WindowSizeTests : IDisposable
     {
         var texts = new LocalizationLookup();
         new TextFolder(Repository.Content).FilesOf(TextFolder.English).ToList().ForEach(file => texts.SetPairs(new ConfigFile(file)));
-        L.Localizer = texts;
         var faults = new List<string>();
 
         foreach (var size in (Vector2[])[new(800, 600), new(2560, 1080)])
         {
             game.Host.Screen.Size = size;
             game.Engine.Scenes.Restart(scene);
+            game.RunFrame();
+            L.Localizer = texts;
             game.Settle();
             faults.AddRange(findFaults().Select(fault => $"{size.X}x{size.Y}: {fault}"));
 

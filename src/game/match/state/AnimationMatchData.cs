@@ -23,10 +23,15 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
     /// <summary>What waits on the stack.</summary>
     public StackEffects StackEffects { get; set; } = new();
 
+    /// <summary>Whether the player only looks on.</summary>
+    public bool Observing { get; set; }
+
     /// <summary>What a special match is called.</summary>
     string IContextTag.ContextTag => Entities?.Playmat?.GetAttribute(VantrelAttributes.SpecialGameDescription).Value ?? "";
 
     IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
         VantrelDynamicTextParser.ParseTokenToEntityValue(
             token, trackedAttributes, VantrelAttributes.Definitions, this, Finder.TryFind<MatchQueues>(), sources);
+
+    bool ICardTextTokens.IsOpponents(EntityComponent card) => !Observing && card.OwningPlayerID == Player2Entity?.OwningPlayerID;
 }

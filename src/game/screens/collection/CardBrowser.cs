@@ -170,7 +170,7 @@ public sealed class CardBrowser : Component
         showFound();
         var nextSearch = Time.Real + searchPause;
 
-        foreach (var pause in share(cards.Length, i => cards[i].Words = CardWords.Of(new PrintedCard(cards[i].Card))))
+        foreach (var pause in share(cards.Length, i => cards[i].Words = CardWords.Of(cards[i].Card)))
         {
             yield return pause;
 

@@ -1,14 +1,16 @@
 using vantrel.cards;
+using vantrel.cards.data;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 
 namespace vantrel.collection;
 
-/// <summary>A place in a list of cards. It shows its card as it is printed.</summary>
+/// <summary>A place in a list of cards.</summary>
 public sealed class CardCell : MonoListItem
 {
+    /// <summary>Of the card's template.</summary>
     [Authored]
-    private CardFace face = null!;
+    private SubscriptionProvider card = null!;
 
     /// <summary>Keeps the face as a picture.</summary>
     [Authored]
@@ -43,7 +45,7 @@ public sealed class CardCell : MonoListItem
     /// <summary>Cards that are still out of sight get ready too.</summary>
     protected override void OnLateFrame()
     {
-        if (still.Key is not null)
+        if (Data is not null)
         {
             still.Prepare(still.Transform.LocalToWorld[0, 0]);
         }
@@ -53,17 +55,13 @@ public sealed class CardCell : MonoListItem
     {
         if (Data is CardEntry entry)
         {
-            var printed = new PrintedCard(entry.Card);
-            face.Show(printed);
-            still.Key = printed.Key;
+            card.Data = entry.Card;
 
             if (lift.Exists())
             {
                 lift.Drop();
-                lift.Shines = printed.Rarity == Rarities.Legendary;
+                lift.Shines = entry.Card.TryGetOne<CardTypeData>()?.Rarity == Rarities.Legendary;
             }
-
-            still.StandIn = CardLook.StandIn(CardLook.ColorsOf(printed.Colors));
         }
     }
 }

@@ -1,5 +1,10 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vrk.core.archetypes;
+using vrk.core.attributes;
 using vrk.core.util;
 
 namespace vantrel.collection;
@@ -11,13 +16,30 @@ internal static class CardWords
 {
     private const int longestOnStack = 1024;
 
-    /// <summary>All words of a card, each behind a space: those on it, and what its looks say.</summary>
-    public static string Of(PrintedCard card) => fold(string.Join(
-        ' ',
-        [
-            card.Title, card.TypeLine, $"{card.Strength}/{card.Health}{card.Armor}", card.Rules, nameOf(card.Kind), nameOf(card.Rarity),
-            .. card.Colors.Select(nameOf),
-        ]));
+    /// <summary>Outside a match no card has a status.</summary>
+    private static readonly CardStatusData noStatuses = new();
+
+    /// <summary>
+    /// All words of a card, each behind a space: those on it, and what its looks say. Works on any thread, and leaves no data object behind,
+    /// which thousands of cards would need a lot of memory for.
+    /// </summary>
+    public static string Of(ArchetypeComponent card)
+    {
+        ReadOnlyAttributes attributes = card;
+        var type = new CardTypeData(attributes);
+        var stats = new CardStatsData(attributes);
+        var rules = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null).DisplayText;
+        var numbers = stats.HasStrengthBonus
+            ? string.Create(CultureInfo.InvariantCulture, $"{stats.Strength:+0;-0;+0}/{stats.Health:+0;-0;+0}")
+            : string.Create(CultureInfo.InvariantCulture, $"{stats.Strength}/{stats.Health ?? stats.Armor}");
+
+        return fold(string.Join(
+            ' ',
+            [
+                attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText, type.FormattedTypeLine, numbers, rules,
+                nameOf(kindOf(type)), nameOf(type.Rarity ?? Rarities.Common), .. new CardColorsData(attributes).ColorList.Select(nameOf),
+            ]));
+    }
 
     /// <summary>What has to stand among the words of a card, for each word that the player wrote.</summary>
     public static string[] Of(string query)
@@ -40,6 +62,9 @@ internal static class CardWords
 
         return true;
     }
+
+    /// <summary>Items that say no more are like those that the game knows.</summary>
+    private static VisualCardTypes kindOf(CardTypeData card) => card.CardType == CardTypes.Item ? VisualCardTypes.Attachment : card.GetVisualType();
 
     private static string nameOf<T>(T value)
         where T : struct, Enum => L.TryLocalize(EnumUtil.GetLocalizationKey(value), out var name) ? name : "";

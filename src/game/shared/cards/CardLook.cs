@@ -1,16 +1,11 @@
-using System.Security.Cryptography;
+using vantrel.cards.data;
 using vrk.engine.art;
-using vrk.engine.content;
-using vrk.engine.drawing;
 
 namespace vantrel.cards;
 
 /// <summary>Which colours, pictures and sigils belong to a card's values.</summary>
 public static class CardLook
 {
-    /// <summary>Stands between rules and flavour text.</summary>
-    private const string flourish = "\n<size=64%><img=line/><img=line/><img=line-gem/><img=line/><img=line/></size>\n";
-
     private static readonly ArtColor[] colorless = [ArtColor.None];
 
     private static readonly Color[] uncommonMetal = Array.ConvertAll(["#C08A62", "#EBC6A4", "#86563A", "#C8936C", "#5E3A26"], Color.Parse);
@@ -19,20 +14,16 @@ public static class CardLook
     private static readonly Color paperTop = Color.Parse("#F3ECDB");
     private static readonly Color paperBottom = Color.Parse("#DACDB0");
 
-    private static readonly PerGame<string> version = new(findVersion);
+    /// <summary>At least one: what has no colours has that of stone.</summary>
+    public static ArtColor[] ColorsOf(ColorsData? colors) => colors is null or { IsColorless: true } ? colorless : [.. colors.Select(artColorOf)];
 
-    /// <summary>Another one whenever cards may look different: after a change of their templates or of the program.</summary>
-    public static string Version => version.Value;
-
-    public static ArtColor[] ColorsOf(Colors[] colors) => colors.Length == 0 ? colorless : Array.ConvertAll(colors, artColorOf);
-
-    public static ArtKind ArtOf(VisualCardTypes kind) =>
-        kind switch
+    public static ArtKind ArtOf(CardTypeData? card) =>
+        card?.CardType switch
         {
-            VisualCardTypes.Unit => ArtKind.Unit,
-            VisualCardTypes.Attachment => ArtKind.Relic,
-            VisualCardTypes.CardTypeA => ArtKind.Site,
-            VisualCardTypes.Power => ArtKind.Background,
+            CardTypes.Unit => ArtKind.Unit,
+            CardTypes.Item => ArtKind.Relic,
+            CardTypes.CardTypeA => ArtKind.Site,
+            CardTypes.Power => ArtKind.Background,
             _ => ArtKind.Spell,
         };
 
@@ -67,10 +58,6 @@ public static class CardLook
 
     public static Color Mark(ArtColor[] colors) => toneOf(colors[0], -0.3f) with { A = 0.09f };
 
-    /// <summary>The rules, a fine line and the flavour text, smaller and paler.</summary>
-    public static string WithFlavor(string rules, string flavor) =>
-        $"{rules}{(rules.Length > 0 ? flourish : "")}<i><color=6A5B41><size=92%>{flavor}</size></color></i>";
-
     /// <summary>Dark enough for a white name.</summary>
     public static Color[] Band(ArtColor[] colors) => Array.ConvertAll(colors, color => toneOf(color, -0.45f));
 
@@ -100,26 +87,9 @@ public static class CardLook
         };
 
     /// <summary>A line with the sign of each colour that is asked for.</summary>
-    public static string Pips(Colors[] influence) =>
-        string.Join('\n', Array.ConvertAll(influence, static color => $"<img={artColorOf(color)}-pip/>"));
+    public static string Pips(IEnumerable<Colors> influence) => string.Join('\n', influence.Select(static color => $"<img={artColorOf(color)}-pip/>"));
 
-    public static string Sigils(Colors[] colors) => string.Concat(Array.ConvertAll(colors, static color => $"<img={artColorOf(color)}-stone/>"));
-
-    private static string findVersion()
-    {
-        using var files = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-
-        foreach (var name in new[] { "look.xml", "cards/Card.xml", "collection/CardCell.xml" })
-        {
-            if (Engine.Current.Resources.Load<RawFile>(name) is var file && file.Exists())
-            {
-                files.AppendData(file.Bytes.Span);
-            }
-        }
-
-        var look = Convert.ToHexStringLower(files.GetHashAndReset().AsSpan(0, 8));
-        return $"{look} {typeof(Still).Module.ModuleVersionId} {typeof(CardFace).Module.ModuleVersionId}";
-    }
+    public static string Sigils(IEnumerable<Colors> colors) => string.Concat(colors.Select(static color => $"<img={artColorOf(color)}-stone/>"));
 
     private static ArtColor artColorOf(Colors color) =>
         color switch

@@ -15,7 +15,7 @@ public sealed class TableTests : IDisposable
         table = game.Find<TestTable>();
     }
 
-    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy);
+    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy && view.Name.EndsWith("View", StringComparison.Ordinal));
 
     public void Dispose() => game.Dispose();
 

@@ -1,4 +1,4 @@
-using vantrel.cards;
+using vantrel.cards.face;
 using vantrel.collection;
 using vrk.core.input.contexts;
 using vrk.core.ui.lists;
@@ -253,7 +253,7 @@ public sealed class CardBrowserTests : IDisposable
         game.WaitForThreads(() => browser.IsReady);
         game.Settle();
 
-        Assert.All(game.All<CardFace>().Where(static card => card.ActiveAndEnabled), static card => Assert.Contains(card.Title, static letter => letter > 'Ѐ'));
+        Assert.All(game.All<NameRenderer>().Where(static name => name.ActiveAndEnabled), static name => Assert.Contains(name.GetComponent<Text>()!.Value, static letter => letter > 'Ѐ'));
         game.Input.Click(game.Find<InputField>());
         game.Input.Type("ГОРЕ");
         Assert.Equal(0, browser.Count);

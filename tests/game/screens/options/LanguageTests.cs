@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.options;
 using vantrel.preferences;
 using vrk.core.localization.service;
@@ -31,22 +30,22 @@ public sealed class LanguageTests : IDisposable
         provider.DestroyNow();
         Finder.FindOrThrow<SessionProvider>().DestroyNow();
         var session = services.AddComponent<FakeSession>();
+        session.Connect();
         services.AddComponent<LocalizationProvider>();
         game.RunFrame();
         var menu = game.Find<DropDown>("language");
-        var rules = game.Find<CardFace>("card");
-        Assert.Contains("Deal 2 damage", rules.Rules);
+        assertSays("Deal 2 damage");
 
         menu.Value = 3;
         game.RunFrames(2);
         Assert.Equal((Locale.de_DE, Locale.de_DE, "de-DE"), (CurrentLocale, Prefs.Instance.SavedLocale.Get(), CurrentCultureInfo.Name));
         Assert.Equal("Deutsch", menu.Label!.Value);
-        Assert.Contains("2 Schaden", rules.Rules);
+        assertSays("2 Schaden");
         Assert.Single(session.Ends);
 
         Finder.FindOrThrow<LanguageSelection>().SetLocalization(Locale.en_US);
         game.RunFrames(2);
-        Assert.Contains("Deal 2 damage", rules.Rules);
+        assertSays("Deal 2 damage");
         Assert.Equal(0, menu.Value);
         Assert.Equal(2, session.Ends.Count);
     }
@@ -61,7 +60,9 @@ public sealed class LanguageTests : IDisposable
         game.Engine.Scenes.Load("test/Texts");
         game.RunFrames(3);
         Assert.Equal(Locale.ru_RU, CurrentLocale);
-        Assert.Contains("2 урона", game.Find<CardFace>("card").Rules);
+        assertSays("2 урона");
         Assert.Equal("kept", L.LT("keycode.keyname.space"));
     }
+
+    private void assertSays(string words) => Assert.Contains(game.Texts(), text => text.Contains(words, StringComparison.Ordinal));
 }

@@ -1,9 +1,11 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
+using vrk.core.data;
 using vrk.core.protobuf;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
@@ -40,7 +42,7 @@ public sealed class CardSetTests
     public void Rules_SayThePrintedAmounts()
     {
         using var game = new SignedInGame();
-        var rules = Archetypes.Find().All.Values.Select(static card => new PrintedCard(card).Rules).ToArray();
+        var rules = Archetypes.Find().All.Values.Select(static card => card.TryGetOne<CardTextLookup>()?.DisplayText).ToArray();
 
         Assert.Contains("Deal 2 damage to any target.", rules);
         Assert.Contains("Draw a card for each unit of yours. ", rules);
@@ -65,15 +67,15 @@ public sealed class CardSetTests
     {
         using var game = new SignedInGame(language: language);
         var canvas = game.Add<Canvas>().Transform;
-        var faces = new[] { "cards/Card", "cards/SmallCard" }.Select(name => game.Load<CardFace>(name).Copy(canvas)).ToList();
+        var faces = new[] { "cards/Card", "cards/SmallCard" }.Select(name => game.Load<SubscriptionProvider>(name).Copy(canvas)).ToList();
+        game.RunFrame();
         var pieces = game.All<Text>("Face");
         var (faults, logged) = (new List<string>(), game.Log.Count);
 
-        foreach (var card in Archetypes.Find().All.Values)
+        foreach (var card in Archetypes.Find().All.Values.Where(static card => card.Has<CardTypeData>()))
         {
-            var printed = new PrintedCard(card);
-            faces.ForEach(face => face.Show(printed));
-            faults.AddRange(pieces.Where(static piece => piece.ActiveAndEnabled && !fits(piece)).Select(piece => $"{printed.Title}: {piece.Value}"));
+            faces.ForEach(face => face.Data = card);
+            faults.AddRange(pieces.Where(static piece => piece.ActiveAndEnabled && piece.Value.Length > 0 && !fits(piece)).Select(piece => $"{card.GetOne<NameData>().Name}: {piece.Value}"));
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -57,7 +57,7 @@ public sealed class CardTextLookup : DataComponent, IVersionedModel
 
     public KeywordData Keywords { get; }
 
-    /// <summary>Stays as it is while there is no session: what the text speaks of may be unknown then.</summary>
+    /// <summary>Stays as it is until there is a session: what the text speaks of may be unknown then.</summary>
     public string DisplayText
     {
         get
@@ -101,7 +101,7 @@ public sealed class CardTextLookup : DataComponent, IVersionedModel
         }
     }
 
-    private static bool hasSession => Finder.TryFind(out SessionProvider? session) && session.Initialized;
+    private static bool hasSession => !Finder.TryFind(out SessionProvider? session) || session.Initialized;
 
     private Attribute<string[]> searchTerms => attributes.GetAttribute(VantrelAttributes.SearchTerms);
 

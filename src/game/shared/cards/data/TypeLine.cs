@@ -35,12 +35,12 @@ internal static class TypeLine
     private static string join(List<string> names)
     {
         var isRussian = TextLocalization.CurrentLocale == TextLocalization.Locale.ru_RU;
-        var keys = names.Count == 0 ? null : Finder.FindOrThrow<VantrelGameTermsProvider>().SubtypeLocKeys;
+        var terms = Finder.TryFind<VantrelGameTermsProvider>();
         var line = new StringBuilder();
 
         foreach (var name in names)
         {
-            var text = SceneLocalizationCache.GetValue(keys!.GetValueOrDefault(name, name));
+            var text = SceneLocalizationCache.GetValue(terms.Exists() ? terms.SubtypeLocKeys.GetValueOrDefault(name, name) : name);
 
             if (line.Length > 0)
             {

@@ -1,14 +1,17 @@
 using vantrel.data;
+using vantrel.ui.values;
 using vrk.core.util;
-using vrk.engine.drawing;
 
 namespace vantrel.ui.texts;
 
 /// <summary>Shows the description of its data.</summary>
-public sealed class DescriptionRenderer : VersionedSubscriber<DescriptionLookup>
+public sealed class DescriptionRenderer : TextRenderer<DescriptionLookup>
 {
     /// <summary>Descriptions change with the player's language too.</summary>
     protected override ulong version => base.version + L.Version;
 
-    protected override void dirtyUpdate() => this.GetComponentOrThrow<Text>().Value = Model!.Description ?? "";
+    /// <summary>The next data object may have none.</summary>
+    protected override void dataChanged() => setText("");
+
+    protected override void dirtyUpdate() => setText(StringUtil.ParseNewLines(Model!.Description ?? ""));
 }

@@ -1,10 +1,10 @@
-using vrk.engine.art;
+using vantrel.cards.data;
 using vrk.engine.drawing;
 
-namespace vantrel.cards;
+namespace vantrel.cards.render;
 
 /// <summary>Gives the pieces around a card's words and picture the card's colours, and the metal of its rarity. A template may lack any.</summary>
-public sealed class CardFrame : Component
+public sealed class CardFrameRenderer : VersionedSubscriber<ColorsData>
 {
     [Authored]
     private Gradient? edge;
@@ -38,14 +38,22 @@ public sealed class CardFrame : Component
     [Authored]
     private Icon? crest;
 
-    internal void Show(ArtColor[] colors, Rarities rarity)
+    private CardTypeData? type;
+
+    protected override ulong version => base.version + (type?.Version ?? 0);
+
+    protected override void modelChanged() => type = Model!.TryGetOne<CardTypeData>();
+
+    protected override void dirtyUpdate()
     {
+        var colors = CardLook.ColorsOf(Model);
+        var rarity = type?.Rarity ?? Rarities.Common;
         var metal = CardLook.MetalOf(rarity);
         fill(edge, CardLook.Frame(colors));
         fill(rim, metal ?? CardLook.Frame(colors));
         fill(band, CardLook.Band(colors));
         fill(paper, CardLook.Paper(colors));
-        show(mark, colors[0] == ArtColor.None ? null : colors[0].ToString(), CardLook.Mark(colors));
+        show(mark, Model!.IsColorless ? null : colors[0].ToString(), CardLook.Mark(colors));
         show(rarityStone, CardLook.StonesOf(rarity), CardLook.Of(rarity));
         show(crest, rarity == Rarities.Legendary ? "crest" : null, metal?[0]);
 

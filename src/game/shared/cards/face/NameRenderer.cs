@@ -1,0 +1,16 @@
+using vantrel.match;
+using vantrel.ui.values;
+using vrk.core.data.composition;
+using vrk.core.match;
+
+namespace vantrel.cards.face;
+
+public sealed class NameRenderer : TextRenderer<NameLookup>
+{
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate() => setText(
+        Model!.Name is { Length: > 0 } name ? name
+        : EntityUtil.IsInvisible(Model.TryGetOne<EntityComponent>()) ? L.LT("com.brenholtcraft.invisibleunit.name")
+        : "");
+}
