@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server.accounts;
@@ -103,6 +104,9 @@ public sealed class LocalServer : IDisposable
     /// client ends well if there are none.
     /// </summary>
     public IReadOnlyList<string> Complaints => Journal.Complaints;
+
+    /// <summary>What players have written since the start, the oldest first.</summary>
+    public ConcurrentQueue<string> Feedback { get; } = new();
 
     internal LocalServerSettings Settings { get; }
 

@@ -1,6 +1,10 @@
 using System.Collections;
+using vantrel.data;
+using vantrel.notices;
 using vantrel.prompts;
 using vrk.core.commands;
+using vrk.core.data.composition;
+using vrk.core.services;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 
@@ -28,6 +32,14 @@ public sealed class PromptsDemo : Component
 
     public void AskForWord() => show(
         new TextPromptWithData("The keeper asks for the word of the day.", "Say it"), static question => $"They say {question.Result}.");
+
+    public void Notify()
+    {
+        var toaster = Finder.FindOrThrow<Toaster>();
+        CommandUtil.Execute(new ToastMessage(
+            toaster.ToastMessagePrefab, new DataComposition(new BasicName("Deck list copied"), new BasicDescription("Paste it into any message")), toaster.Transform));
+        CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, "Ysolde is here", toaster.Transform, 3));
+    }
 
     /// <summary>Something to wait for, and a question that comes before it is over.</summary>
     public void Wait()

@@ -34,7 +34,8 @@ internal sealed class Control : WebService
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
         routes.MapGet("/control", context => context.Response.WriteAsync(
-            help + string.Concat(server.Sessions.Select(session => $"\nplaying: {session.Username}"))));
+            help + string.Concat(server.Sessions.Select(session => $"\nplaying: {session.Username}"))
+                + string.Concat(server.Feedback.Select(static letter => $"\nwritten: {letter}"))));
         routes.MapPost("/control/features/{name}/{state}", context => answer(context, route =>
             server.SwitchFeature(route("name"), route("state") switch
             {

@@ -89,6 +89,20 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
+    public void Notices_GoByThemselvesAndLeaveThePlayerAlone()
+    {
+        game.Input.Click(game.Find<Button>("Notify"));
+        game.RunFrames(20);
+        Assert.Equal(["Deck list copied", "Paste it into any message", "Ysolde is here"], game.Texts("Notices"));
+        Assert.Equal(2, game.All<Group>("Notices").Select(static notice => notice.Transform.Position.Y).Distinct().Count());
+
+        game.RunFrames(65);
+        Assert.Equal(["Ysolde is here"], game.Texts("Notices"));
+        game.RunFrames(30);
+        Assert.Empty(game.Texts("Notices"));
+    }
+
+    [Fact]
     public void FirstTouchOfAGamepad_RaisesAQuestion_ThatItCanAnswer()
     {
         game.Input.PlugGamepad();

@@ -1,0 +1,45 @@
+using vantrel.feedback;
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.engine.ui;
+
+namespace vantrel.tests.prompts;
+
+public sealed class FeedbackTests : IDisposable
+{
+    private readonly SignedInGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Letter_ArrivesOrIsStillThere()
+    {
+        var form = new FeedbackPrompt();
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, form));
+        game.RunFrames(15);
+        Assert.False(game.Find<Button>("send").Interactable);
+        game.Input.Click(game.Find<InputField>("words"));
+        game.Input.Type("The heron is too strong.");
+
+        game.Server.Web.Refusal = "503";
+        game.Input.Click(game.Find<Button>("send"));
+        answer("That could not be sent. Your words are still here: try again in a moment.");
+        Assert.Equal("The heron is too strong.", game.Find<InputField>("words").Text);
+        Assert.Empty(game.Server.Feedback);
+
+        game.Server.Web.Stop();
+        game.Input.Click(game.Find<Button>("send"));
+        answer("Thank you! Your words have arrived.");
+        Assert.EndsWith("The heron is too strong.", Assert.Single(game.Server.Feedback));
+        Assert.Equal(FeedbackPromptChoice.Post, form.Result);
+        Assert.False(PrompterUtil.IsPrompting);
+    }
+
+    private void answer(string expected)
+    {
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(expected), HeadlessGame.FrameTime);
+        game.RunFrames(15);
+        game.Input.Press(Key.Escape);
+        game.RunFrames(20);
+    }
+}
