@@ -40,7 +40,7 @@ public sealed class SoundContentTests
         var peak = frames.Max(frame => Math.Max(Math.Abs(frame.X), Math.Abs(frame.Y)));
         var offset = frames.Aggregate((sum, frame) => sum + frame).Length() / frames.Length;
         var loudness = Loudness.Measure(frames);
-        var wanted = clip is SoundRecipe recipe ? recipe.Loudness : -24;
+        var wanted = clip is SoundRecipe recipe ? recipe.Loudness : -14;
 
         if (!(peak < 0.89f))
         {
