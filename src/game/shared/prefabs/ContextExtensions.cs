@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.campaigns;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.preferences;
@@ -52,4 +53,8 @@ public static class ContextExtensions
 
     public static PrefabContext WithSetContext(this PrefabContext context, ProductData product) =>
         context.WithTags(string.Create(CultureInfo.InvariantCulture, $"Set_{product.SetNumber}"));
+
+    /// <summary>Whether the player is still being introduced to the game.</summary>
+    public static PrefabContext WithTutorialContext(this PrefabContext context) =>
+        Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial ? context.WithTags("InTutorial") : context;
 }
