@@ -91,8 +91,10 @@ public static class Icons
         ["feather"] = new(
             IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22L5 21C13 20 20 13 21 2Z", -0.1f), IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22Z", 0.2f)),
         ["silence"] = new(
-            IconLayer.Fill("M4.5 3H19.5A2.5 2.5 0 0 1 22 5.5V14A2.5 2.5 0 0 1 19.5 16.5H12.5L7.5 21V16.5H4.5A2.5 2.5 0 0 1 2 14V5.5A2.5 2.5 0 0 1 4.5 3Z", -0.35f),
-            IconLayer.Lines("M3 21L21 2", 2.8f)),
+            IconLayer.Fill("M4.5 3H19.5A2.5 2.5 0 0 1 22 5.5V14A2.5 2.5 0 0 1 19.5 16.5H12.5L7.5 21.5V16.5H4.5A2.5 2.5 0 0 1 2 14V5.5A2.5 2.5 0 0 1 4.5 3Z"),
+            IconLayer.Lines("M3.5 20.5L20.5 1.5", 6, -0.85f),
+            IconLayer.Lines("M3.5 20.5L20.5 1.5", 2.6f, 0.2f)),
+        ["recall"] = new(IconLayer.Lines("M20.5 21V14.5A6.5 6.5 0 0 0 14 8H4M10 2L4 8L10 14", 3.6f)),
         ["clock"] = new(IconLayer.Lines("M12 2.8A9.2 9.2 0 1 0 12 21.2A9.2 9.2 0 1 0 12 2.8Z", 2.3f), IconLayer.Lines("M12 7V12.4L15.6 14.6", 2.3f)),
         ["warning"] = new(
             IconLayer.Fill("M10.2 3C11 1.6 13 1.6 13.8 3L22.8 18.8C23.6 20.2 22.6 22 21 22H3C1.4 22 0.4 20.2 1.2 18.8Z "
