@@ -5,7 +5,7 @@ namespace vrk.core.input.contexts;
 
 /// <summary>
 /// Enter and Escape for a dialog whose buttons are not selected, since the player uses a pointer. Its <see cref="CreateInputContext"/> has
-/// them as actions. Enter presses what keys would begin with. While something in the dialog waits for a key, they leave it to that.
+/// them as actions. Enter presses what the dialog is said to begin with. While something in the dialog waits for a key, they leave it to that.
 /// </summary>
 public sealed class DialogKeys : Component
 {
@@ -19,9 +19,20 @@ public sealed class DialogKeys : Component
 
     public void Submit()
     {
-        if (EventSystem.Current is var events && events.Exists() && events.SendsNavigation)
+        var events = EventSystem.Current;
+
+        if (!events.Exists() || !events.SendsNavigation || isForOther(events.Selected)
+            || events.GetComponentOrThrow<InputContextManager>().ActiveContext is not { } context)
         {
-            press(events.GetComponentOrThrow<InputContextManager>().ActiveContext?.GetInitialSelection(), events);
+            return;
+        }
+
+        // Where nothing is named it would be the first thing that happens to stand there.
+        var first = context.GetInitialSelection();
+
+        if (first.Exists() && context.PrioritizedSelectables.Contains(first))
+        {
+            press(first, events);
         }
     }
 
@@ -33,6 +44,9 @@ public sealed class DialogKeys : Component
             onLeave.Invoke();
         }
     }
+
+    /// <summary>Whether Enter is for what is selected, even if that has no use for it. A text is written for the dialog.</summary>
+    private static bool isForOther(SceneObject? selected) => selected.Exists() && !selected.TryGetComponent<InputField>(out _);
 
     private static void press(Selectable? button, EventSystem events)
     {

@@ -108,6 +108,40 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal((int)Key.Return, prefs.Hotkey_AttackWithAll);
     }
 
+    /// <summary>Sliders have no use for it, and nothing else may change unseen.</summary>
+    [Fact]
+    public void Enter_DoesNothing_WhereItIsOfNoUse()
+    {
+        game.Input.Press(Key.Return);
+        game.Input.GoTo(game.Find<Slider>("music"));
+        game.Input.Press(Key.Return);
+        game.Input.Click(game.Find<Button>("save"));
+        Assert.Empty(reports.Lines);
+    }
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void Hotkey_SaysWhyItCannotBeChosen(string device)
+    {
+        var (player, row) = (new Player(game, device), game.Find<Toggle>("next"));
+        player.Use(game.Find<Toggle>("hotkeys"));
+        Assert.False(row.Interactable);
+
+        if (player.Points)
+        {
+            game.Input.MoveMouse(game.Input.PointOf(row));
+        }
+        else
+        {
+            player.GoTo(row);
+        }
+
+        game.RunFrames(20);
+        Assert.Contains("Hotkeys are switched off.", game.Texts("TooltipArea"));
+    }
+
     /// <summary>What a key does moves with it to the next one.</summary>
     [Fact]
     public void Hotkey_DoesWhatItIsFor()
