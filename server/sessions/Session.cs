@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
@@ -56,18 +58,35 @@ public sealed class Session
     /// <summary>Breaks the line at once, as a failing network would.</summary>
     public void Cut() => outbox.Cut();
 
+    /// <summary>Sends a message that no conversation has, such as a "SystemMessage".</summary>
+    /// <param name="name">The client's name for it.</param>
+    /// <param name="value">Its members as JSON.</param>
+    /// <exception cref="FormatException">It isn't JSON.</exception>
+    public void Tell(string name, string value)
+    {
+        try
+        {
+            Send(new Envelope(name, JsonNode.Parse(value) ?? new JsonObject()));
+        }
+        catch (JsonException wrong)
+        {
+            throw new FormatException($"That is no JSON: {wrong.Message}", wrong);
+        }
+    }
+
     /// <summary>Sends a message, named like its class.</summary>
     internal void Send(object message)
     {
+        var name = Envelope.Of(message).Name;
         outbox.Send(Frame.Of(message));
 
         if (turn.IsHeldByCurrentThread)
         {
-            answers.Add(message.GetType().Name);
+            answers.Add(name);
         }
         else
         {
-            Server.Journal.Talk(Who, $"is told {message.GetType().Name}");
+            Server.Journal.Talk(Who, $"is told {name}");
         }
     }
 

@@ -9,7 +9,7 @@ namespace vantrel.server.wire;
 internal sealed record Envelope(string Name, object Value)
 {
     /// <summary>Messages are named like their classes.</summary>
-    public static Envelope Of(object message) => new(message.GetType().Name, message);
+    public static Envelope Of(object message) => message as Envelope ?? new(message.GetType().Name, message);
 
     /// <summary>The name, and the part of the body that holds the value.</summary>
     public static (string Name, ReadOnlyMemory<byte> Value) Open(ReadOnlyMemory<byte> body)

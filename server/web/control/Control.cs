@@ -26,6 +26,9 @@ internal sealed class Control : WebService
           rubbish          send some random bytes
           behave           stop all this
 
+        POST /control/PLAYER/tell/MESSAGE sends a message whose members are the JSON in the request's body, for example
+          SystemMessage, NonPlaymatSystemMessage  {"message": "KEY OR WORDS"}
+          SystemMessageULB                        {"message": {"token": "KEY", "bundle": {"en_US": "WORDS"}}}
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/cards reads the card files anew and tells every client what has changed.
 
@@ -44,9 +47,16 @@ internal sealed class Control : WebService
                 _ => throw new FormatException("A feature is open or closed."),
             })));
         routes.MapPost("/control/cards", context => answer(context, _ => server.ReadCards()));
+        routes.MapPost("/control/{who}/tell/{message}", async context =>
+        {
+            var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
+            await answer(context, route => find(server, route("who")).Tell(route("message"), value));
+        });
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }
+
+    private static Session find(LocalServer server, string who) => server.SessionOf(who) ?? throw new FormatException($"{who} does not play.");
 
     private static void tell(LocalServer server, string who, string what, string how)
     {
@@ -56,7 +66,7 @@ internal sealed class Control : WebService
             "new" => server.NewSessions,
             "gateway" => server.Gateway,
             "web" => server.Web,
-            _ => session?.Misbehaviour ?? throw new FormatException($"{who} does not play."),
+            _ => find(server, who).Misbehaviour,
         };
 
         switch (what)

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.animation;
 using vantrel.preferences;
+using vantrel.prompts;
 using vrk.core.application;
 using vrk.core.commands;
 using vrk.core.loader;
@@ -8,8 +9,8 @@ using vrk.core.loader;
 namespace vantrel.navigation;
 
 /// <summary>
-/// Replaces the screen by another one. If that can't be had, the player stays where they are; from the curtain behind a match they
-/// get to the landing screen.
+/// Replaces the screen by another one. If that can't be had, the player stays where they are and reads why; from the curtain behind a
+/// match they get to the landing screen.
 /// </summary>
 public sealed class SceneTransition : BaseSceneTransition
 {
@@ -72,10 +73,18 @@ public sealed class SceneTransition : BaseSceneTransition
         hasArrived = false;
         yield return load(toScene);
 
-        if (!hasArrived && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain)
+        if (hasArrived)
+        {
+            yield break;
+        }
+
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Curtain)
         {
             yield return load(VtrScenes.Landing);
         }
+
+        CommandUtil.Execute(new DisplayVantrelPrompt(
+            VantrelModalScope.Session, new OkPrompt("bundleloader.error.desc.general", "dialog.error.title")));
     }
 
     protected override IEnumerator executeIntro()

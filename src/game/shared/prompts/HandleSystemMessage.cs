@@ -1,0 +1,67 @@
+using System.Collections;
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.prompts.messages;
+using vrk.core.commands;
+using vrk.core.localization;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.prompts;
+
+/// <summary>Shows the player what the server has to say.</summary>
+public sealed class HandleSystemMessage : Component
+{
+    protected override void OnStarted()
+    {
+        var session = SessionProvider.Find();
+        session.AddListener<SystemMessage>(show);
+        session.AddListener<SystemMessageULB>(show);
+        session.AddListener<NonPlaymatSystemMessage>(showLater);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Finder.TryFind(out SessionProvider? session))
+        {
+            session.RemoveListener<SystemMessage>(show);
+            session.RemoveListener<SystemMessageULB>(show);
+            session.RemoveListener<NonPlaymatSystemMessage>(showLater);
+        }
+    }
+
+    private static void show(SystemMessage message) => show(message.Message);
+
+    private static void show(SystemMessageULB message) => show(message.Text);
+
+    private static void show(LocalizableText? text)
+    {
+        if (text is null)
+        {
+            return;
+        }
+
+        if (Prefs.Instance.IgnoreSystemMessages.Get().Get())
+        {
+            Log.Info($"Ignoring SystemMessage with message: {text}");
+        }
+        else
+        {
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(text.ID)));
+        }
+    }
+
+    private void showLater(NonPlaymatSystemMessage message) => StartTask(showAfterMatch(message));
+
+    /// <summary>The curtain behind a match goes again at once, and so would the message.</summary>
+    private static IEnumerator showAfterMatch(NonPlaymatSystemMessage message)
+    {
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain
+            || (Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning))
+        {
+            yield return null;
+        }
+
+        show(message.Message);
+    }
+}

@@ -1,0 +1,11 @@
+using vrk.core.json;
+using vrk.core.localization;
+
+namespace vantrel.prompts.messages;
+
+/// <summary>Something that players should know, but not in the middle of a match.</summary>
+public sealed class NonPlaymatSystemMessage : NetworkMessageEvent
+{
+    [JsonName("message")]
+    public LocalizableText? Message { get; init; }
+}
