@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using SkiaSharp;
+using vantrel.navigation;
+using vantrel.testing;
+using vrk.core.services;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>How soon the player gets to another screen, and what the game does while nobody is there. It draws without a graphics card.</summary>
+public sealed class ScreensSuite : ISuite
+{
+    private const double frameTime = 1000 / 30d;
+
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    public void Measure(Figures figures)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.Host.Screen.Size = new Vector2(1280, 720);
+        game.RunFrame();
+        var worst = 0d;
+
+        for (var visit = 0; visit < 4; visit++)
+        {
+            foreach (var screen in (VtrScenes[])[VtrScenes.Collection, VtrScenes.Landing])
+            {
+                var time = goTo(game, screen);
+                worst = visit > 0 ? Math.Max(worst, time) : worst;
+
+                for (var frame = 0; frame < 30; frame++)
+                {
+                    runFrame(game);
+                }
+            }
+        }
+
+        figures.Add("screen-change", worst, "s", atMost: 0.2);
+        rest(figures, game);
+        surface.Dispose();
+    }
+
+    /// <summary>From the press on the bar until the screen takes one, in seconds.</summary>
+    private double goTo(SignedInGame game, VtrScenes screen)
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+        var button = game.All<GotoSceneButton>().Find(button => button.SceneName == $"{screen}")!;
+        var place = game.Input.PointOf(button);
+        game.Host.Devices.MoveMouse(place);
+        runFrame(game);
+        game.Host.Devices.Press(PointerButton.Left);
+        runFrame(game);
+        var start = Stopwatch.GetTimestamp();
+        game.Host.Devices.Release(PointerButton.Left);
+
+        do
+        {
+            runFrame(game);
+        }
+        while (VtrScenesUtil.GetCurrentVtrScene() != screen || mutex.Transitioning);
+
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    /// <summary>From ten seconds after the player's last input on.</summary>
+    private static void rest(Figures figures, SignedInGame game)
+    {
+        for (var left = 10 / HeadlessGame.FrameTime; left > 0; left--)
+        {
+            game.RunFrame();
+        }
+
+        var drawing = game.Engine.Drawing;
+        var before = drawing.Version;
+        figures.Allocation("landing-rest", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        figures.Add("landing-rest-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
+    }
+
+    /// <summary>As long as a frame takes for the player.</summary>
+    private void runFrame(SignedInGame game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+
+        if (game.Engine.Drawing.HasChanged)
+        {
+            game.Engine.Drawing.Paint(surface.Canvas);
+        }
+
+        SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalMilliseconds >= frameTime);
+    }
+}
