@@ -19,6 +19,9 @@ internal static class CardAttributes
     /// <summary>Whether the deck is called by <see cref="DeckName"/> rather than as its owner calls it.</summary>
     public const int UsesDeckName = 201413;
 
+    /// <summary>The ways to play for which a deck is made.</summary>
+    public const int DeckFlavors = 405000;
+
     public const int DeckID = 10820;
     public const int Sounds = 11000;
     public const int SortOrder = 12003;

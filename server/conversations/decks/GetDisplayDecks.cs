@@ -13,11 +13,9 @@ internal sealed class GetDisplayDecks : CachedDataRequest
 
     protected override DataSet Data { get; } = new(type);
 
-    public static DataSet DataOf(IEnumerable<ThemeDeck> decks) => new(type, ("themes", new DisplayDecks([.. decks.Select(shown)])));
+    public static DataSet DataOf(IEnumerable<ThemeDeck> decks) => new(type, ("themes", new DisplayDecks([.. decks.Select(Shown)])));
 
-    protected override DataSet DataFor(Edition cards) => cards.ThemeDecks;
-
-    private static SerializableDeck shown(ThemeDeck deck) => new(
+    public static SerializableDeck Shown(ThemeDeck deck) => new(
         deck.ID,
         deck.Name,
         [
@@ -26,6 +24,8 @@ internal sealed class GetDisplayDecks : CachedDataRequest
             new(CardAttributes.Picture, deck.Picture),
         ],
         new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });
+
+    protected override DataSet DataFor(Edition cards) => cards.ThemeDecks;
 }
 
 internal sealed record DisplayDecks(SerializableDeck[] Decks);

@@ -1,4 +1,3 @@
-using vrk.core.decks;
 using vrk.core.json;
 
 namespace vrk.core.archetypes.messages;
@@ -29,12 +28,4 @@ public sealed class GetProtobufArchetypesLists
 {
     [JsonName("keyedChecksums")]
     public Dictionary<string, string>? keyedChecksums { get; init; }
-}
-
-/// <summary>Keeps a deck on the server.</summary>
-[VrkJsonMessage]
-public sealed class SaveDeck
-{
-    [JsonName("deck")]
-    public SerializableDeck? Deck { get; init; }
 }

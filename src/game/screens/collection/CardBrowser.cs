@@ -144,7 +144,15 @@ public sealed class CardBrowser : Component
     {
         // Services bring what they derive from a change up to date in the frame in which it comes.
         yield return null;
-        var all = Finder.FindOrThrow<Archetypes>().All.Values.ToArray();
+        var archetypes = Finder.FindOrThrow<Archetypes>();
+
+        // The session may have ended meanwhile.
+        if (!archetypes.Initialized)
+        {
+            yield break;
+        }
+
+        var all = archetypes.All.Values.ToArray();
         var read = new CardOrder[all.Length];
         var seekers = SortUtil.SeekPowerArchetypes;
 

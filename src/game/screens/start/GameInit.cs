@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards.archetypes;
+using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.profile;
 using vantrel.sound;
@@ -7,6 +8,7 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.bundles;
 using vrk.core.bundles.cache;
+using vrk.core.decks;
 using vrk.core.loader;
 using vrk.core.services;
 using vrk.core.sound;
@@ -48,6 +50,8 @@ public sealed class GameInit : Component
         yield return new InitializeArchetypeSQL(archetypes);
         Finder.FindOrThrow<Archetypes>().SetSource(new ZarnSqlCacheArchetypesSource(session, factory, archetypes));
         Finder.FindOrThrow<AccountProvider>().SetFactory(new VantrelAccount());
+
+        Finder.FindOrThrow<Decks>().SetFactory(new VantrelDecks());
 
         foreach (var service in Finder.FindAll<IConnectedService>())
         {

@@ -6,6 +6,7 @@ using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.decks;
+using vrk.core.decks.messages;
 using vrk.core.services;
 using vrk.core.switchboard;
 using vrk.core.zarnServer;
@@ -80,7 +81,9 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
             DeckID = new DeckID(first),
             Attributes = new MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Expedition", "Throne"])]).AsReadOnly,
         };
-        game.AddService<TestDecks>().Decks.Add(deck.DeckID, new DeckComponent(deck));
+        game.AddService<Decks>().SetFactory(new VantrelDecks());
+        game.RunFrame();
+        session.DispatchOfflineMessage(new OnlineDecksFound { Decks = [deck] });
         Prefs.Instance.PreferredDeck.Set(first);
         switchOn(isNewServer ? "serverdataversion1_52" : "another");
 
@@ -109,13 +112,4 @@ public sealed class VtrCloudPrefsProviderTests : IDisposable
 
     private void switchOn(params string[] features) =>
         session.DispatchOfflineMessage(new AllFeatureStatuses_v2 { Open = Array.ConvertAll(features, name => new Feature { FeatureName = name }) });
-
-    private sealed class TestDecks : Decks
-    {
-        public Dictionary<DeckID, DeckComponent> Decks { get; } = [];
-
-        public override bool Initialized => true;
-
-        public override IReadOnlyDictionary<DeckID, DeckComponent> All => Decks;
-    }
 }

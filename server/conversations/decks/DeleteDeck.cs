@@ -1,0 +1,28 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.decks;
+
+internal sealed class DeleteDeck : Request
+{
+    public required Guid DeckID { get; init; }
+
+    public override object Refuse(string reason) => new DeleteDeckFailed(DeckID);
+
+    protected override void Answer(Session session, Account account)
+    {
+        var decks = PlayerDecks.Of(account, session.Server.Cards.Present);
+
+        if (decks.RemoveAll(deck => deck.DeckID == DeckID) == 0)
+        {
+            throw new RefusedException("deck");
+        }
+
+        PlayerDecks.Keep(account, decks);
+        session.Send(new DeckDeleted(DeckID));
+    }
+}
+
+internal sealed record DeckDeleted(Guid DeckID);
+
+internal sealed record DeleteDeckFailed(Guid DeckID);

@@ -1,0 +1,3 @@
+namespace vrk.core.decks.messages;
+
+public sealed class DeckRetrievalFailed : NetworkMessageEvent;

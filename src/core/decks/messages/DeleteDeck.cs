@@ -1,0 +1,10 @@
+using vrk.core.json;
+
+namespace vrk.core.decks.messages;
+
+[VrkJsonMessage]
+public sealed class DeleteDeck(DeckID deckID)
+{
+    [JsonName("deckID")]
+    public DeckID DeckID => deckID;
+}

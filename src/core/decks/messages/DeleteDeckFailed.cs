@@ -1,0 +1,9 @@
+using vrk.core.json;
+
+namespace vrk.core.decks.messages;
+
+public sealed class DeleteDeckFailed : NetworkMessageEvent
+{
+    [JsonName("deckID")]
+    public DeckID DeckID { get; init; } = SerializableDeck.EMPTY_DECKID;
+}

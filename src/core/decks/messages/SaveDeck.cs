@@ -1,0 +1,10 @@
+using vrk.core.json;
+
+namespace vrk.core.decks.messages;
+
+[VrkJsonMessage]
+public sealed class SaveDeck(SerializableDeck deck)
+{
+    [JsonName("deck")]
+    public SerializableDeck Deck => deck;
+}

@@ -1,0 +1,20 @@
+using vrk.core.data.composition;
+
+namespace vantrel.decks.model;
+
+/// <summary>Whether the player has chosen the deck.</summary>
+public sealed class DeckSelectData : VersionedDataComponent
+{
+    public bool Selected
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                markDirty();
+            }
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using vantrel.cards.archetypes;
+using vantrel.decks.select;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.services;
+
+namespace vantrel.decks.model;
+
+/// <summary>Decides what data belongs to a deck, and makes decks of what the player has chosen.</summary>
+public sealed class VantrelDecks : IDeckFactory
+{
+    DeckComponent IDeckFactory.Create(SerializableDeck deck) => Create(deck);
+
+    public static DeckComponent Create(SerializableDeck deck)
+    {
+        if (deck is null)
+        {
+            throw new InvalidOperationException("Cannot create DeckComponent from null SerializableDeck.");
+        }
+
+        var made = new DeckComponent(deck);
+        ReadOnlyAttributes attributes = made!;
+        _ = new DataComposition(
+            made,
+            new DeckNameData(attributes.GetAttribute(VantrelAttributes.DeckName), attributes.GetAttribute(VantrelAttributes.UseDefaultDeckName)),
+            new DeckPermissionsData(attributes),
+            new DeckColorsData(),
+            new DeckSelectData(),
+            new DeckImage(attributes.GetAttribute(VantrelAttributes.CardImage), made));
+        noteIfNew(made);
+        return made;
+    }
+
+    public static DeckComponent GetEmpty() => Create(new SerializableDeck { Piles = { [DeckConstants.GENERAL_PILE] = [] } });
+
+    /// <summary>A deck to be saved.</summary>
+    /// <param name="source">The deck that it was; null for a new one.</param>
+    /// <param name="name">Its new name.</param>
+    /// <param name="cards">How many it has of each card.</param>
+    /// <param name="market">The same for its market.</param>
+    /// <param name="cosmetics">What else belongs to it, by pile.</param>
+    public static SerializableDeck GetSerializableDeck(
+        DeckComponent? source,
+        string name,
+        IEnumerable<KeyValuePair<ArchetypeID, int>> cards,
+        IEnumerable<KeyValuePair<ArchetypeID, int>> market,
+        IReadOnlyDictionary<string, ArchetypeID[]> cosmetics)
+    {
+        var deck = new SerializableDeck
+        {
+            DeckID = source?.DeckID ?? SerializableDeck.EMPTY_DECKID,
+            Name = name,
+            Attributes = source is null ? new() : new((ReadOnlyAttributes)source!),
+            Piles = { [DeckConstants.GENERAL_PILE] = spread(cards), [DeckConstants.MARKET_PILE] = spread(market) },
+        };
+
+        foreach (var pile in DeckConstants.CosmeticsPileNames)
+        {
+            if (cosmetics.TryGetValue(pile, out var chosen))
+            {
+                deck.Piles[pile] = chosen;
+            }
+        }
+
+        return deck;
+    }
+
+    /// <summary>The player's decks for a way to play.</summary>
+    public static Dictionary<DeckID, DeckComponent> GetDecksForFlavor(string flavor)
+    {
+        var found = new Dictionary<DeckID, DeckComponent>();
+
+        foreach (var (id, deck) in Decks.Find().All)
+        {
+            ReadOnlyAttributes attributes = deck!;
+
+            if (attributes.GetAttribute(VantrelAttributes.Hidden).Value != true
+                && attributes.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value?.Contains(flavor) == true)
+            {
+                found.Add(id, deck);
+            }
+        }
+
+        return found;
+    }
+
+    private static ArchetypeID[] spread(IEnumerable<KeyValuePair<ArchetypeID, int>> cards) =>
+        [.. cards.SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))];
+
+    /// <summary>A deck that comes later than the others is one that the player has just got or made.</summary>
+    private static void noteIfNew(DeckComponent deck)
+    {
+        if (!Decks.Find().Initialized || deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID)
+            || Finder.FindOrThrow<DeckLastEditedTimes>() is var times && times.DeckHasTimeSet(deck.DeckID))
+        {
+            return;
+        }
+
+        Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: false);
+        times.SetTimeForDeck(deck.DeckID);
+
+        foreach (var flavor in ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
+        {
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavor, deck.DeckID);
+        }
+    }
+}
