@@ -42,9 +42,16 @@ internal static class Replay
         var dice = new Dice(record.Setup.Seed);
         table.Begin();
 
-        foreach (var one in record.Answers.Where(one => one.Answer is not null))
+        foreach (var one in record.Answers.Where(one => one.Imagined is null))
         {
-            table.Decide(one.Seat, one.Answer!);
+            if (one.Answer is null)
+            {
+                table.Resign(one.Seat);
+            }
+            else
+            {
+                table.Decide(one.Seat, one.Answer);
+            }
         }
 
         while (record.Answers.Count == 0 && table.Match.Result is null)
