@@ -51,25 +51,24 @@ public sealed class LiveMatchTests
         requireNoComplaints(server);
     }
 
-    [Fact]
-    public async Task WhoSignsInAnew_PlaysOn()
+    [Theory]
+    [InlineData("7 kindling high-water", 1, TestDisplayName = "While first hands are chosen")]
+    [InlineData("7 kindling;health=900;power=9x1.1;play=1.10,1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45", 12)]
+    [InlineData("8 kindling;health=900;power=9x1.1;play=1.10,1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,2.14", 25)]
+    public async Task WhoSignsInAnew_PlaysOn(string match, int offers)
     {
         using var server = start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        Matches.PrepareFor(server.Accounts.Find("ann")!, match);
 
-        for (var seed = 0; seed < 3; seed++)
-        {
-            // Once while the first hand is chosen, then later on.
-            using var before = await join(server, "ann", seed);
-            await before.Say("VantrelRequestSinglePlayerDemoMatch");
-            await before.PlayOn(offers: 1 + (15 * seed));
+        using var before = await join(server, "ann", 1, situation: null);
+        await before.ComeBack();
+        await before.PlayOn(offers);
 
-            using var after = await join(server, "ann", seed, situation: null);
-            Assert.Contains("PlayerStillInGame", after.Greetings);
-            await after.Say("ReconnectToGame", ("gameID", (string)before.Found!["gameID"]!));
-            Assert.Equal("true", (string)(await after.HearOf("MatchFound"))["gameOptions"]!["Reconnecting"]!);
-            await after.PlayOn();
-        }
-
+        using var after = await join(server, "ann", 2, situation: null);
+        Assert.Equal("true", (string)(await after.ComeBack())["gameOptions"]!["Reconnecting"]!);
+        Assert.Equal(before.Found!["gameID"]!.ToJsonString(), after.Found!["gameID"]!.ToJsonString());
+        await after.PlayOn(offers: 40);
         requireNoComplaints(server);
     }
 
@@ -82,9 +81,7 @@ public sealed class LiveMatchTests
     {
         using var server = start();
         using var player = await join(server, "ann", 1, situation);
-        var match = Assert.Contains("PlayerStillInGame", player.Greetings);
-        await player.Say("ReconnectToGame", ("gameID", (string)match["gameID"]!));
-        await player.HearOf("MatchFound");
+        await player.ComeBack();
         await player.Listen();
         Assert.Equal(offer, player.Mirror.Offer!.Value.Name);
         await player.PlayOn();

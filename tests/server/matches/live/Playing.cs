@@ -16,8 +16,6 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     /// <summary>What was said of the match before it began.</summary>
     public JsonObject? Found { get; private set; }
 
-    public IReadOnlyDictionary<string, JsonNode> Greetings => client.Greetings;
-
     public string AccountID => (string)client.Account["accountID"]!;
 
     /// <summary>The names of what was heard beside the match.</summary>
@@ -43,6 +41,14 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
         }),
         ("queueName", "VantrelOneVsOne"),
         ("clientOptions", new JsonObject()));
+
+    /// <summary>Goes on with the match of which the server spoke at the sign-in.</summary>
+    public async Task<JsonObject> ComeBack()
+    {
+        var match = Assert.Contains("PlayerStillInGame", client.Greetings);
+        await Say("ReconnectToGame", ("gameID", (string)match["gameID"]!));
+        return await HearOf("MatchFound");
+    }
 
     /// <summary>Until there is an offer, or the match is over.</summary>
     public async Task Listen()
