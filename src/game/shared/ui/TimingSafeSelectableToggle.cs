@@ -11,18 +11,16 @@ public sealed class TimingSafeSelectableToggle : Component
     private bool waitingToDeactivate;
     private bool waitingToNonInteractable;
 
-    /// <summary>Whether the control stays as it is for now. What was asked for meanwhile happens afterwards.</summary>
+    /// <summary>Whether the control stays with the player for now. What was asked for last happens afterwards.</summary>
     [Authored]
     public bool DelayDisable { get; set; }
 
     /// <summary>The control's object, not this one's.</summary>
     public new void SetActive(bool active)
     {
-        if (!active && DelayDisable)
-        {
-            waitingToDeactivate = true;
-        }
-        else if (selectable.Exists())
+        waitingToDeactivate = !active && DelayDisable;
+
+        if (!waitingToDeactivate && selectable.Exists())
         {
             selectable.Object.SetActive(active);
         }
@@ -30,11 +28,9 @@ public sealed class TimingSafeSelectableToggle : Component
 
     public void SetInteractable(bool interactable)
     {
-        if (!interactable && DelayDisable)
-        {
-            waitingToNonInteractable = true;
-        }
-        else if (selectable.Exists())
+        waitingToNonInteractable = !interactable && DelayDisable;
+
+        if (!waitingToNonInteractable && selectable.Exists())
         {
             selectable.Interactable = interactable;
         }
@@ -59,7 +55,5 @@ public sealed class TimingSafeSelectableToggle : Component
         {
             SetInteractable(false);
         }
-
-        ClearWaits();
     }
 }

@@ -35,6 +35,15 @@ public sealed class ShowAndHideTests : IDisposable
         game.RunFrame();
         Assert.True(root.Object.ActiveSelf);
         Assert.True(button is { ActiveAndEnabled: false, Interactable: false });
+
+        // Whoever wants it again keeps it.
+        root.SetActive(true);
+        root.DelayDisable = true;
+        root.SetActive(false);
+        root.SetActive(true);
+        root.DelayDisable = false;
+        game.RunFrames(2);
+        Assert.True(button.ActiveAndEnabled);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text;
+using vantrel.analytics;
 using vantrel.data;
 using vantrel.preferences;
 using vrk.core.application;
@@ -29,6 +30,7 @@ public sealed class GoToUrl : Subscriber<UrlData>
             ? Model.Url.Replace("{0}", TextLocalization.CurrentLocale.ToString(), StringComparison.Ordinal)
             : Model.Url;
         VRKApplication.OpenURL(includeAccountToken && PlatformProvider.Token is not null && isOfAccountService(address) ? withToken(address) : address);
+        AnalyticsManager.LogSceneChangeMessage($"GoToUrl:{Model.Url}");
     }
 
     /// <summary>Whoever has the token is the player: it goes to that service's own domain, and never readable over a network.</summary>
