@@ -64,6 +64,69 @@ public class EntityComponent(EntityID entityID, MutableAttributes attributes) : 
         }
     }
 
+    /// <summary>It is that from now on.</summary>
+    public void Introduce(string entityName, ReadOnlyAttributes known)
+    {
+        attributes.ReplaceWith(known);
+        EntityName = entityName;
+        Introduced = true;
+    }
+
+    /// <summary>Sets a value that the server doesn't know of.</summary>
+    public void SetAttribute<V>(AttributeDefinition<V> definition, V? value) => attributes.SetAttribute(definition, value);
+
+    public void RemoveAttribute(AttributeDefinition attribute) => attributes.ClearAttribute(attribute);
+
+    /// <summary>Nobody knows any more what it is.</summary>
+    public void ResetAttributes()
+    {
+        Introduced = false;
+        attributes.Clear();
+    }
+
+    /// <summary>Takes something out of its place and puts it here.</summary>
+    /// <param name="child">What comes.</param>
+    /// <param name="positionInParent">Behind all others if it isn't a place here.</param>
+    public void AddChild(EntityComponent child, int? positionInParent = null)
+    {
+        if (child == this)
+        {
+            throw new InvalidOperationException($"Entity can't be its own parent. {child.EntityID}:{child.EntityName}");
+        }
+
+        if (HasAncestor(child))
+        {
+            throw new InvalidOperationException($"Entity can't be the ancestor of its own parent. {child.EntityID}:{child.EntityName}");
+        }
+
+        child.Parent?.Children.Remove(child);
+        Children.Insert(positionInParent is { } place && place >= 0 && place <= Children.Count ? place : Children.Count, child);
+        child.Parent = this;
+    }
+
+    public void RemoveChild(EntityComponent child)
+    {
+        Children.Remove(child);
+
+        if (child.Parent == this)
+        {
+            child.Parent = null;
+        }
+    }
+
+    public void RemoveAllChildren()
+    {
+        foreach (var child in Children)
+        {
+            if (child.Parent == this)
+            {
+                child.Parent = null;
+            }
+        }
+
+        Children.Clear();
+    }
+
     public bool HasAncestor([NotNullWhen(true)] EntityComponent? entity)
     {
         for (var parent = Parent; parent is not null; parent = parent.Parent)

@@ -114,7 +114,7 @@ public sealed class StackEffectManager : Component
         TargetedEffects.Find().RemoveAll();
     }
 
-    private static EntityComponent? find(EntityID? id) => id is null ? null : match.Entities?.All.GetValueOrDefault(id);
+    private static EntityComponent? find(EntityID? id) => match.Entities?.Find(id);
 
     private static EntityComponent? findController(EntityComponent entity) => entity.TryGetOne<EntityInPlayData>()?.Controller;
 

@@ -1,10 +1,168 @@
+using vantrel.cards;
+using vantrel.match.messages;
 using vantrel.match.state;
+using vrk.core.account;
+using vrk.core.attributes;
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.util;
 
 namespace vantrel.match.selection;
 
-/// <summary>The match as it is, however much of it is still to be shown.</summary>
+/// <summary>The match as it is, however much of it is still to be shown. Choices rest on it.</summary>
 public sealed class SelectionTimeline
 {
     /// <summary>Null until the match is known.</summary>
     public VantrelEntities? Entities { get; set; }
+
+    /// <summary>The player of this client, or the one whose side an observer is on.</summary>
+    public AccountID? Player1 { get; private set; }
+
+    public AccountID? Player2 { get; private set; }
+
+    /// <summary>Whether the player only looks on.</summary>
+    public bool Observing { get; private set; }
+
+    /// <summary>Whose turn it is; null until that is known.</summary>
+    public AccountID? ActivePlayer { get; private set; }
+
+    /// <summary>What waits on the stack.</summary>
+    public StackEffects StackEffects { get; private set; } = new();
+
+    /// <summary>Null until the match is known.</summary>
+    public AttackEffects? AttackMap { get; private set; }
+
+    public bool Initialized => Entities is not null;
+
+    public Phases CurrentPhase => Entities?.Playmat?.TryGetOne<PlaymatData>()?.Phase ?? Phases.StartGame;
+
+    /// <summary>Takes over a game as the server describes it; a later time, what has changed in it.</summary>
+    /// <param name="state">The game.</param>
+    /// <param name="self">Who is signed in. Their side is the first one.</param>
+    public void Initialize(SerializedGameState state, AccountID self)
+    {
+        var players = sortPlayerIDs(state.PlayerAccounts, self);
+        (Player1, Player2, Observing) = (players[0], players[1], players[0] != self);
+
+        if (Entities is null)
+        {
+            Entities = VantrelEntities.Create(Player1, Player2, state.Entities!);
+            AttackMap = new AttackEffects(Entities);
+        }
+        else
+        {
+            Entities.Reinitialize(state.Entities!);
+            AttackMap!.Clear();
+        }
+
+        StackEffects = new StackEffects();
+        ActivePlayer = null;
+    }
+
+    /// <summary>Does what a message says. Those that only show something change nothing.</summary>
+    public void Apply(GameMessage message)
+    {
+        var match = Entities ?? throw new InvalidOperationException($"Nothing is known of the match yet in which this happens: {message}");
+
+        switch (message)
+        {
+            case EntityMoved moved: move(match, moved); break;
+            case EntityAdded added when !match.All.ContainsKey(added.EntityID!): match.Add(added.EntityID!, added.OwningPlayerID, added.ParentEntityID); break;
+            case EntityIntroduced introduced: match.Introduce(introduced.EntityID!, introduced.EntityName!, introduced.AttributeMap!); break;
+            case EntityDestroyed destroyed: match.Remove(destroyed.EntityID!); break;
+            case DematerializeEntity gone: match.Remove(gone.EntityID!); break;
+            case MaterializeEntity come: materialize(match, come); break;
+            case MapEntityID mapped: match.MapEntityID(mapped.OldID!, mapped.NewID!); break;
+            case ActivePlayerSet turn: ActivePlayer = turn.AccountID; break;
+            case AttributeModified { Attribute: { } attribute } modified: match.ModifyAttribute(modified.EntityID!, attribute); break;
+            case AttributeRemoved { AttributeName: { } attribute } removed: match.RemoveAttribute(removed.EntityID!, attribute); break;
+            case AttributesReset reset: match.ResetAttributes(reset.EntityID!); break;
+            case EffectPlayed { EffectMessage: { } effect }: apply(effect); break;
+        }
+    }
+
+    private static void move(VantrelEntities match, EntityMoved message)
+    {
+        if (!match.All.TryGetValue(message.EntityID!, out var entity))
+        {
+            Log.Error($"Unable to move entity {message.EntityID} as it does not exist. Destination: {message.DestinationID}!");
+        }
+        else if (!match.All.TryGetValue(message.DestinationID!, out var destination))
+        {
+            Log.Error($"Unable to move entity {message.EntityID}. Destination {message.DestinationID} does not exist!");
+        }
+        else
+        {
+            destination.AddChild(entity);
+        }
+    }
+
+    private static void materialize(VantrelEntities match, MaterializeEntity message)
+    {
+        add(match, message);
+        move(match, message.GetDestinationMove());
+    }
+
+    private static void add(VantrelEntities match, MaterializeEntity message)
+    {
+        if (!match.All.ContainsKey(message.EntityID!))
+        {
+            match.Add(message.EntityID!, message.OwningPlayerID, message.SourceID);
+        }
+
+        match.Introduce(message.EntityID!, message.EntityName!, message.AttributeMap!);
+
+        foreach (var child in message.Children ?? [])
+        {
+            add(match, child);
+        }
+    }
+
+    private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) => Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
+
+    private static CombatEffectType? typeOf(string? name) => string.IsNullOrEmpty(name) ? null : EnumUtil.Parse<CombatEffectType>(name);
+
+    /// <summary>The player's own account comes first if they play.</summary>
+    private static AccountID[] sortPlayerIDs(AccountID[] players, AccountID self) =>
+        players.Distinct().Count() == 2 ? [.. players.OrderBy(player => player != self)] : throw new InvalidOperationException("A match has two players.");
+
+    private void apply(EffectMessage effect)
+    {
+        var attacks = AttackMap!;
+
+        switch (effect)
+        {
+            case VantrelPushStackDisplay push:
+                StackEffects.PushStack(push.Key!, push.EntityID!, listTargets(push.Targets), push.Effects, push.SoundEffects, push.TargetAmounts);
+                break;
+            case VantrelModifyStackDisplay modify:
+                StackEffects.ModifyStack(modify.Key!, modify.EntityID!, listTargets(modify.Targets), modify.Effects, modify.TargetAmounts);
+                break;
+            case VantrelRemoveStackDisplay remove: StackEffects.RemoveStack(remove.Key!); break;
+            case AttackEffect attack:
+                attacks.BeginAttack(attack.AttackerID!, attack.DefenderID!);
+
+                if (typeOf(attack.EffectType) is { } special)
+                {
+                    attacks.BeginSpecialAttackEffect(attack.AttackerID!, attack.DefenderID!, special);
+                }
+
+                break;
+            case DefendEffect defend:
+                attacks.BeginDefend(defend.DefenderID!, defend.AttackerID!);
+
+                if (typeOf(defend.EffectType) is { } way)
+                {
+                    attacks.BeginSpecialDefendEffect(defend.DefenderID!, defend.AttackerID!, way);
+                }
+
+                break;
+            case ClearAttackEffect clear when typeOf(clear.EffectType) is { } type: attacks.ClearSpecialAttackEffect(clear.AttackerID!, type); break;
+            case ClearAttackEffect clear: attacks.ClearAttackEffects(clear.AttackerID!); break;
+            case ClearDefendEffect clear when typeOf(clear.EffectType) is { } type:
+                attacks.ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
+                break;
+            case ClearDefendEffect clear: attacks.ClearDefendEffects(clear.DefenderID!); break;
+        }
+    }
 }

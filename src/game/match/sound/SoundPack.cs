@@ -60,11 +60,11 @@ public sealed class SoundPack(ReadOnlyAttributes attributes) : DataComponent
             return false;
         }
 
-        var entities = Finder.TryFind(out AnimationMatchData? match) ? match.Entities?.All : null;
+        var entities = Finder.TryFind(out AnimationMatchData? match) ? match.Entities : null;
 
         foreach (var condition in conditions)
         {
-            if (condition.Source is not { } source || entities?.GetValueOrDefault(source) is not { } entity)
+            if (entities?.Find(condition.Source) is not { } entity)
             {
                 Log.Error($"Tried to check a sound suppression predicate against entity {condition.Source} but couldn't find it.");
             }

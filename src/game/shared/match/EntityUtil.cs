@@ -17,9 +17,22 @@ public static class EntityUtil
     public const string LocationEntity = "com.brenholtcraft.vantrel.rules.entities.Location";
     public const string DistrictEntity = "com.brenholtcraft.vantrel.rules.entities.District";
 
+    // The names of places.
+    public const string DECK = "deck";
+    public const string DISCARD = "discard";
+    public const string HAND = "hand";
+    public const string FIELD = "field";
+    public const string POWERPILE = "manaPile";
+    public const string REMOVEFROMGAME = "removeFromGamePile";
+    public const string MARKET = "conjurePile";
     public const string PRESENTONE = "presentationOne";
     public const string PRESENTTWO = "presentationTwo";
+    public const string PRESENTDRAW = "presentDraw";
+    public const string OVERFLOW = "overflowArea";
     public const string STACK = "stack";
+    public const string MULLIGAN = "mulliganPile";
+    public const string KEYWORDIMARKER = "keywordIMarker";
+    public const string PRESENTSCOUT = "presentScout";
 
     public static bool IsPlayer([NotNullWhen(true)] EntityComponent? entity) => entity?.EntityName == PlayerClass;
 
@@ -45,7 +58,9 @@ public static class EntityUtil
     public static bool ControlledBy(EntityComponent? entity, EntityComponent? player) =>
         player is not null && entity?.Composition?.TryGetOne<EntityInPlayData>()?.ControllingPlayer == player.EntityID;
 
-    private static bool isArea([NotNullWhen(true)] EntityComponent? entity, string area) =>
-        entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatCard
-        && entity.GetAttribute(VantrelAttributes.Name).Value?.ID == area;
+    /// <summary>By which name the server knows a place. Cards may have one too, which is no place's; null for all else.</summary>
+    public static string? AreaOf(EntityComponent? entity) =>
+        entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatCard ? entity.GetAttribute(VantrelAttributes.Name).Value?.ID : null;
+
+    private static bool isArea([NotNullWhen(true)] EntityComponent? entity, string area) => entity is not null && AreaOf(entity) == area;
 }

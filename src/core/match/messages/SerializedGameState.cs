@@ -1,0 +1,18 @@
+using vrk.core.account;
+using vrk.core.json;
+
+namespace vrk.core.match.messages;
+
+/// <summary>All that the player may know of a game. It begins with it.</summary>
+public class SerializedGameState : GameMessage
+{
+    /// <summary>The playmat, with all else below it.</summary>
+    [JsonName("entities")]
+    public SerializedEntity? Entities { get; set; }
+
+    [JsonName("playerAccounts")]
+    public AccountID[] PlayerAccounts { get; set; } = [];
+
+    [JsonName("gameOptions")]
+    public Dictionary<string, string> GameOptions { get; set; } = [];
+}

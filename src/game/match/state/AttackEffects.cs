@@ -1,0 +1,178 @@
+using vantrel.cards;
+using vrk.core.match;
+
+namespace vantrel.match.state;
+
+/// <summary>Who attacks whom and who blocks whom, in the order in which it was declared.</summary>
+public sealed class AttackEffects(VantrelEntities entities) : VersionedModel
+{
+    private readonly Pairs attackEffects = [];
+    private readonly Pairs defendEffects = [];
+    private readonly HashSet<EntityID> attackerDamageDone = [];
+    private VantrelEntities entitiesLookup = entities;
+    private List<(EntityID Defender, EntityID Attacker)>? cachedDefenderPairs;
+
+    /// <summary>All blocks.</summary>
+    public IReadOnlyList<(EntityID Defender, EntityID Attacker)> DefenderPairs =>
+        cachedDefenderPairs ??= [.. defendEffects.SelectMany(static defender => defender.Value.Keys.Select(attacker => (defender.Key, attacker)))];
+
+    public void SetEntitiesLookup(VantrelEntities entities) => entitiesLookup = entities;
+
+    public void Clear()
+    {
+        attackEffects.Clear();
+        defendEffects.Clear();
+        changed();
+    }
+
+    /// <summary>Takes over the attacks of another one, without what is special about them.</summary>
+    public void InitializeFrom(AttackEffects other)
+    {
+        Clear();
+
+        foreach (var (attacker, defenders) in other.attackEffects)
+        {
+            foreach (var defender in defenders.Keys)
+            {
+                BeginAttack(attacker, defender);
+            }
+        }
+    }
+
+    /// <summary>Whoever attacks anew has not struck yet.</summary>
+    public void BeginAttack(EntityID attacker, EntityID defender)
+    {
+        if (attackEffects.Begin(attacker, defender))
+        {
+            attackerDamageDone.Remove(attacker);
+            changed();
+        }
+    }
+
+    public void BeginSpecialAttackEffect(EntityID attacker, EntityID defender, CombatEffectType type) =>
+        changedIf(attackEffects.Mark(attacker, defender, type));
+
+    public void ClearSpecialAttackEffect(EntityID attacker, CombatEffectType type) =>
+        changedIf(attackEffects.TryGetValue(attacker, out var defenders) && defenders.Values.Count(marks => marks.Remove(type)) > 0);
+
+    public void ClearAttackEffects(EntityID attacker) => changedIf(attackEffects.Remove(attacker));
+
+    public void SwapAttacker(EntityID old, EntityID successor) => changedIf(attackEffects.Swap(old, successor));
+
+    public void AttackDamaged(EntityID attacker) => attackerDamageDone.Add(attacker);
+
+    public bool HasAttackerAttacked(EntityID attacker) => attackerDamageDone.Contains(attacker);
+
+    /// <summary>Players block no units.</summary>
+    public void BeginDefend(EntityID defender, EntityID attacker)
+    {
+        var isOfPlayer = entitiesLookup.Find(defender) is { } blocker && entitiesLookup.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
+        changedIf(!isOfPlayer && defendEffects.Begin(defender, attacker));
+    }
+
+    public void BeginSpecialDefendEffect(EntityID defender, EntityID attacker, CombatEffectType type) =>
+        changedIf(defendEffects.Mark(defender, attacker, type));
+
+    public void ClearSpecialDefendEffect(EntityID defender, EntityID attacker, CombatEffectType type) =>
+        changedIf(defendEffects.MarksOf(defender, attacker)?.Remove(type) == true);
+
+    public void ClearDefendEffects(EntityID defender) => changedIf(defendEffects.Remove(defender));
+
+    public void SwapDefender(EntityID old, EntityID successor) => changedIf(defendEffects.Swap(old, successor));
+
+    public bool IsAttacking(EntityID attacker) => attackEffects.ContainsKey(attacker);
+
+    public bool IsDefending(EntityID defender) => defendEffects.ContainsKey(defender);
+
+    public bool HasAttackers() => attackEffects.Count > 0;
+
+    public bool HasDefenders() => defendEffects.Count > 0;
+
+    public bool IsAttackingWithSpecialType(EntityID attacker, EntityID defender, CombatEffectType type) =>
+        attackEffects.MarksOf(attacker, defender)?.Contains(type) == true;
+
+    public bool IsDefendingWithSpecialType(EntityID defender, EntityID attacker, CombatEffectType type) =>
+        defendEffects.MarksOf(defender, attacker)?.Contains(type) == true;
+
+    public bool IsAttackingAnyWithSpecialType(EntityID attacker, CombatEffectType type) => attackEffects.HasAny(attacker, type);
+
+    public bool IsDefendingAnyWithSpecialType(EntityID defender, CombatEffectType type) => defendEffects.HasAny(defender, type);
+
+    /// <summary>Never for a player.</summary>
+    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entitiesLookup.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
+
+    public bool IsMultiblocked(EntityID attacker) => countBlockers(attacker) > 1;
+
+    /// <summary>Null for one that attacks nobody.</summary>
+    public EntityID? GetFirstDefenderByAttacker(EntityID attacker) => attackEffects.GetValueOrDefault(attacker)?.Keys.FirstOrDefault();
+
+    /// <inheritdoc cref="GetFirstDefenderByAttacker"/>
+    public EntityID? GetLastDefenderByAttacker(EntityID attacker) => attackEffects.GetValueOrDefault(attacker)?.Keys.LastOrDefault();
+
+    public IEnumerable<EntityID> GetAllAttackers() => attackEffects.Keys;
+
+    public bool IsAttackerDefenderPair(EntityID attacker, EntityID defender) => defendEffects.MarksOf(defender, attacker) is not null;
+
+    private int countBlockers(EntityID attacker) => defendEffects.Values.Count(attackers => attackers.ContainsKey(attacker));
+
+    private void changedIf(bool isChanged)
+    {
+        if (isChanged)
+        {
+            changed();
+        }
+    }
+
+    private void changed()
+    {
+        cachedDefenderPairs = null;
+        markDirty();
+    }
+
+    /// <summary>Whom each one fights, and what is special about it.</summary>
+    private sealed class Pairs : OrderedDictionary<EntityID, OrderedDictionary<EntityID, List<CombatEffectType>>>
+    {
+        public bool Begin(EntityID fighter, EntityID opponent)
+        {
+            TryAdd(fighter, []);
+            return this[fighter].TryAdd(opponent, []);
+        }
+
+        public List<CombatEffectType>? MarksOf(EntityID fighter, EntityID opponent) => this.GetValueOrDefault(fighter)?.GetValueOrDefault(opponent);
+
+        public bool HasAny(EntityID fighter, CombatEffectType type) =>
+            TryGetValue(fighter, out var opponents) && opponents.Values.Any(marks => marks.Contains(type));
+
+        public bool Mark(EntityID fighter, EntityID opponent, CombatEffectType type)
+        {
+            if (MarksOf(fighter, opponent) is not { } marks || marks.Contains(type))
+            {
+                return false;
+            }
+
+            marks.Add(type);
+            return true;
+        }
+
+        /// <summary>Another one goes on with the fights of the first.</summary>
+        public bool Swap(EntityID old, EntityID successor)
+        {
+            if (old == successor)
+            {
+                return false;
+            }
+
+            TryAdd(successor, []);
+
+            if (Remove(old, out var opponents))
+            {
+                foreach (var (opponent, marks) in opponents)
+                {
+                    this[successor][opponent] = marks;
+                }
+            }
+
+            return true;
+        }
+    }
+}
