@@ -3,14 +3,17 @@ using vantrel.match.effects;
 using vantrel.match.effects.paths;
 using vantrel.match.effects.targeted;
 using vantrel.match.messages;
+using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.prefabs;
 using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.ui.space;
+using static vrk.core.animation.AnimationDecorators;
 
 namespace vantrel.match.tests.effects;
 
@@ -170,6 +173,29 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(3, game.All<PathSource>().Count);
         game.RunFrames(30);
         Assert.Equal(2, game.All<PathSource>().Count);
+    }
+
+    [Fact]
+    public void Card_FliesFromWhereItWas_ToWhereItIsWanted()
+    {
+        var card = entities[4].Composition!;
+        var shown = Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation);
+        shown[card].Transform = shown[card].Transform with { position = new Vector3(-6, 0, 0) };
+        var effect = new PrefabContext([]).GetEffectInstance()!;
+        effect.Initialize(shown, [card]);
+        var flight = effect.Run();
+        CommandUtil.Execute(flight);
+
+        game.RunFrames(6);
+        Assert.InRange(place().X, -5, 3);
+        Assert.True(place().Y > 0.2f && !flight.Completed);
+
+        game.RunUntil(() => flight.Completed);
+        Assert.Equal(4, place().X, 0.1f);
+        game.RunFrames(30);
+        Assert.Equal(objects, count());
+
+        Vector3 place() => Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation)[card].Transform.position;
     }
 
     /// <summary>A match doesn't stand still because one effect is broken.</summary>
