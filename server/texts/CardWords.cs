@@ -15,6 +15,7 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
     private static readonly (Regex Whole, string Form)[] forms =
     [
         (flavor(), "<i>{0}</i>"),
+        (explanation(), "<b>{0}</b>\n{1}"),
         (cause(), "<b>{0}:</b> {1}"),
         (last(), "Then {0}"),
         (sentences(), "{0} {1}"),
@@ -71,6 +72,9 @@ internal sealed partial class CardWords(IReadOnlyDictionary<string, string> tran
 
     [GeneratedRegex("^<i>(.+)</i>$")]
     private static partial Regex flavor();
+
+    [GeneratedRegex("^<b>([^<]+)</b>\n(.+)$")]
+    private static partial Regex explanation();
 
     [GeneratedRegex("^<b>([^<]+):</b> (.+)$")]
     private static partial Regex cause();

@@ -61,8 +61,9 @@ internal sealed partial class WordsReader(List<CardFault> faults)
         if (line.Text.Split(['.', ':'], 3) is [var known, var variant, var explanation] && !variant.StartsWith(' '))
         {
             var single = keywords.GetValueOrDefault(known) ?? throw new WordingException($"\"{known}\" is not explained before.");
+            var title = variant == "multi" ? known + " {0}" : known;
             texts[$"{nameKey("Keywords", single.ID)}.{variant}"] = known + " {0}";
-            texts[$"{explanationKey(single.ID)}.{variant}"] = explanation.Trim();
+            texts[$"{explanationKey(single.ID)}.{variant}"] = titled(title, explanation.Trim());
             return;
         }
 
@@ -103,7 +104,7 @@ internal sealed partial class WordsReader(List<CardFault> faults)
 
         if (parts is [_, var explanation])
         {
-            texts[explanationKey(id)] = explanation;
+            texts[explanationKey(id)] = titled(name, explanation);
         }
 
         foreach (var purpose in into)
@@ -128,6 +129,9 @@ internal sealed partial class WordsReader(List<CardFault> faults)
         inBrackets().Match(text) is { Success: true } both ? (both.Groups[1].Value, both.Groups[2].Value) : (text, usual);
 
     private static string nameKey(string kind, string id) => $"enum.vantrel.enums.{kind}.{id}";
+
+    /// <summary>Clients show this text alone, so that it also says what it explains.</summary>
+    private static string titled(string name, string explanation) => $"<b>{name}</b>\n{explanation}";
 
     private static string explanationKey(string id) => $"hanger.gameterms.{id}.description";
 

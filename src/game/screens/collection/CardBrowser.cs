@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.panels;
 using vrk.core.abilities;
 using vrk.core.archetypes;
 using vrk.core.services;
@@ -56,6 +57,10 @@ public sealed class CardBrowser : Component
     [Authored]
     private CardCell enlargedCard = null!;
 
+    /// <summary>Beside that card.</summary>
+    [Authored]
+    private HangerManager explanations = null!;
+
     private readonly List<CardEntry> found = [];
     private CardEntry[] cards = [];
 
@@ -102,6 +107,7 @@ public sealed class CardBrowser : Component
     {
         enlargedCard.Data = card;
         enlarged.SetActive(true);
+        explanations.Reset((card as CardEntry)?.Card);
     }
 
     protected override void OnFrame()

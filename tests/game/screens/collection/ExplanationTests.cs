@@ -1,0 +1,82 @@
+using vantrel.cards.panels;
+using vantrel.collection;
+using vrk.core.ui.lists;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.tests.collection;
+
+/// <summary>What stands beside a card that was enlarged in the list of the shipped cards.</summary>
+public sealed class ExplanationTests
+{
+    [Fact]
+    public void Panels_SayWhatTheCardsWordsMean_AndFollowTheCard()
+    {
+        using var game = open("en-US");
+        enlarge("duelist of the red stair");
+        Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], words());
+
+        game.Input.Press(Key.Escape);
+        enlarge("the frog who was king");
+        Assert.Contains("Frog", words());
+        Assert.DoesNotContain(words(), static text => text.Contains("Quickdraw", StringComparison.Ordinal));
+
+        void enlarge(string name)
+        {
+            game.Find<InputField>().Text = name;
+            game.Input.Click(game.Find<InputField>());
+            game.Input.Press(Key.Return);
+            game.Input.Press(Key.Return);
+        }
+
+        List<string> words()
+        {
+            var found = new List<Text>();
+            game.Find<HangerManager>().Object.GetComponentsInChildren(found, includeInactive: false);
+            return found.ConvertAll(static text => text.Value);
+        }
+    }
+
+    /// <summary>However much there is to say of a card, all of it is on the screen, in small windows and in wide ones.</summary>
+    [Theory]
+    [InlineData("en-US", 800, 600)]
+    [InlineData("de-DE", 800, 600)]
+    [InlineData("de-DE", 2560, 1080)]
+    public void Panels_HaveRoom(string language, int width, int height)
+    {
+        using var game = open(language);
+        game.Host.Screen.Size = new Vector2(width, height);
+        game.Settle();
+        game.Input.Press(Key.DownArrow);
+        game.Input.Press(Key.Return);
+        var column = game.Find<HangerManager>();
+        var most = 0;
+
+        for (var i = 0; i < game.Find<CardBrowser>().Count; i++)
+        {
+            var panels = new List<SubscriptionProvider>();
+            column.Object.GetComponentsInChildren(panels, includeInactive: false);
+            most = Math.Max(most, panels.Count);
+
+            foreach (var panel in panels)
+            {
+                // Letters would not get smaller with their panel than can be read.
+                Assert.Equal(1, panel.Transform.Parent!.LocalScale.X, 0.01f);
+                var area = ScreenPoints.AreaOf(panel.Transform);
+                Assert.True(area is { XMin: >= 0, YMin: >= 0 } && area.XMax <= width && area.YMax <= height, $"{panel.Path} covers {area}.");
+            }
+
+            game.Find<ScrollGrid>().ChooseNext(1);
+            game.RunFrame();
+        }
+
+        Assert.True(most > 2, $"{most}");
+    }
+
+    private static SignedInGame open(string language)
+    {
+        var game = new SignedInGame(scene: "Collection", language: language);
+        game.WaitForThreads(() => game.Find<CardBrowser>().IsReady);
+        return game;
+    }
+}
