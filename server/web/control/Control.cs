@@ -29,6 +29,7 @@ internal sealed class Control : WebService
         POST /control/PLAYER/tell/MESSAGE sends a message whose members are the JSON in the request's body, for example
           SystemMessage, NonPlaymatSystemMessage  {"message": "KEY OR WORDS"}
           SystemMessageULB                        {"message": {"token": "KEY", "bundle": {"en_US": "WORDS"}}}
+          DynamicPages                            {"maintenance": [{"labels": {"NotificationBody": {"bundle": {"en_US": "WORDS"}}}}]}
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/cards reads the card files anew and tells every client what has changed.
 

@@ -15,6 +15,7 @@ public sealed class SystemMessageTests : IDisposable
     [InlineData("SystemMessageULB", """{"message": {"token": "old", "bundle": {"en_US": "Hello", "de_DE": "Hallo"}}}""", "Hallo")]
     [InlineData("SystemMessageULB", """{"message": {"token": "old", "bundle": {"en_US": "Hello", "fr_FR": "Salut"}}}""", "Hello")]
     [InlineData("SystemMessageULB", """{"message": {"token": "old"}}""", "old")]
+    [InlineData("DynamicPages", """{"maintenance": [{"labels": {"NotificationBody": {"bundle": {"en_US": "Closed at ten"}}}}]}""", "Closed at ten")]
     public void Player_ReadsIt(string name, string value, string shown)
     {
         game.Server.Sessions[0].Tell(name, value);
