@@ -5,7 +5,8 @@ namespace vrk.core.networking;
 /// <summary>The connections to web servers, which requests share.</summary>
 internal static class WebClients
 {
-    private static readonly PerGame<HttpClient> standard = new(static () => Make(new CertificateValidator()));
+    /// <summary>Outlives restarts, since some of what is on its way does too.</summary>
+    private static readonly PerGame<HttpClient> standard = new(static () => Make(new CertificateValidator()), outlivesRestart: true);
 
     /// <summary>For the main thread.</summary>
     public static HttpClient Standard => standard.Value;

@@ -35,7 +35,7 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
         game.RunFrames(5);
         CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
-        game.WaitForThreads(() => find("sceneChangePerformance").Count == 1, elapsed: 0.01);
+        game.WaitForThreads(() => find("sceneChangePerformance").Count == 1, elapsed: 0.001);
         var (start, change) = (Assert.Single(find("sceneChangeStart")), find("sceneChangePerformance")[0]);
         Assert.Equal(("Landing", "Collection"), (text(change, "leavingScene"), text(change, "enteringScene")));
         Assert.Equal(text(start, "SceneTransitionInstanceId"), text(change, "sceneChangeId"));
@@ -45,10 +45,10 @@ public sealed class ReportsTests : IDisposable
 
         // Starting anew after a lost session is no new start.
         SessionProvider.Find().Logout();
-        game.WaitForThreads(() => find("bundleLoading").Count == 4, elapsed: 0.01);
+        game.WaitForThreads(() => find("bundleLoading").Count == 4, elapsed: 0.001);
 
         game.Host.RequestQuit();
-        game.WaitForThreads(() => game.Engine.Quit.IsAgreed, elapsed: 0.01);
+        game.WaitForThreads(() => game.Engine.Quit.IsAgreed, elapsed: 0.001);
         Assert.Single(find("start"));
         Assert.True(Assert.Single(find("end")).TryGetProperty("session_length", out _));
         Assert.Empty(server.Complaints);
