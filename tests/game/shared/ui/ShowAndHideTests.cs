@@ -1,5 +1,6 @@
 using vantrel.data;
 using vantrel.ui;
+using vantrel.ui.fields;
 using vantrel.ui.texts;
 using vrk.core.data.composition;
 using vrk.core.ui.events;
@@ -98,6 +99,23 @@ public sealed class ShowAndHideTests : IDisposable
         (data.Interactable, data.AutoSelect) = (true, true);
         game.RunFrame();
         Assert.True(button is { Interactable: true, IsSelected: true });
+    }
+
+    /// <summary>What the player entered is checked elsewhere meanwhile.</summary>
+    [Fact]
+    public void ControlWaits_UntilItsDataIsInOrder()
+    {
+        var (told, state) = (new List<bool>(), new AsyncValidationState(validated: true, awaitingValidation: true));
+        var provider = game.Build<SubscriptionProvider>("<Canvas/><SubscriptionProvider/><Object><Button/><SetInteractableByValidationState/></Object>");
+        game.Find<SetInteractableByValidationState>().OnValidationStateChange.AddListener(told.Add);
+        provider.Data = new DataComposition(state);
+        game.RunFrame();
+        Assert.False(game.Find<Button>().Interactable);
+
+        state.AwaitingValidation = false;
+        game.RunFrame();
+        Assert.True(game.Find<Button>().Interactable);
+        Assert.Equal([false, true], told);
     }
 
     [Theory]

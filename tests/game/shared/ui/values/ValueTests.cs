@@ -80,9 +80,23 @@ public sealed class ValueTests : IDisposable
         Assert.Equal("x3", game.Find<Text>().Value);
     }
 
+    /// <summary>Half way after half the time, and exactly there in the end; nothing is shown for none.</summary>
+    [Fact]
+    public void Amount_RunsToItsTarget()
+    {
+        build("<CountdownSpinner text='@label'/>");
+        var spinner = game.Find<CountdownSpinner>();
+        spinner.SetAmount(100);
+        spinner.Animate(1);
+        game.RunFrames(15);
+        Assert.Equal("50", game.Find<Text>().Value);
+        game.RunFrames(20);
+        Assert.Equal("", game.Find<Text>().Value);
+    }
+
     private SubscriptionProvider build(string view)
     {
-        var provider = game.Build<SubscriptionProvider>($"<Canvas/><SubscriptionProvider/><Object><Text/>{view}</Object>");
+        var provider = game.Build<SubscriptionProvider>($"<Canvas/><SubscriptionProvider/><Object><Text id='label'/>{view}</Object>");
         game.RunFrame();
         return provider;
     }
