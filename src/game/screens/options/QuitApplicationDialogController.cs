@@ -1,11 +1,15 @@
 using vantrel.prompts;
+using vrk.core.account;
 using vrk.core.commands;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.options;
 
-/// <summary>Opens the options, above all when the player wants to go back from a screen with nothing behind it.</summary>
+/// <summary>
+/// Opens the options, above all when the player wants to go back from a screen with nothing behind it. Most of them belong to the
+/// account, so there are none before the sign-in.
+/// </summary>
 public sealed class QuitApplicationDialogController : Component
 {
     private const string MOUSEORTOUCHINPUT = "MouseOrTouch";
@@ -22,7 +26,7 @@ public sealed class QuitApplicationDialogController : Component
         {
             currentEventSystem!.Select(null);
         }
-        else if (!(field.Exists() && field.HasJustEnded) && options is not { Completed: false })
+        else if (!(field.Exists() && field.HasJustEnded) && options is not { Completed: false } && AccountProvider.Find().Initialized)
         {
             options = new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("MainOptions"));
             CommandUtil.Execute(options);

@@ -1,3 +1,4 @@
+using vrk.core.account;
 using vrk.core.services;
 using vrk.core.settings.serverSettings;
 
@@ -17,7 +18,14 @@ public abstract class ServerPrefSubscriber<T> : VersionedView<ServerSetting<T>>
         base.OnStarted();
     }
 
-    protected sealed override void dirtyUpdate() => OnValueChanged.Invoke(Model!);
+    /// <summary>Whoever has just signed out has none of these settings.</summary>
+    protected sealed override void dirtyUpdate()
+    {
+        if (Finder.TryFind(out AccountProvider? account) && account.Initialized)
+        {
+            OnValueChanged.Invoke(Model!);
+        }
+    }
 }
 
 /// <inheritdoc/>
