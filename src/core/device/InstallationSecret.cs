@@ -13,9 +13,10 @@ public static class InstallationSecret
     private const int bytes = 32;
 
     /// <summary>Makes the text when it is first needed. One that cannot be kept lasts until the program ends.</summary>
-    public static string Read()
+    /// <param name="name">Each has a text of its own, so that who gets to know one knows no other.</param>
+    public static string Read(string name = "secret")
     {
-        var path = Path.Combine(Engine.Current.Host.DataFolder, "secret.txt");
+        var path = Path.Combine(Engine.Current.Host.DataFolder, $"{name}.txt");
 
         try
         {
