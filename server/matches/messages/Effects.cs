@@ -14,12 +14,16 @@ internal sealed record ClearDefendEffect(Guid DefenderID, Guid AttackerID);
 /// <summary>Clients choose this fighter, and whom it fights, in the offer that comes next.</summary>
 internal sealed record InitialCombatant(Guid Fighter, Guid Opponent);
 
-internal sealed record VantrelPushStackDisplay(Guid Key, Guid EntityID, EntityListTargetResponse[] Targets, AbilityStackEffects[] StackEffects);
+internal sealed record VantrelPushStackDisplay(
+    Guid Key, Guid EntityID, EntityListTargetResponse[] Targets, AbilityStackEffects[] StackEffects, AbilitySoundFXValues[] SoundEffects);
 
 internal sealed record VantrelRemoveStackDisplay(Guid Key, bool Fizzle);
 
 /// <summary>What is seen of a spell: when it is played, on its way, and when it takes effect.</summary>
 internal sealed record AbilityStackEffects(string SourceEffect, string Projection, string Resolution);
+
+/// <summary>What is heard of it in the same moments, by the names of the client's sounds. Nothing where a name is empty.</summary>
+internal sealed record AbilitySoundFXValues(string SourceSound, string ProjectileSound, string ResolutionSound);
 
 internal sealed record DamageEffect(Guid EntityID, Guid DamageSource, int DamageDealt);
 

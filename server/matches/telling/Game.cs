@@ -8,10 +8,24 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, bool Is
     public const string Number = "GameNumber";
 
     /// <summary>What clients want to know of it before it begins. All values are texts.</summary>
-    public Dictionary<string, string> Options => new()
+    public Dictionary<string, string> Options
     {
-        [Number] = "1",
-        ["practice"] = IsPractice ? "true" : "false",
-        ["queueMode"] = IsPractice ? "Casual" : "Ranked",
-    };
+        get
+        {
+            var options = new Dictionary<string, string>
+            {
+                [Number] = "1",
+                ["practice"] = IsPractice ? "true" : "false",
+                ["queueMode"] = IsPractice ? "Casual" : "Ranked",
+            };
+
+            // Music of its own for matches in which the players have something to lose.
+            if (!IsPractice)
+            {
+                options["MusicTrack"] = "Tense";
+            }
+
+            return options;
+        }
+    }
 }

@@ -18,6 +18,13 @@ internal static class Spectacle
     public static AbilityStackEffects Of(Card card, Effect effect) =>
         new("", card.Colors is [var first, ..] ? nameOf(first) : plain, ResolutionOf(effect));
 
+    /// <summary>Who is hit says so with a sound of their own.</summary>
+    public static AbilitySoundFXValues SoundsOf(Card card, Effect effect, bool isFirst) =>
+        new(
+            isFirst && card.Colors is [var first, ..] ? $"spell/{nameOf(first)}" : "",
+            "",
+            ResolutionOf(effect) switch { "heal" => "match/heal", "raise" => "match/shield", _ => "" });
+
     /// <summary>Whether nobody wants it for his own.</summary>
     public static bool IsHarm(Effect effect) => ResolutionOf(effect) is "damage" or "lower" or "stun" or "silence" or "kill" or "change";
 

@@ -19,6 +19,17 @@ internal static class Spells
     public static EntityListTargetResponse[] TargetsOf(Knowledge known, Spell spell) =>
         [.. groups(known, spell).Select(group => new EntityListTargetResponse([.. group.Select(choice => known.IDOf(choice.Entity))]))];
 
+    /// <summary>One for each group of targets. The spell itself is heard once.</summary>
+    public static AbilitySoundFXValues[] SoundsOf(Match match, Knowledge known, Spell spell)
+    {
+        var card = match.CardOf(spell.Card);
+        return
+        [
+            .. groups(known, spell).Select((group, place) =>
+                Spectacle.SoundsOf(card.Card, card.Lines[0].Clauses[group.Key].Effect, isFirst: place == 0)),
+        ];
+    }
+
     public static StackVFXInstance Shown(Match match, Knowledge known, Spell spell)
     {
         var card = match.CardOf(spell.Card);

@@ -211,7 +211,8 @@ internal sealed class Telling : IWitness
         if (scope is Play { Card: var card } && match.Stack is { } spell && spell.Card == card)
         {
             var shown = Spells.Shown(match, Knowledge, spell);
-            outlet.Show(new VantrelPushStackDisplay(id(card), id(card), Spells.TargetsOf(Knowledge, spell), shown.StackEffects));
+            var sounds = Spells.SoundsOf(match, Knowledge, spell);
+            outlet.Show(new VantrelPushStackDisplay(id(card), id(card), Spells.TargetsOf(Knowledge, spell), shown.StackEffects, sounds));
         }
 
         while (outlet.Depth > depth)
