@@ -99,8 +99,13 @@ public sealed class ClientErrorReporter : Component
         try
         {
             nextRepeatPurge = Time.Now + REPEAT_THRESHOLD_SECONDS;
-            var oldest = game.Clock.Real - REPEAT_THRESHOLD_SECONDS;
-            repeatExceptions.RemoveAll(error => error.LastOccurence < oldest);
+
+            // Nothing was wrong for most of the time, and then this costs nothing.
+            if (repeatExceptions.Count > 0)
+            {
+                var oldest = game.Clock.Real - REPEAT_THRESHOLD_SECONDS;
+                repeatExceptions.RemoveAll(error => error.LastOccurence < oldest);
+            }
         }
         finally
         {
