@@ -3,7 +3,6 @@ using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.scenes;
-using vrk.core.abilities;
 using vrk.core.commands;
 using vrk.core.services;
 using vrk.engine.ui;
@@ -38,7 +37,6 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<CommandExecutor>();
         services.AddComponent<TestSession>();
         services.AddComponent<VantrelGameTermsProvider>();
-        services.AddComponent<AbilitiesProvider>();
         services.AddComponent<KnownCards>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
