@@ -10,6 +10,13 @@ namespace vantrel.scenes;
 /// <summary>Puts things into a match without a server. They are what their attributes say.</summary>
 public static class MadeUpMatch
 {
+    /// <summary>Lets the player see a match to which all is still to be added.</summary>
+    public static VantrelEntities Begin(this AnimationMatchData match)
+    {
+        var current = match.Object.GetComponent<CurrentMatch>();
+        return (current.Exists() ? current : match.Object.AddComponent<CurrentMatch>()).AnimationEntities = new VantrelEntities();
+    }
+
     /// <summary>Adds a card that the player knows.</summary>
     /// <param name="match">The match.</param>
     /// <param name="parent">Where it lies or what it is attached to.</param>

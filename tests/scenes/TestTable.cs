@@ -89,14 +89,14 @@ public sealed class TestTable : Component
     protected override void OnStarted()
     {
         match = Finder.FindOrThrow<AnimationMatchData>();
-        match.Entities = new VantrelEntities();
-        match.Player1Entity = addPlayer(match.Entities.Player1, -1);
-        match.Player2Entity = addPlayer(match.Entities.Player2, 1);
+        var entities = match.Begin();
+        addPlayer(entities.Player1, -1);
+        addPlayer(entities.Player2, 1);
         var units = new Queue<ArchetypeComponent>(Finder.FindOrThrow<KnownCards>().All.Values.Where(isUnit));
 
         foreach (var side in new[] { 1, -1 })
         {
-            var piles = side < 0 ? match.Entities.Player1 : match.Entities.Player2;
+            var piles = side < 0 ? entities.Player1 : entities.Player2;
 
             for (var i = 0; i < 6; i++)
             {
@@ -109,7 +109,7 @@ public sealed class TestTable : Component
 
         for (var i = 0; i < 6; i++)
         {
-            hands.Add(add(units.Dequeue(), -1, match.Entities.Player1.Hand!, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
+            hands.Add(add(units.Dequeue(), -1, match.Entities!.Player1.Hand!, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
             hands.Add(add(units.Dequeue(), 1, match.Entities.Player2.Hand!, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.05f), upright, 0.7f));
             hands[^1].Card.Introduced = false;
         }
@@ -132,11 +132,10 @@ public sealed class TestTable : Component
 
     /// <param name="piles">Where the player's cards will lie.</param>
     /// <param name="side">-1 for the player, 1 for the opponent.</param>
-    private EntityComponent addPlayer(PlayerEntities piles, int side)
+    private void addPlayer(PlayerEntities piles, int side)
     {
         (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(EntityUtil.PlayerClass), createPile(), createPile(), createPile(), createPile());
         cards.Add(new Placed(piles.Player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
-        return piles.Player;
     }
 
     private Placed add(ArchetypeComponent archetype, int side, EntityComponent pile, Vector3 position, Quaternion rotation, float scale = 1)

@@ -167,6 +167,23 @@ public abstract class Entities
         }
     }
 
+    /// <summary>Adds what another copy of the match has, with all below it.</summary>
+    protected void initialize(EntityComponent other)
+    {
+        Playmat ??= Add(other.EntityID, other.OwningPlayerID, parentEntityID: null);
+        Add(other.EntityID, other.OwningPlayerID, other.Parent?.EntityID);
+
+        if (other.Introduced)
+        {
+            Introduce(other.EntityID, other.EntityName!, other!);
+        }
+
+        foreach (var child in other.Children)
+        {
+            initialize(child);
+        }
+    }
+
     /// <summary>Makes something new, with the data that views read. It isn't in its place yet.</summary>
     protected abstract EntityComponent createEntity(EntityID id, AccountID? owningPlayerID);
 

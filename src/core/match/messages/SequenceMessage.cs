@@ -3,7 +3,7 @@ using vrk.core.json;
 namespace vrk.core.match.messages;
 
 /// <summary>How messages about a game travel.</summary>
-public sealed class SequenceMessage : NetworkMessageEvent
+public sealed class SequenceMessage : NetworkMessageEvent, IGameMessage
 {
     [JsonName("sequenceID")]
     public SequenceID? SequenceID { get; set; }

@@ -16,18 +16,18 @@ public static class VantrelDynamicTextParser
     /// <param name="trackedAttributes">Gets every attribute that is read: the text changes with them.</param>
     /// <param name="definitions">All attributes that there are.</param>
     /// <param name="match">The match as the player sees it; null outside of one.</param>
-    /// <param name="queues">The match as it is; null outside of one.</param>
+    /// <param name="actual">The match as it is; null outside of one.</param>
     /// <param name="sources">Where attributes are looked for, first in what the text belongs to. The first value counts.</param>
     public static IValueNode ParseTokenToEntityValue(
         string token,
         ISet<BaseAttribute>? trackedAttributes,
         IAttributeDefinitions definitions,
         AnimationMatchData? match,
-        MatchQueues? queues,
+        VantrelEntities? actual,
         IReadOnlyList<IHasAttributes> sources)
     {
         if (match.Exists() && match.Entities is { } shown
-            && queues.Exists() && queues.GetSelectionTimeline?.Entities is { } actual
+            && actual is not null
             && sources is [EntityComponent entity, ..])
         {
             switch (token)

@@ -1,19 +1,25 @@
 using vantrel.cards;
 using vantrel.match.messages;
 using vantrel.match.state;
+using vantrel.util;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.util;
 
 namespace vantrel.match.selection;
 
 /// <summary>The match as it is, however much of it is still to be shown. Choices rest on it.</summary>
-public sealed class SelectionTimeline
+/// <param name="gameID">The game.</param>
+/// <param name="self">Who is signed in. Their side is the first one.</param>
+public sealed class SelectionTimeline(GameID gameID, AccountID self)
 {
+    public GameID GameID => gameID;
+
+    public AccountID Self => self;
+
     /// <summary>Null until the match is known.</summary>
-    public VantrelEntities? Entities { get; set; }
+    public VantrelEntities? Entities { get; private set; }
 
     /// <summary>The player of this client, or the one whose side an observer is on.</summary>
     public AccountID? Player1 { get; private set; }
@@ -37,12 +43,10 @@ public sealed class SelectionTimeline
     public Phases CurrentPhase => Entities?.Playmat?.TryGetOne<PlaymatData>()?.Phase ?? Phases.StartGame;
 
     /// <summary>Takes over a game as the server describes it; a later time, what has changed in it.</summary>
-    /// <param name="state">The game.</param>
-    /// <param name="self">Who is signed in. Their side is the first one.</param>
-    public void Initialize(SerializedGameState state, AccountID self)
+    public void Initialize(SerializedGameState state)
     {
-        var players = sortPlayerIDs(state.PlayerAccounts, self);
-        (Player1, Player2, Observing) = (players[0], players[1], players[0] != self);
+        (Player1, Player2) = VantrelEntities.SortPlayerIDs(state.PlayerAccounts, self);
+        Observing = Player1 != self;
 
         if (Entities is null)
         {
@@ -120,12 +124,6 @@ public sealed class SelectionTimeline
 
     private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) => Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
 
-    private static CombatEffectType? typeOf(string? name) => string.IsNullOrEmpty(name) ? null : EnumUtil.Parse<CombatEffectType>(name);
-
-    /// <summary>The player's own account comes first if they play.</summary>
-    private static AccountID[] sortPlayerIDs(AccountID[] players, AccountID self) =>
-        players.Distinct().Count() == 2 ? [.. players.OrderBy(player => player != self)] : throw new InvalidOperationException("A match has two players.");
-
     private void apply(EffectMessage effect)
     {
         var attacks = AttackMap!;
@@ -142,7 +140,7 @@ public sealed class SelectionTimeline
             case AttackEffect attack:
                 attacks.BeginAttack(attack.AttackerID!, attack.DefenderID!);
 
-                if (typeOf(attack.EffectType) is { } special)
+                if (VantrelExtensions.GetCombatEffectType(attack.EffectType) is { } special)
                 {
                     attacks.BeginSpecialAttackEffect(attack.AttackerID!, attack.DefenderID!, special);
                 }
@@ -151,15 +149,15 @@ public sealed class SelectionTimeline
             case DefendEffect defend:
                 attacks.BeginDefend(defend.DefenderID!, defend.AttackerID!);
 
-                if (typeOf(defend.EffectType) is { } way)
+                if (VantrelExtensions.GetCombatEffectType(defend.EffectType) is { } way)
                 {
                     attacks.BeginSpecialDefendEffect(defend.DefenderID!, defend.AttackerID!, way);
                 }
 
                 break;
-            case ClearAttackEffect clear when typeOf(clear.EffectType) is { } type: attacks.ClearSpecialAttackEffect(clear.AttackerID!, type); break;
+            case ClearAttackEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: attacks.ClearSpecialAttackEffect(clear.AttackerID!, type); break;
             case ClearAttackEffect clear: attacks.ClearAttackEffects(clear.AttackerID!); break;
-            case ClearDefendEffect clear when typeOf(clear.EffectType) is { } type:
+            case ClearDefendEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
                 attacks.ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
                 break;
             case ClearDefendEffect clear: attacks.ClearDefendEffects(clear.DefenderID!); break;

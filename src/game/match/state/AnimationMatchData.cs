@@ -1,37 +1,90 @@
+using System.Collections;
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.cards;
 using vantrel.prefabs;
+using vrk.core.account;
 using vrk.core.attributes;
+using vrk.core.containers;
 using vrk.core.match;
 using vrk.core.services;
 using vrk.core.ui.text.nodes;
 
 namespace vantrel.match.state;
 
-/// <summary>The match as the player sees it, which lags behind what has happened.</summary>
+/// <summary>
+/// The match as the player sees it, which lags behind what has happened: it changes as the commands play that the server's messages
+/// become. It lives with the board.
+/// </summary>
 public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 {
+    private CurrentMatch? current;
+
     /// <summary>Null until the match is known.</summary>
-    public VantrelEntities? Entities { get; set; }
+    public VantrelEntities? Entities => match.Exists() ? match.AnimationEntities : null;
 
     /// <summary>The player of this client, or the one whose side an observer is on.</summary>
-    public EntityComponent? Player1Entity { get; set; }
+    public EntityComponent? Player1Entity => Entities?.Player1.Player;
 
-    public EntityComponent? Player2Entity { get; set; }
+    public EntityComponent? Player2Entity => Entities?.Player2.Player;
 
     /// <summary>What waits on the stack.</summary>
-    public StackEffects StackEffects { get; set; } = new();
+    public StackEffects StackEffects { get; } = new();
+
+    public AttackEffects AttackEffects { get; } = new(null);
+
+    /// <summary>Whose turn it is, as far as it has been shown. Null until that is known.</summary>
+    public VersionedValue<AccountID?> ActivePlayer { get; } = new();
+
+    public Phases CurrentPhase => playmat?.Phase ?? Phases.StartGame;
+
+    /// <summary>Whether it is the first or the second time that the player may play cards in this turn.</summary>
+    public int MainPhaseNumber => playmat!.MainPhaseNumber;
+
+    /// <summary>Whether the match is known.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Null until the match is known.</summary>
+    public GameID? GameID { get; private set; }
 
     /// <summary>Whether the player only looks on.</summary>
-    public bool Observing { get; set; }
+    public bool Observing => Initialized && match!.IsObserving;
 
     /// <summary>What a special match is called.</summary>
     string IContextTag.ContextTag => Entities?.Playmat?.GetAttribute(VantrelAttributes.SpecialGameDescription).Value ?? "";
 
+    private static VantrelEntities? actual => Finder.TryFind(out MatchQueues? queues) ? queues.GetSelectionTimeline?.Entities : null;
+
+    private CurrentMatch? match => current.Exists() ? current : current = CurrentMatch.Instance;
+
+    private PlaymatData? playmat => Entities?.Playmat?.TryGetOne<PlaymatData>();
+
+    public static AnimationMatchData Find() => Finder.FindOrThrow<AnimationMatchData>();
+
     IValueNode ICardTextTokens.ParseToken(string token, ISet<BaseAttribute> trackedAttributes, IReadOnlyList<IHasAttributes> sources) =>
-        VantrelDynamicTextParser.ParseTokenToEntityValue(
-            token, trackedAttributes, VantrelAttributes.Definitions, this, Finder.TryFind<MatchQueues>(), sources);
+        VantrelDynamicTextParser.ParseTokenToEntityValue(token, trackedAttributes, VantrelAttributes.Definitions, this, actual, sources);
 
     bool ICardTextTokens.IsOpponents(EntityComponent card) => !Observing && card.OwningPlayerID == Player2Entity?.OwningPlayerID;
+
+    protected override void OnStarted() => StartTask(start());
+
+    private IEnumerator start()
+    {
+        while (Entities is null)
+        {
+            yield return null;
+        }
+
+        // A match that was made up for a test has no state.
+        GameID = match!.GameState?.GameID;
+        AttackEffects.SetEntitiesLookup(Entities);
+
+        if (match.Reconnecting && !match.Sidedecking && ActivePlayer.Value is null)
+        {
+            ActivePlayer.Value = match.ReconnectCurrentTurnPlayerID;
+        }
+
+        Initialized = true;
+    }
 }

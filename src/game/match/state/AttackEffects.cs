@@ -4,12 +4,13 @@ using vrk.core.match;
 namespace vantrel.match.state;
 
 /// <summary>Who attacks whom and who blocks whom, in the order in which it was declared.</summary>
-public sealed class AttackEffects(VantrelEntities entities) : VersionedModel
+/// <param name="entities">Where those are looked up. Null until the match is known.</param>
+public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
 {
     private readonly Pairs attackEffects = [];
     private readonly Pairs defendEffects = [];
     private readonly HashSet<EntityID> attackerDamageDone = [];
-    private VantrelEntities entitiesLookup = entities;
+    private VantrelEntities? entitiesLookup = entities;
     private List<(EntityID Defender, EntityID Attacker)>? cachedDefenderPairs;
 
     /// <summary>All blocks.</summary>
@@ -66,7 +67,7 @@ public sealed class AttackEffects(VantrelEntities entities) : VersionedModel
     /// <summary>Players block no units.</summary>
     public void BeginDefend(EntityID defender, EntityID attacker)
     {
-        var isOfPlayer = entitiesLookup.Find(defender) is { } blocker && entitiesLookup.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
+        var isOfPlayer = entitiesLookup?.Find(defender) is { } blocker && entitiesLookup?.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
         changedIf(!isOfPlayer && defendEffects.Begin(defender, attacker));
     }
 
@@ -99,7 +100,7 @@ public sealed class AttackEffects(VantrelEntities entities) : VersionedModel
     public bool IsDefendingAnyWithSpecialType(EntityID defender, CombatEffectType type) => defendEffects.HasAny(defender, type);
 
     /// <summary>Never for a player.</summary>
-    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entitiesLookup.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
+    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entitiesLookup?.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
 
     public bool IsMultiblocked(EntityID attacker) => countBlockers(attacker) > 1;
 

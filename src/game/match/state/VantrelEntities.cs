@@ -1,22 +1,27 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.localization;
+using vantrel.profile;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.services;
 
 namespace vantrel.match.state;
 
 /// <summary>Everything that takes part in a match between two players. It knows the places that every match has as soon as they are introduced.</summary>
-public sealed class VantrelEntities : Entities
+public sealed partial class VantrelEntities : Entities
 {
     /// <summary>The number of names that the game itself gives, in the player's language.</summary>
     private const string ownNames = "0000";
 
     private AccountID? player1AccountID;
     private AccountID? player2AccountID;
+
+    /// <summary>The whole match was described, for the first time or anew.</summary>
+    public event Action? OnPlaymatInitialized;
 
     /// <summary>The player of this client, or the one whose side an observer is on.</summary>
     public PlayerEntities Player1 { get; } = new();
@@ -35,43 +40,25 @@ public sealed class VantrelEntities : Entities
     public static VantrelEntities Create(AccountID player1AccountID, AccountID player2AccountID, SerializedEntity playmat)
     {
         var match = new VantrelEntities { player1AccountID = player1AccountID, player2AccountID = player2AccountID };
-        match.initialize(playmat);
-
-        foreach (var player in match.players())
-        {
-            keepName(player);
-            EntityData.AddPlayer(player);
-        }
-
+        match.describe(playmat);
+        match.completePlayers();
         return match;
     }
 
-    /// <summary>Brings all up to date with what the server describes. What is still there stays the same object, which views keep.</summary>
-    public void Reinitialize(SerializedEntity newPlaymat)
+    /// <summary>Puts the player's own account first, if he is one of the two.</summary>
+    /// <exception cref="ArgumentException">There aren't two different players.</exception>
+    public static (AccountID Player1, AccountID Player2) SortPlayerIDs(IReadOnlyList<AccountID> players, AccountID self) => players switch
     {
-        var known = All.Values.ToArray();
+        [null, _] or [_, null] => throw new ArgumentException("Null Player AccountID", nameof(players)),
+        [var first, var second] when first != second => second == self ? (second, first) : (first, second),
+        _ => throw new ArgumentException("Expecting 2 players.", nameof(players)),
+    };
 
-        foreach (var entity in known)
-        {
-            entity.RemoveAllChildren();
-            entity.ResetAttributes();
-        }
+    /// <summary>Brings all up to date with what the server describes. What is still there stays the same object, which views keep.</summary>
+    public void Reinitialize(SerializedEntity newPlaymat) => reinitialize(() => describe(newPlaymat));
 
-        initialize(newPlaymat);
-
-        foreach (var player in players())
-        {
-            keepName(player);
-        }
-
-        foreach (var entity in known)
-        {
-            if (entity != Playmat && !entity.HasAncestor(Playmat))
-            {
-                Remove(entity.EntityID);
-            }
-        }
-    }
+    /// <summary>Brings all up to date with another copy of the same match.</summary>
+    public void Reinitialize(EntityComponent otherPlaymat) => reinitialize(() => initialize(otherPlaymat));
 
     public PlayerEntities PlayerToPlayerEntities(EntityID player) =>
         player == Player1.Player?.EntityID ? Player1
@@ -127,16 +114,63 @@ public sealed class VantrelEntities : Entities
         }
     }
 
-    /// <summary>Names are other people's words, but for those that the game itself gives.</summary>
-    private static void keepName(EntityComponent player)
+    private void describe(SerializedEntity playmat)
     {
-        if (player.GetAttribute(VantrelAttributes.ScreenNameID).Value != ownNames && player.GetAttribute(VantrelAttributes.Name).Value is { } name)
+        initialize(playmat);
+
+        // The server tells the stack from the top, but the newest spell lies last.
+        foreach (var spell in Stack?.Children.Reverse().ToArray() ?? [])
         {
-            player.SetAttribute(VantrelAttributes.Name, new UnlocalizedText(name.ID));
+            Stack!.AddChild(spell);
         }
     }
 
-    private IEnumerable<EntityComponent> players() => new[] { Player1.Player, Player2.Player }.OfType<EntityComponent>();
+    private void reinitialize(Action describeAnew)
+    {
+        var known = All.Values.ToArray();
+        temporary.Clear();
+
+        foreach (var entity in known)
+        {
+            entity.RemoveAllChildren();
+            entity.ResetAttributes();
+        }
+
+        describeAnew();
+        completePlayers();
+
+        foreach (var entity in known)
+        {
+            if (entity != Playmat && !entity.HasAncestor(Playmat))
+            {
+                Remove(entity.EntityID);
+            }
+        }
+
+        OnPlaymatInitialized?.Invoke();
+    }
+
+    private void completePlayers()
+    {
+        var isOwnNamed = Finder.TryFind(out CurrentMatch? current) && current.LocalizePlayer1Name;
+
+        foreach (var player in new[] { Player1.Player, Player2.Player }.OfType<EntityComponent>())
+        {
+            // Names are other people's words, but for those that the game itself gives.
+            var hasOwnName = player.GetAttribute(VantrelAttributes.ScreenNameID).Value == ownNames
+                || (isOwnNamed && player == Player1.Player);
+
+            if (!hasOwnName && player.GetAttribute(VantrelAttributes.Name).Value is { } name)
+            {
+                player.SetAttribute(VantrelAttributes.Name, new UnlocalizedText(name.ID));
+            }
+
+            if (!player.Has<AvatarData>())
+            {
+                EntityData.AddPlayer(player);
+            }
+        }
+    }
 
     /// <summary>Finds out what something is that belongs to no player.</summary>
     private void recognize(EntityComponent entity)

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.cards;
-using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.data.composition;
@@ -19,10 +18,8 @@ public sealed class MatchTextTests : IDisposable
     [Fact]
     public void Text_KnowsWhereItsCardIs()
     {
-        var match = game.Add<AnimationMatchData>();
-        var queues = game.Add<MatchQueues>();
-        var (shown, actual) = (match.Entities = new VantrelEntities(), new VantrelEntities());
-        queues.GetSelectionTimeline = new SelectionTimeline { Entities = actual };
+        var match = game.AddService<AnimationMatchData>();
+        var (shown, actual) = (match.Begin(), new VantrelEntities());
 
         var player = make();
         var card = make();
@@ -41,7 +38,7 @@ public sealed class MatchTextTests : IDisposable
         Assert.Equal("abcde", parse(new ReadOnlyAttributes()));
 
         string parse(IHasAttributes source) => DynamicTextParser.ParseText(text, token =>
-            VantrelDynamicTextParser.ParseTokenToEntityValue(token, null, VantrelAttributes.Definitions, match, queues, [source]));
+            VantrelDynamicTextParser.ParseTokenToEntityValue(token, null, VantrelAttributes.Definitions, match, actual, [source]));
     }
 
     private static (EntityComponent entity, MutableAttributes attributes) make()

@@ -15,14 +15,14 @@ public sealed class DeathTests : IDisposable
     ];
 
     private readonly HeadlessGame game = new();
-    private readonly VantrelEntities entities = new();
+    private readonly VantrelEntities entities;
     private readonly EntityComponent player;
     private readonly EffectLookup lookup;
 
     public DeathTests()
     {
-        var match = game.AddService<AnimationMatchData>();
-        (match.Entities, match.Player1Entity) = (entities, player = entities.Add(null, EntityUtil.PlayerClass));
+        entities = game.AddService<AnimationMatchData>().Begin();
+        player = entities.Player1.Player = entities.Add(null, EntityUtil.PlayerClass);
 
         foreach (var key in keys)
         {

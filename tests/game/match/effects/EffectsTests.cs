@@ -41,15 +41,15 @@ public sealed class EffectsTests : IDisposable
         game.Open("Effects");
         manager = StackEffectManager.Find();
         match = Finder.FindOrThrow<AnimationMatchData>();
-        match.Entities = new VantrelEntities();
+        var shown = match.Begin();
 
         for (var i = 0; i < 5; i++)
         {
-            entities.Add(match.Entities.Add(null, i < 2 ? EntityUtil.PlayerClass : EntityUtil.PlaymatCard));
+            entities.Add(shown.Add(null, i < 2 ? EntityUtil.PlayerClass : EntityUtil.PlaymatCard));
             entities[i].Introduced = false;
         }
 
-        (match.Player1Entity, match.Player2Entity) = (entities[0], entities[1]);
+        (shown.Player1.Player, shown.Player2.Player) = (entities[0], entities[1]);
         _ = new ObjectlessRenderRequester(place, (int)MatchCardLayer.PlayAreas);
         objects = count();
     }

@@ -20,8 +20,8 @@ public sealed class MatchContextTests : IDisposable
     public MatchContextTests()
     {
         match = game.AddService<AnimationMatchData>();
-        match.Entities = new VantrelEntities { Player1 = { Hand = hand }, Playmat = make() };
-        match.Player1Entity = player;
+        var entities = match.Begin();
+        (entities.Playmat, entities.Player1.Player, entities.Player1.Hand) = (make(), player, hand);
     }
 
     public void Dispose() => game.Dispose();
@@ -48,7 +48,7 @@ public sealed class MatchContextTests : IDisposable
     public void Movement_IsDescribedByItsEnds(int position, string end) =>
         Assert.Equal(
             ["MoveToPlayer1Hand", "MoveFromUnknown", end],
-            new PrefabContext([]).WithMoveContext(player, hand, match.Entities!, position, 3).Tags);
+            new PrefabContext([]).WithMoveContext(make(), hand, match.Entities!, position, 3).Tags);
 
     /// <summary>Special matches have templates of their own for anything.</summary>
     [Fact]

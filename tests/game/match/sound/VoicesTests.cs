@@ -150,8 +150,7 @@ public sealed class VoicesTests : IDisposable
         }
 
         var match = Finder.FindOrThrow<AnimationMatchData>();
-        match.Entities = new VantrelEntities();
-        match.Player1Entity = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes());
+        match.Begin().Player1.Player = new EntityComponent(new EntityID(Guid.NewGuid()), new MutableAttributes());
         mine = add("mine", 1, null);
         theirs = add("theirs", -1, null);
         _ = new ObjectlessRenderRequester(place, (int)MatchCardLayer.PlayAreas);

@@ -1,6 +1,8 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.core.match;
+using vrk.core.match.messages;
 
 namespace vantrel.match.tests.state;
 
@@ -52,6 +54,31 @@ public sealed class EntitiesTests : IDisposable
         Assert.Equal([second, first], field.Children);
     }
 
+    /// <summary>A dialog shows cards that lie elsewhere. When it is closed, they are there again as they were.</summary>
+    [Fact]
+    public void ShownCard_GoesBackToWhereItIs()
+    {
+        var (shown, attached) = (match.Add(null, EntityUtil.VantrelPlayAreaClass), match.AddCard(first));
+        var unknown = new SerializedEntity
+        {
+            EntityID = new EntityID(Guid.NewGuid()), EntityName = EntityUtil.PlaymatCard, Attributes = new(), Children = [describe(second, health: 7)],
+        };
+        match.CreateTemporaryIntroduced(describe(first, health: 9), shown);
+        match.CreateTemporaryIntroduced(unknown, shown);
+        match.CreateTemporaryIntroduced(describe(attached, health: 1), shown);
+        Assert.Equal(9, healthOf(first));
+        Assert.Equal(4, shown.Children.Count + match.Find(unknown.EntityID)!.Children.Count);
+
+        // In the meantime the server moves one of them.
+        field.AddChild(attached);
+        match.RemoveTemporaryEntities();
+
+        Assert.Empty(shown.Children);
+        Assert.Equal([attached, first, second], field.Children);
+        Assert.Equal((null, null, 1), (healthOf(first), healthOf(second), healthOf(attached)));
+        Assert.Null(match.Find(unknown.EntityID));
+    }
+
     [Fact]
     public void Fight_IsKnownFromBothSides()
     {
@@ -72,4 +99,11 @@ public sealed class EntitiesTests : IDisposable
         Assert.False(fight.IsMultiblocked(attacker) || fight.HasAttackerAttacked(attacker));
         Assert.False(fight.IsAttackingAnyWithSpecialType(attacker, CombatEffectType.berserk));
     }
+
+    private static int? healthOf(EntityComponent card) => card.GetAttribute(VantrelAttributes.Health).Value;
+
+    private static SerializedEntity describe(EntityComponent card, int health) => new()
+    {
+        EntityID = card.EntityID, EntityName = card.EntityName, Attributes = new([VantrelAttributes.Health.Factory(health)]),
+    };
 }

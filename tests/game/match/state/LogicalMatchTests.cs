@@ -11,7 +11,7 @@ namespace vantrel.match.tests.state;
 public sealed class LogicalMatchTests : IDisposable
 {
     private readonly SignedInGame game = new();
-    private SelectionTimeline match = new();
+    private SelectionTimeline match = null!;
     private SelectionMessage? offer;
     private SerializedGameState? lastState;
 
@@ -34,13 +34,12 @@ public sealed class LogicalMatchTests : IDisposable
 
         game.WaitForThreads(() => offer is not null);
         var followed = match;
-        match = new SelectionTimeline();
-        offer = null;
+        (match, offer) = (null!, null);
         session.Write(new Dictionary<string, object?>
         {
             ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = lastState!.GameID!.ToString() },
         });
-        game.WaitForThreads(() => match.Initialized && offer is not null);
+        game.WaitForThreads(() => match is { Initialized: true } && offer is not null);
 
         Assert.InRange(followed.Entities!.All.Count, 40, 1000);
         Assert.Equal(followed.ActivePlayer, match.ActivePlayer);
@@ -50,7 +49,7 @@ public sealed class LogicalMatchTests : IDisposable
 
         // A later state brings the same objects up to date.
         var hand = match.Entities!.Player1.Hand;
-        match.Initialize(lastState!, AccountProvider.Find().Account.AccountID);
+        match.Initialize(lastState!);
         Assert.Same(hand, match.Entities.Player1.Hand);
         Assert.Equal(describe(followed), describe(match));
     }
@@ -93,7 +92,8 @@ public sealed class LogicalMatchTests : IDisposable
         {
             case SerializedGameState state:
                 lastState = state;
-                match.Initialize(state, AccountProvider.Find().Account.AccountID);
+                match ??= new SelectionTimeline(state.GameID!, AccountProvider.Find().Account.AccountID);
+                match.Initialize(state);
                 break;
             case SelectionMessage choice: offer = choice; break;
             case { } other: match.Apply(other); break;

@@ -1,0 +1,11 @@
+using vrk.core.json;
+
+namespace vrk.core.match.messages;
+
+/// <summary>The player doesn't want to look on any more.</summary>
+[VrkJsonMessage]
+public sealed class StopObserving(GameID gameID)
+{
+    [JsonName("gameID")]
+    public GameID GameID => gameID;
+}

@@ -1,0 +1,29 @@
+using vrk.core.account;
+using vrk.core.collection;
+using vrk.core.json;
+using vrk.core.match;
+using vrk.core.match.messages;
+
+namespace vantrel.match.messages;
+
+/// <summary>What came of a game, and what the player gets for it.</summary>
+public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMessage
+{
+    [JsonName("gameID")]
+    public GameID? GameID { get; set; }
+
+    [JsonName("gameResults")]
+    public Dictionary<AccountID, string> GameResults { get; set; } = [];
+
+    [JsonName("gameType")]
+    public string? GameType { get; set; }
+
+    [JsonName("rewards")]
+    public List<RewardDefinition> Rewards { get; set; } = [];
+
+    [JsonName("timestamp")]
+    public long Timestamp { get; set; }
+
+    public override string ToString() =>
+        $"[VantrelGameCompleted: GameID: {GameID}, GameType: {GameType}, Rewards: {string.Join(", ", Rewards)}, Timestamp: {Timestamp}]";
+}

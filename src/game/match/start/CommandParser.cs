@@ -1,0 +1,14 @@
+using vrk.core.commands;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.start;
+
+/// <summary>Listens for matches that begin, whoever wanted them.</summary>
+public sealed class CommandParser : Component, IConnectedService
+{
+    void IConnectedService.Connect(SessionProvider session) => session.AddListener<MatchFound>(handleMatchFound);
+
+    private void handleMatchFound(MatchFound message) => CommandUtil.Execute(new MatchFoundCommand(message));
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.match.state;
+using vantrel.preferences;
+using vantrel.util;
+using vrk.core.commands;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.start;
+
+/// <summary>Makes a match that was found the current one.</summary>
+public sealed class MatchFoundCommand(MatchFound message) : Command
+{
+    protected override IEnumerator execute()
+    {
+        Prefs.Instance.WasLastInGame.Set(true);
+
+        try
+        {
+            Finder.FindOrThrow<CurrentMatch>().MatchFound(message);
+        }
+        catch (Exception failure)
+        {
+            // The server would go on with a match that this client can't play.
+            Log.Error($"CurrentMatch.MatchFound threw exception {failure}");
+            SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Error);
+            yield break;
+        }
+
+        if (message.GameOptions.GetGameMode() is GameModes.Ranked or GameModes.Draft)
+        {
+            // The rank from before the match is kept for those who come back to it.
+            Prefs.Instance.ShouldCacheMastersRankAtMatchStart.Set(message.GameOptions.GetValueOrDefault("Reconnecting") != "true");
+        }
+    }
+}

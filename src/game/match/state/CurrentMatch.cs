@@ -1,0 +1,400 @@
+using System.Collections;
+using System.Globalization;
+using vantrel.cards;
+using vantrel.match.messages;
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.util;
+using vrk.core.account;
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.state;
+
+/// <summary>
+/// The match that the player is in, from the moment it is found until he has left it: who plays for what, the match as it is seen,
+/// and how it ended. It stays with the services, since a match begins before its scenes are there.
+/// </summary>
+public sealed class CurrentMatch : Component, IConnectedService
+{
+    /// <summary>How long a game's state may come before the game is found without anybody being told.</summary>
+    private const double patience = 15;
+
+    /// <summary>Null if there is none, as in scenes that are opened alone.</summary>
+    public static CurrentMatch? Instance => Finder.TryFind<CurrentMatch>();
+
+    /// <summary>Null before the first match.</summary>
+    public GameID? GameID { get; private set; }
+
+    /// <summary>Whether a match is going on for the player. It ends when he has seen its end.</summary>
+    public bool InMatch { get; private set; }
+
+    public GameModes Mode { get; private set; } = GameModes.None;
+
+    /// <summary>The first state of the game. Null until it has come.</summary>
+    public SerializedGameState? GameState { get; private set; }
+
+    /// <summary>The match as the player sees it, which lags behind what has happened. Null until its state has come.</summary>
+    public VantrelEntities? AnimationEntities { get; set; }
+
+    public AccountID? SelfAccountID { get; private set; }
+
+    /// <summary>The player himself, or the one whose side an observer is on.</summary>
+    public AccountID? Player1AccountID { get; private set; }
+
+    public AccountID? Player2AccountID { get; private set; }
+
+    /// <summary>Whether the player only looks on.</summary>
+    public bool IsObserving => Player1AccountID != SelfAccountID;
+
+    /// <summary>Whether the player comes back to a game that went on without him.</summary>
+    public bool Reconnecting { get; private set; }
+
+    /// <summary>Whose turn it was when he came back.</summary>
+    public AccountID? ReconnectCurrentTurnPlayerID { get; private set; }
+
+    /// <summary>Which game of a match it is, from 1.</summary>
+    public int GameNumber { get; private set; } = 1;
+
+    public bool MultigameMatch { get; private set; }
+
+    /// <summary>Whether the players change their decks between two games.</summary>
+    public bool Sidedecking { get; private set; }
+
+    public bool IsReplay { get; private set; }
+
+    /// <summary>Null unless the server's own opponent plays.</summary>
+    public SolitaireID? SolitaireID { get; private set; }
+
+    /// <summary>Whether the opponent is a person.</summary>
+    public bool IsPVPGame { get; private set; }
+
+    public bool IsPractice { get; private set; }
+
+    /// <summary>What the queue was for in which the players met.</summary>
+    public GameModes QueueMode { get; private set; } = GameModes.Ranked;
+
+    public string OpponentName { get; private set; } = "";
+
+    public string OpponentImage { get; private set; } = "";
+
+    /// <summary>Whether the first player's name is one that the game gives, in the player's language.</summary>
+    public bool LocalizePlayer1Name { get; private set; }
+
+    public bool ShowVictoryScreen { get; private set; } = true;
+
+    public bool ShowDefeatScreen { get; private set; } = true;
+
+    /// <summary>Empty for the usual one.</summary>
+    public string AlternateVictoryAnimation { get; private set; } = "";
+
+    /// <inheritdoc cref="AlternateVictoryAnimation"/>
+    public string AlternateDefeatAnimation { get; private set; } = "";
+
+    public bool ShowTutorialHangers { get; private set; }
+
+    /// <summary>From how much damage on a hit is a big one; -1 for the usual amount.</summary>
+    public int AlternateLargeDamageThreshold { get; private set; } = -1;
+
+    public bool DisplayPlayerTurnShield { get; private set; } = true;
+
+    /// <summary>Null for the usual music.</summary>
+    public string? AlternateMusicTrackName { get; private set; }
+
+    /// <summary>How the game ended. Null while it goes on.</summary>
+    public GameEnded? EndMsg { get; private set; }
+
+    /// <summary>What came of the game. It follows the end.</summary>
+    public VantrelGameCompleted? EndNotification { get; private set; }
+
+    /// <summary>Why the player no longer looks on.</summary>
+    public StoppedObserving? ObservingMsg { get; private set; }
+
+    public bool ReceivedMatchEndMessage => EndNotification is not null || EndMsg is not null;
+
+    /// <summary>Whether the player has given up, or looks on no longer.</summary>
+    public bool Resigned { get; private set; }
+
+    /// <summary>Whether the end of the game is being shown.</summary>
+    public bool EndAnimating { get; private set; }
+
+    /// <summary>Whether it has been shown how a player lost.</summary>
+    public bool PlayedGameEndAnimation { get; set; }
+
+    /// <summary>Whether the whole end has been shown.</summary>
+    public bool MatchAnimationCompleted { get; private set; }
+
+    /// <summary>What kind of game it is, as its state tells.</summary>
+    public IReadOnlyDictionary<string, string> Options => GameState?.GameOptions ?? [];
+
+    void IConnectedService.Connect(SessionProvider session)
+    {
+        session.AddListener<SequenceMessage>(handleSequence);
+        session.AddListener<VantrelGameCompleted>(handleCompleted);
+        session.AddListener<StoppedObserving>(handleStoppedObserving);
+    }
+
+    /// <summary>Forgets the match before, and takes over what the server says of the new one.</summary>
+    /// <exception cref="FormatException">The match is of a kind that this client doesn't know.</exception>
+    public void MatchFound(MatchFound message)
+    {
+        var options = message.GameOptions;
+        StopTasks();
+        forgetGame();
+        (GameID, InMatch) = (message.GameID, true);
+        GameNumber = readNumber(options, 1);
+        SolitaireID = options.GetValueOrDefault("SolitaireID") is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
+        ReconnectCurrentTurnPlayerID = options.GetValueOrDefault("CurrentTurnPlayer") is { Length: > 0 } player ? new AccountID(player) : null;
+        Reconnecting = isTrue(options, "Reconnecting");
+        IsReplay = isTrue(options, "IsReplay");
+        Sidedecking = isTrue(options, "Sideboarding");
+        MultigameMatch = isTrue(options, "2outof3Game") || options.GetValueOrDefault("matchStructure") is "BestOfThree" or "BestOfFive" or "BestOfSeven";
+        LocalizePlayer1Name = isTrue(options, "LocalizePlayerName");
+        ShowVictoryScreen = read(options, "ShowVictoryScreen", true);
+        ShowDefeatScreen = read(options, "ShowDefeatScreen", true);
+        DisplayPlayerTurnShield = read(options, "DisplayPlayerTurnShield", true);
+        ShowTutorialHangers = read(options, "ShowTutorialHangers", false);
+        AlternateLargeDamageThreshold = read(options, "ModifyBigHitNumber", -1);
+        AlternateVictoryAnimation = options.GetValueOrDefault("EndingAnimation", "");
+        AlternateDefeatAnimation = options.GetValueOrDefault("DefeatAnimation", "");
+        OpponentName = options.GetValueOrDefault("OpponentName", "");
+        OpponentImage = options.GetValueOrDefault("OpponentImage", "");
+        IsPVPGame = isAgainstPerson(options);
+        Mode = options.GetGameMode();
+    }
+
+    /// <summary>Takes over a state of the game: the first one begins it, and later ones say how it stands now.</summary>
+    public IEnumerator GameInitialized(SerializedGameState state)
+    {
+        var clock = Engine.Current.Clock;
+
+        for (var (waited, isLate) = (0.0, false); GameID != state.GameID; waited += clock.UnscaledDelta)
+        {
+            if (waited > patience && !isLate)
+            {
+                isLate = true;
+                Log.Error($"Received SerializedGameState for game id {state.GameID} and waited {patience} seconds without being in that game id.");
+            }
+
+            yield return null;
+        }
+
+        if (AnimationEntities is not null)
+        {
+            AnimationEntities.Reinitialize(state.Entities!);
+            yield break;
+        }
+
+        GameState = state;
+        GameNumber = readNumber(state.GameOptions, GameNumber);
+        IsPractice = readPractice(state.GameOptions);
+        QueueMode = readQueueMode(state.GameOptions);
+        AlternateMusicTrackName = state.GameOptions.GetValueOrDefault("MusicTrack");
+        SelfAccountID = AccountProvider.Find().Account.AccountID;
+        (Player1AccountID, Player2AccountID) = VantrelEntities.SortPlayerIDs(state.PlayerAccounts, SelfAccountID);
+        AnimationEntities = VantrelEntities.Create(Player1AccountID, Player2AccountID, state.Entities!);
+
+        if (Finder.TryFind(out EntitiesProvider? provider))
+        {
+            provider.Initialize(AnimationEntities);
+        }
+    }
+
+    /// <summary>A game of the match has really begun.</summary>
+    public void GameStarted(GameID game, int gameNumber)
+    {
+        if (isCurrent(game, "start the game"))
+        {
+            GameNumber = gameNumber;
+        }
+    }
+
+    /// <summary>A game of the match is over, and the next one may follow.</summary>
+    public void GameEnded(GameID game)
+    {
+        if (game == GameID)
+        {
+            Reconnecting = false;
+        }
+    }
+
+    /// <summary>The player has seen the end, and is free to go.</summary>
+    public void MatchAnimationEnded(GameID game)
+    {
+        if (isCurrent(game, "end the match"))
+        {
+            (InMatch, Sidedecking, MatchAnimationCompleted) = (false, false, true);
+        }
+    }
+
+    /// <summary>Gives up, or looks on no longer.</summary>
+    public void Resign()
+    {
+        if (GameID is null || Resigned)
+        {
+            return;
+        }
+
+        Resigned = true;
+
+        if (ReceivedMatchEndMessage || ObservingMsg is not null)
+        {
+            return;
+        }
+
+        SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : new ResignGame(GameID, GameNumber));
+    }
+
+    /// <summary>From now on the end of the game is shown, until the player leaves it.</summary>
+    public void StartEndingAnimation()
+    {
+        if (!EndAnimating)
+        {
+            StartTask(watchEnd());
+        }
+    }
+
+    /// <summary>False as long as nobody has said so.</summary>
+    public bool DidLocalPlayerWin() => EndMsg?.DidPlayerWin(AccountProvider.Find().Account.AccountID) == true;
+
+    private static bool isTrue(Dictionary<string, string> options, string key) => bool.TryParse(options.GetValueOrDefault(key), out var value) && value;
+
+    private static T read<T>(Dictionary<string, string> options, string key, T missing)
+        where T : IParsable<T> =>
+        options.GetValueOrDefault(key) is { Length: > 0 } text ? T.Parse(text, CultureInfo.InvariantCulture) : missing;
+
+    private static int readNumber(Dictionary<string, string> options, int missing)
+    {
+        if (options.GetValueOrDefault("GameNumber") is not { } text)
+        {
+            return missing;
+        }
+
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
+        {
+            return number;
+        }
+
+        Log.Error($"Could not parse int from GameNumber option '{text}'.");
+        return missing;
+    }
+
+    private static bool readPractice(Dictionary<string, string> options)
+    {
+        if (options.GetValueOrDefault("practice") is not { } text)
+        {
+            return false;
+        }
+
+        if (!bool.TryParse(text, out var isPractice))
+        {
+            Log.Warning($"Failed to parse value {text} for practice mode from game options.");
+        }
+
+        return isPractice;
+    }
+
+    private static GameModes readQueueMode(Dictionary<string, string> options)
+    {
+        if (options.GetValueOrDefault("queueMode") is not { } text)
+        {
+            return GameModes.Ranked;
+        }
+
+        if (!Enum.TryParse<GameModes>(text, out var mode))
+        {
+            Log.Warning($"Failed to parse value {text} for queue mode from game options.");
+        }
+
+        return mode;
+    }
+
+    private static bool isAgainstPerson(Dictionary<string, string> options)
+    {
+        switch (options.GetValueOrDefault("gameHandler"))
+        {
+            case "VantrelVersus" or "VantrelOneVsOne": return true;
+            case "Solitaire" or "VantrelSolitaire": return false;
+            case null:
+                Log.Error("gameHandler value not present on GameOptions! Cannot determine whether this is a PVP game, so we will assume that this is True");
+                return true;
+            case { } unknown: throw new FormatException($"Unhandled gameHandler value: {unknown}");
+        }
+    }
+
+    private void forgetGame()
+    {
+        (GameState, AnimationEntities) = (null, null);
+        (EndMsg, EndNotification, ObservingMsg) = (null, null, null);
+        Resigned = EndAnimating = PlayedGameEndAnimation = MatchAnimationCompleted = false;
+    }
+
+    private bool isCurrent(GameID game, string purpose)
+    {
+        if (game != GameID)
+        {
+            Log.Warning($"Could not {purpose}, current game {GameID} does not match: {game}");
+        }
+
+        return game == GameID;
+    }
+
+    private IEnumerator watchEnd()
+    {
+        EndAnimating = true;
+
+        while (Engine.Current.Scenes.Current.Name == nameof(VtrScenes.Playmat) && GameState is not null)
+        {
+            yield return null;
+        }
+
+        EndAnimating = false;
+    }
+
+    private void handleSequence(SequenceMessage message)
+    {
+        if (message.Msg is GameEnded end)
+        {
+            if (end.GameID == GameID)
+            {
+                EndMsg = end;
+                Prefs.Instance.WasLastInGame.Set(false);
+            }
+            else
+            {
+                Log.Warning($"Recieved GameEnded for a match we were not in! {end}");
+            }
+        }
+    }
+
+    private void handleCompleted(VantrelGameCompleted message)
+    {
+        if (message.GameID == GameID)
+        {
+            EndNotification = message;
+        }
+        else if (message.Rewards.Count > 0)
+        {
+            Log.Error($"Received VantrelGameCompleted for a match we were not in that has rewards and we are ignoring it! {message}");
+        }
+        else
+        {
+            Log.Warning($"Received VantrelGameCompleted for a match we were not in! {message}");
+        }
+    }
+
+    private void handleStoppedObserving(StoppedObserving message)
+    {
+        if (message.GameID == GameID)
+        {
+            (ObservingMsg, Resigned) = (message, true);
+        }
+        else
+        {
+            Log.Warning($"Recieved StoppedObserving for a match we were not in! {message}");
+        }
+    }
+}
