@@ -19,6 +19,9 @@ internal sealed record GrantedSession(string Version, long ServerTime, Dictionar
             // What a client did not acknowledge is repeated when it reconnects, and it may have that already.
             ["DropDuplicateReads"] = flag(settings.AllowsReconnecting),
             ["ReconnectAttemptDuration"] = ((int)settings.ReconnectDuration.TotalMilliseconds).ToString(CultureInfo.InvariantCulture),
+
+            // Otherwise clients let players confirm any deck.
+            ["deckValidationEnabled"] = flag(true),
         }, session.Token);
 
         static string flag(bool set) => set ? "true" : "false";

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.decks;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.decks;
@@ -10,8 +11,8 @@ internal static class PlayerDecks
 {
     private const string note = "decks";
 
-    /// <summary>The ways to play for which those are made.</summary>
-    private static readonly string[] flavors = ["Ruvavo", "Expedition"];
+    /// <summary>Those are made for all ways to play.</summary>
+    private static readonly string[] flavors = Array.ConvertAll(DeckFormat.All, format => format.Flavor);
 
     public static List<SerializableDeck> Of(Account account, Edition cards)
     {

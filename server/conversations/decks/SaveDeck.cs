@@ -1,14 +1,20 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.decks;
+using vantrel.server.matches.state;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.conversations.decks;
 
-/// <summary>Asks to keep a deck, in place of the one with its identifier. A new one has the empty identifier and gets another.</summary>
+/// <summary>
+/// Asks to keep a deck, in place of the one with its identifier. A new one has the empty identifier and gets another. The player
+/// hears what is wrong with it; it is kept all the same.
+/// </summary>
 internal sealed class SaveDeck : Request
 {
     private const int longestName = 30;
-    private const int mostDecks = 60;
 
     public required SerializableDeck Deck { get; init; }
 
@@ -19,8 +25,9 @@ internal sealed class SaveDeck : Request
         var cards = session.Server.Cards.Present;
         var decks = PlayerDecks.Of(account, cards);
         var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
-        check(cards, isNew: place < 0, decks.Count);
-        var saved = Deck.DeckID == Guid.Empty ? Deck with { DeckID = Guid.NewGuid() } : Deck;
+        var formats = DeckFormat.All.Where(Deck.IsFor).ToArray();
+        check(cards, isNew: place < 0, isFull: formats.Any(format => decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
+        var saved = withPicture(cards) with { DeckID = Deck.DeckID == Guid.Empty ? Guid.NewGuid() : Deck.DeckID };
 
         if (place < 0)
         {
@@ -32,21 +39,31 @@ internal sealed class SaveDeck : Request
         }
 
         PlayerDecks.Keep(account, decks);
-        session.Send(new DeckSaved(saved.DeckID, saved, []));
+        session.Send(new DeckSaved(saved.DeckID, saved, [.. formats.Select(format => DeckRules.Check(saved, format, account, cards))]));
     }
 
-    private void check(Edition cards, bool isNew, int count)
+    private void check(Edition cards, bool isNew, bool isFull)
     {
         var known = cards.Archetypes.Select(card => card.ID).ToHashSet();
 
-        if (Deck.DeckName.Length > longestName || (isNew && (count >= mostDecks || Deck.DeckID != Guid.Empty))
-            || Deck.Piles.Values.Any(pile => !pile.All(known.Contains)))
+        if (Deck.DeckName.Length > longestName || (isNew && (isFull || Deck.DeckID != Guid.Empty)) || Deck.Piles.Values.Any(pile => !pile.All(known.Contains)))
         {
             throw new RefusedException("deck");
         }
     }
+
+    /// <summary>Players know their decks by their pictures, so one without any gets that of its rarest card.</summary>
+    private SerializableDeck withPicture(Edition cards)
+    {
+        var all = Printings.Of(cards.Set);
+
+        return Deck.Attributes.Any(attribute => attribute.Name == CardAttributes.Picture)
+            || Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(all.Find).OfType<Printed>().MaxBy(card => (card.Card.Rarity, card.Card.Cost)) is not { } rarest
+                ? Deck
+                : Deck with { Attributes = [.. Deck.Attributes, new GameAttribute(CardAttributes.Picture, Pictures.Of(rarest.Card))] };
+    }
 }
 
-internal sealed record DeckSaved(Guid DeckID, SerializableDeck Deck, object[] ValidationResults);
+internal sealed record DeckSaved(Guid DeckID, SerializableDeck Deck, DeckValidationResult[] ValidationResults);
 
 internal sealed record DeckSaveFailed(Guid DeckID);

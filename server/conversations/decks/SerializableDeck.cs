@@ -1,3 +1,6 @@
+using System.Text.Json;
+using vantrel.server.cards;
+using vantrel.server.decks;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.decks;
@@ -8,4 +11,12 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
 {
     /// <summary>The server's own business. It comes back as it went.</summary>
     public string? DeckLocked { get; init; }
+
+    /// <summary>Whether its owner made it for the format.</summary>
+    public bool IsFor(DeckFormat format) => Array.Find(Attributes, attribute => attribute.Name == CardAttributes.DeckFlavors)?.Value switch
+    {
+        string[] flavors => flavors.Contains(format.Flavor),
+        JsonElement { ValueKind: JsonValueKind.Array } flavors => flavors.EnumerateArray().Any(flavor => flavor.ValueEquals(format.Flavor)),
+        _ => false,
+    };
 }

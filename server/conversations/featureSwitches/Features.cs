@@ -14,6 +14,8 @@ internal sealed class Features
         "cachedmessagesfeature",
         "cloudprefsfeature",
         "privacypolicyfeature",
+        "rankedmatchfeature",
+        "unrankedmatchfeature",
 
         // The forms of decks, sets and formats that the server speaks.
         "serverdataversion1_47",

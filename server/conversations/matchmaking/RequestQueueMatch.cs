@@ -1,6 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
-using vantrel.server.matches.live;
+using vantrel.server.decks;
 using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -23,8 +23,8 @@ internal sealed class RequestQueueMatch : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var cards = Printings.Of(session.Server.Cards.Present.Set);
-        var deck = Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(cards.Find).ToArray();
+        var cards = session.Server.Cards.Present;
+        var deck = Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).ToArray();
 
         if (!queues.Contains(QueueName))
         {
@@ -34,9 +34,9 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
         }
-        else if (DeckRules.FaultsOf(deck!) is { Count: > 0 } faults)
+        else if (DeckRules.Check(Deck, DeckFormat.Of(QueueName), account, cards) is { Valid: false } result)
         {
-            session.Send(new DeckNotValidForQueue(Deck.DeckID, new DeckValidationResult(Deck.DeckID, Valid: false, faults)));
+            session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
         else if (session.Server.Matches.Join(session, QueueName, ClientOptions.GetValueOrDefault("practice") == "true", deck!) is { } reason)
         {
@@ -50,5 +50,3 @@ internal sealed record MatchQueueEntered(int EstimatedWaitTime);
 internal sealed record MatchQueueJoinFailed(LocalizableText FailureType);
 
 internal sealed record DeckNotValidForQueue(Guid DeckID, DeckValidationResult Reason);
-
-internal sealed record DeckValidationResult(Guid DeckID, bool Valid, IReadOnlyList<DeckValidationDetail> Results);

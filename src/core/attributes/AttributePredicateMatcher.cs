@@ -21,6 +21,9 @@ public static class AttributePredicateMatcher
         return value is Array elements ? elements.Cast<object?>().Any(element => isNamed(element, mask)) : isNamed(value, mask);
     }
 
+    /// <summary>Whether it meets every condition. It does if there is none.</summary>
+    public static bool MatchesAll(IHasAttributes holder, IEnumerable<AttributePredicate> predicates) => predicates.All(predicate => Matches(holder, predicate));
+
     private static bool isNamed(object? value, AttributeMask mask) =>
         value is not null && Array.Exists(mask.values, named => value.Equals(named) || isNamedByText(value, named));
 

@@ -1,5 +1,8 @@
 using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.decks.formats;
 using vantrel.preferences;
+using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.localization.service;
 using vrk.core.serverData;
@@ -113,6 +116,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             yield break;
         }
 
+        ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
         Progress = L.LT("login.loadedData");
     }
 

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using vantrel.cards.data;
 using vantrel.decks.formats;
+using vantrel.decks.formats.rules;
 using vrk.core.archetypes;
 using vrk.core.decks;
 
@@ -82,7 +83,7 @@ public static class ArchetypeUtil
 
     /// <summary>Fills <see cref="DeckFormatArchetypes"/>.</summary>
     public static void SetupDeckFormatArchetypes(
-        IEnumerable<ArchetypeComponent> archetypes, IEnumerable<KeyValuePair<DeckFormatID, DeckValidator?>> validators)
+        IEnumerable<ArchetypeComponent> archetypes, IEnumerable<KeyValuePair<DeckFormatID, DeckValidator>> validators)
     {
         var formats = DeckFormatArchetypes;
         var rules = new Dictionary<DeckFormatID, AllowedCardsRule>();
@@ -90,7 +91,7 @@ public static class ArchetypeUtil
 
         foreach (var (format, validator) in validators)
         {
-            if (validator?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault() is not { } rule)
+            if (validator.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault() is not { } rule)
             {
                 continue;
             }

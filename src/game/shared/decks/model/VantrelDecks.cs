@@ -1,5 +1,7 @@
 using vantrel.cards.archetypes;
+using vantrel.decks.formats;
 using vantrel.decks.select;
+using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data.composition;
@@ -21,16 +23,31 @@ public sealed class VantrelDecks : IDeckFactory
         }
 
         var made = new DeckComponent(deck);
-        ReadOnlyAttributes attributes = made!;
-        _ = new DataComposition(
-            made,
-            new DeckNameData(attributes.GetAttribute(VantrelAttributes.DeckName), attributes.GetAttribute(VantrelAttributes.UseDefaultDeckName)),
-            new DeckPermissionsData(attributes),
-            new DeckColorsData(),
-            new DeckSelectData(),
-            new DeckImage(attributes.GetAttribute(VantrelAttributes.CardImage), made));
+        compose(made, made!);
         noteIfNew(made);
         return made;
+    }
+
+    /// <summary>The deck that a product contains, to look at it. Nothing can be done with it.</summary>
+    /// <returns>Null if nobody knows the deck.</returns>
+    public static DeckComponent? CreateFromProduct(ArchetypeComponent product)
+    {
+        var id = product.GetOne<DeckProductData>().DeckID;
+
+        if (id is null || !Finder.FindOrThrow<DeckContentsProvider>().All.TryGetValue(id, out var contents))
+        {
+            Log.Error($"Unable to find Deck definition for DeckID: {id}");
+            return null;
+        }
+
+        var permissions = new MutableAttributes();
+        permissions.SetAttribute(VantrelAttributes.CannotCloneDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotDeleteDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotEditDeck, true);
+        permissions.SetAttribute(VantrelAttributes.CannotRenameDeck, true);
+        var deck = (DeckComponent)contents.Clone();
+        compose(deck, permissions.AsReadOnly).Add(new ProductData(product!, product.ArchetypeID));
+        return deck;
     }
 
     public static DeckComponent GetEmpty() => Create(new SerializableDeck { Piles = { [DeckConstants.GENERAL_PILE] = [] } });
@@ -86,6 +103,18 @@ public sealed class VantrelDecks : IDeckFactory
         return found;
     }
 
+    private static DataComposition compose(DeckComponent deck, ReadOnlyAttributes permissions)
+    {
+        ReadOnlyAttributes attributes = deck!;
+        return new DataComposition(
+            deck,
+            new DeckNameData(attributes.GetAttribute(VantrelAttributes.DeckName), attributes.GetAttribute(VantrelAttributes.UseDefaultDeckName)),
+            new DeckPermissionsData(permissions),
+            new DeckColorsData(),
+            new DeckSelectData(),
+            new DeckImage(attributes.GetAttribute(VantrelAttributes.CardImage), deck));
+    }
+
     private static ArchetypeID[] spread(IEnumerable<KeyValuePair<ArchetypeID, int>> cards) =>
         [.. cards.SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))];
 
@@ -100,6 +129,13 @@ public sealed class VantrelDecks : IDeckFactory
 
         Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: false);
         times.SetTimeForDeck(deck.DeckID);
+
+        // One that can't be played yet is nobody's favourite.
+        if (!Archetypes.Find().Initialized
+            || !Finder.FindOrThrow<DeckValidationProvider>().Allows(deck, DeckConstants.Default.DeckFormatID, out _))
+        {
+            return;
+        }
 
         foreach (var flavor in ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
         {

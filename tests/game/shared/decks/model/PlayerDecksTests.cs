@@ -1,6 +1,10 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
+using vrk.core.archetypes;
+using vrk.core.collection;
 using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.decks;
@@ -26,25 +30,39 @@ public sealed class PlayerDecksTests
         var made = deck.ToSerializableDeck();
         made.DeckID = SerializableDeck.EMPTY_DECKID;
         made.Name = "Mine";
-        var save = new SaveDeckToServer(made);
-        CommandUtil.Execute(save);
-        game.WaitForThreads(() => save.Completed);
+        var save = run(new SaveDeckToServer(made));
         var id = save.SavedDeck!.DeckID;
         Assert.Equal("Mine", decks.All[id].Name);
         Assert.False(Finder.FindOrThrow<LocalDeckListViewState>().HasDeckEverBeenSeen(id));
         Assert.Equal(id, Finder.FindOrThrow<CloudPrefsDeckOrder>().DeckIDs[0]);
         Assert.Equal(id, Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor("Ruvavo"));
 
+        Assert.Equal([("Ruvavo", true), ("Expedition", true)], save.Validation.Select(static result => (result.FormatName, result.Valid)));
         made.Name = "A name that is much too long for a deck";
-        var refused = new SaveDeckToServer(made);
-        CommandUtil.Execute(refused);
-        game.WaitForThreads(() => refused.Completed);
-        Assert.False(refused.Success);
+        Assert.False(run(new SaveDeckToServer(made)).Success);
 
-        var delete = new DeleteDeckFromServer(id);
-        CommandUtil.Execute(delete);
-        game.WaitForThreads(() => delete.Completed);
-        Assert.Equal((true, 5), (delete.Success, decks.All.Count));
+        // The server keeps it, but says what the client finds as well.
+        var unowned = Archetypes.Find().All.Values.First(static card =>
+            card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Rare && Collection.Find().GetTotalCount(card.ArchetypeID) == 0).ArchetypeID;
+        made.Name = "Small";
+        made.Piles["GeneralPile"] = [.. made.Piles["GeneralPile"].TakeLast(50), unowned];
+        var small = run(new SaveDeckToServer(made));
+        var kept = decks.All[small.SavedDeck!.DeckID];
+        Assert.Equal(["MinSize", "UnownedCards"], small.Validation[0].Results.Select(static fault => fault.FailureType.ToString()));
+        Assert.False(Finder.FindOrThrow<DeckValidationProvider>().Allows(kept, DeckConstants.Default.DeckFormatID, out var errors));
+        Assert.Equal([1, 4], errors.Select(static error => error.ErrorCode));
+        Assert.Equal(id, Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor("Ruvavo"));
+        Assert.True(run(new DeleteDeckFromServer(kept.DeckID)).Success);
+
+        Assert.Equal((true, 5), (run(new DeleteDeckFromServer(id)).Success, decks.All.Count));
+
+        T run<T>(T command)
+            where T : Command
+        {
+            CommandUtil.Execute(command);
+            game.WaitForThreads(() => command.Completed);
+            return command;
+        }
     }
 
     [Theory]

@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+using vantrel.server.accounts;
+using vantrel.server.decks;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.decks;
+
+/// <summary>Asks what players choose between in each game mode.</summary>
+internal sealed class GetGameModeFormats : Request
+{
+    private static readonly GameModeFormats formats = new(new()
+    {
+        // Whoever plays for fun meets everybody who does.
+        ["Casual"] = [.. DeckFormat.All.Select(format => new QueueFlavorAndFormat("VantrelOneVsOneCasual", format.Flavor, DeckFormat.Constructed.ID))],
+        ["Ranked"] =
+        [
+            new QueueFlavorAndFormat("VantrelOneVsOne", DeckFormat.Constructed.Flavor, DeckFormat.Constructed.ID),
+            new QueueFlavorAndFormat("VantrelOneVsOneExpedition", DeckFormat.Expedition.Flavor, DeckFormat.Expedition.ID),
+        ],
+    });
+
+    protected override void Answer(Session session, Account account) => session.Send(formats);
+}
+
+internal sealed record GameModeFormats(
+    [property: JsonPropertyName("FormatsForGameMode")] Dictionary<string, QueueFlavorAndFormat[]> FormatsForGameMode);
+
+internal sealed record QueueFlavorAndFormat(
+    [property: JsonPropertyName("QueueName")] string QueueName,
+    [property: JsonPropertyName("DeckSelectFlavor")] string DeckSelectFlavor,
+    [property: JsonPropertyName("DeckFormat")] Guid DeckFormat);

@@ -1,0 +1,10 @@
+using vrk.core.json;
+
+namespace vantrel.collection.messages;
+
+/// <summary>All sets, in the order in which players read them.</summary>
+public sealed class AllSetFiltersList : NetworkMessageEvent
+{
+    [JsonName("sets")]
+    public Set[] Sets { get; init; } = [];
+}

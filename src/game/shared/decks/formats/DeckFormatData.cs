@@ -1,0 +1,116 @@
+using vantrel.cards;
+using vantrel.content;
+using vantrel.decks.model;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.services;
+
+namespace vantrel.decks.formats;
+
+/// <summary>
+/// The flavour and game mode for which a screen shows decks, and what follows from them: a deck format and its limits. The format is
+/// found when it is first read after a change.
+/// </summary>
+public sealed class DeckFormatData : VersionedDataComponent
+{
+    public const string DefaultDeckFlavor = "Ruvavo";
+    public const string EXPEDITION_FLAVOR = "Expedition";
+
+    private string? deckFlavor;
+    private GameModes gameMode;
+    private DeckFormatID? deckFormatID;
+    private ulong formatVersion;
+
+    /// <param name="deckFlavor">The flavour.</param>
+    /// <param name="gameMode">What the decks are for.</param>
+    /// <param name="deckFormatID">Counts only until the format is read.</param>
+    /// <param name="allowFormatChange">Whether the player can choose another flavour.</param>
+    public DeckFormatData(string? deckFlavor, GameModes gameMode, DeckFormatID? deckFormatID, bool allowFormatChange)
+    {
+        (DeckFlavor, GameMode, AllowFormatChange) = (deckFlavor, gameMode, allowFormatChange);
+        this.deckFormatID = deckFormatID;
+    }
+
+    public DeckFormatData(DeckFormatData other)
+        : this(other.DeckFlavor, other.GameMode, deckFormatID: null, allowFormatChange: false)
+    {
+    }
+
+    public bool AllowFormatChange { get; set; }
+
+    public DeckConstants DeckConstants { get; set; } = DeckConstants.Default;
+
+    public string? DeckFlavor
+    {
+        get => deckFlavor;
+        set
+        {
+            if (deckFlavor != value)
+            {
+                deckFlavor = value;
+                markDirty();
+            }
+        }
+    }
+
+    public GameModes GameMode
+    {
+        get => gameMode;
+        set
+        {
+            if (gameMode != value)
+            {
+                gameMode = value;
+                markDirty();
+            }
+        }
+    }
+
+    /// <summary>Null if nobody knows yet, or if the flavour can't be played in the game mode.</summary>
+    public DeckFormatID? DeckFormatID
+    {
+        get
+        {
+            if (formatVersion != Version)
+            {
+                formatVersion = Version;
+                deckFormatID = findFormat();
+                DeckConstants = deckFormatID is { } id ? DeckConstants.DeckFormats.GetValueOrDefault(id, DeckConstants.Default) : DeckConstants.Default;
+            }
+
+            return deckFormatID;
+        }
+
+        set => deckFormatID = value;
+    }
+
+    public override DataComponent Clone() => new DeckFormatData(this);
+
+    public override string ToString() => $"DeckFormatData\n\tGame Mode: {gameMode}\n\tFlavor: {deckFlavor}";
+
+    private DeckFormatID? findFormat()
+    {
+        if (gameMode != GameModes.Event && Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_52"))
+        {
+            var provider = Finder.FindOrThrow<DeckValidationProvider>();
+
+            if (!provider.Initialized)
+            {
+                return null;
+            }
+
+            if (provider.GetGameModeFormatInfo(gameMode.ToString()) is { } choices)
+            {
+                return choices.FirstOrDefault(choice => choice.FlavorName == deckFlavor).DeckFormat;
+            }
+        }
+
+        return gameMode switch
+        {
+            GameModes.Campaign or GameModes.Gauntlet or GameModes.Challenge => DeckConstants.Default.DeckFormatID,
+            GameModes.Draft or GameModes.Forge => DeckConstants.Draft.DeckFormatID,
+            GameModes.Expedition => PregameDeckFormatUtil.ExpeditionDeckFormatID,
+            _ => deckFlavor == DefaultDeckFlavor ? DeckConstants.Default.DeckFormatID : PregameDeckFormatUtil.ExpeditionDeckFormatID,
+        };
+    }
+}

@@ -1,0 +1,21 @@
+using vrk.core.localization;
+
+namespace vantrel.decks.formats;
+
+/// <summary>Why a deck can't be played.</summary>
+/// <param name="ErrorCode">One of <see cref="DeckValidationErrors.ErrorCodes"/>.</param>
+/// <param name="Error">What the player reads.</param>
+/// <param name="FormatArgs">What stands in its places, such as a card's name.</param>
+public readonly record struct ValidationError(int ErrorCode, LocalizableText Error, int Priority, object[] FormatArgs)
+{
+    public ValidationError(DeckValidationErrors.ErrorCodes code, string errorKey, params object[] formatArgs)
+        : this((int)code, new LocalizableText(errorKey), 1, formatArgs)
+    {
+    }
+
+    public string Text => L.LT(Error.ID, FormatArgs);
+
+    /// <summary>What the player reads of several errors, a line for each kind.</summary>
+    public static string Describe(IEnumerable<ValidationError> errors) =>
+        string.Join('\n', errors.DistinctBy(static error => error.ErrorCode).Select(static error => error.Text));
+}

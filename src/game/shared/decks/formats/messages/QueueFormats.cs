@@ -1,0 +1,11 @@
+using vrk.core.decks;
+using vrk.core.json;
+
+namespace vantrel.decks.formats.messages;
+
+/// <summary>The formats of queues, by their names.</summary>
+public sealed class QueueFormats : NetworkMessageEvent
+{
+    [JsonName("FormatIDs")]
+    public Dictionary<string, DeckFormatID?> FormatIDs { get; init; } = [];
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.content;
+using vantrel.context;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.errors;
+using vrk.core.services;
+
+namespace vantrel.decks.select;
+
+/// <summary>Takes the player to a screen on which they choose what they play with, and ends when they have, or have gone elsewhere.</summary>
+/// <param name="mode">What the game is played for.</param>
+/// <param name="deckFormatID">Its deck format.</param>
+/// <param name="cancelled">The player comes back from the queue, whose screen is still there.</param>
+public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancelled) : Command, IReceivesInterrupt
+{
+    /// <summary>Of the context object that this and the screen share.</summary>
+    public const string ContextName = "DeckSelectContext";
+
+    protected readonly GameModes mode = mode;
+    protected readonly DeckFormatID? deckFormatID = deckFormatID;
+
+    /// <summary>The one on which the screen opens; null if the player's game has none.</summary>
+    protected string? flavor;
+
+    private ErrorInfo matchRequestError;
+
+    public abstract bool DeckSelected { get; }
+
+    /// <summary>Has the player read on the screen why the last game didn't begin.</summary>
+    public void ShowMatchRequestError(ErrorInfo error) => matchRequestError = error;
+
+    public virtual void Interrupted() => ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+
+    protected override IEnumerator execute()
+    {
+        if (cancelled)
+        {
+            flavor = Prefs.Instance.PreferredDeckFlavor;
+        }
+        else if (mode != GameModes.Event && Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_52"))
+        {
+            var provider = Finder.FindOrThrow<DeckValidationProvider>();
+
+            while (!provider.Initialized)
+            {
+                yield return null;
+            }
+
+            flavor = provider.GetGameModeFormatInfo(mode.ToString())?.FirstOrDefault(choice => choice.DeckFormat?.Equals(deckFormatID) == true).FlavorName;
+        }
+        else
+        {
+            flavor = deckFormatID is null ? null : DeckConstants.FlavorFormats.GetValueOrDefault(deckFormatID, DeckFormatData.DefaultDeckFlavor);
+        }
+
+        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        var context = ContextObjectUtil.CreateContextObject(ContextName);
+        setupContextData(context);
+        yield return openScreen();
+
+        if (matchRequestError.Failed)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(describe(matchRequestError)));
+        }
+
+        onSceneTransitionComplete();
+
+        while (isChoosing(context))
+        {
+            yield return null;
+        }
+
+        // Another command may have asked the player for another deck.
+        if (ContextObjectUtil.GetContextObject(ContextName) == context)
+        {
+            processContextData(context);
+            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        }
+    }
+
+    /// <summary>Adds what the screen needs.</summary>
+    protected abstract void setupContextData(DataComposition context);
+
+    /// <summary>Takes over what the player has chosen, if anything.</summary>
+    protected abstract void processContextData(DataComposition context);
+
+    protected virtual void onSceneTransitionComplete()
+    {
+    }
+
+    /// <summary>Whether the player is still choosing there.</summary>
+    protected abstract bool isOnValidScene(VtrScenes scene);
+
+    private static string describe(ErrorInfo error) => error.Exception?.Message is { Length: > 0 } reason
+        ? L.LT("matchmaking.error.genericwithreason", L.LT(reason))
+        : L.LT("matchmaking.error.generic", error.Code);
+
+    private BaseSceneTransition openScreen()
+    {
+        if (!cancelled)
+        {
+            return new SceneTransition(VtrScenes.GameDeckSelect);
+        }
+
+        var transition = new AdditiveSceneTransition(VtrScenes.GameDeckSelect, "MatchQueueOutro");
+        transition.ConfirmTransition();
+        return transition;
+    }
+
+    private bool isChoosing(DataComposition context)
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+        return isOnValidScene(VtrScenesUtil.GetCurrentVtrScene())
+            && (!mutex.Transitioning || isOnValidScene(mutex.TransitioningTo))
+            && ContextObjectUtil.GetContextObject(ContextName) == context
+            && !context.GetOne<SelectedDeck>().SelectionMade;
+    }
+}

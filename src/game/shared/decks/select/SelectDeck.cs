@@ -1,0 +1,56 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.context;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.navigation;
+using vrk.core.attributes;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.services;
+
+namespace vantrel.decks.select;
+
+/// <summary>Lets the player choose a deck for a game, and remembers it for the next one.</summary>
+/// <param name="mode">What the game is played for.</param>
+/// <param name="deckFormatID">Its deck format.</param>
+/// <param name="cancelled">The player comes back from the queue, whose screen is still there.</param>
+/// <param name="deckChoices">The only decks that they can choose; null for the player's own.</param>
+/// <param name="allowFormatChange">Whether they can choose another flavour.</param>
+public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancelled, IReadOnlyList<DeckID>? deckChoices = null, bool allowFormatChange = true)
+    : BaseSelectDeck(mode, deckFormatID, cancelled), IIDSelection<DeckID?>
+{
+    /// <summary>Null until the player has chosen, and if they went elsewhere.</summary>
+    public DeckComponent? SelectedDeck { get; private set; }
+
+    public override bool DeckSelected => SelectedDeck is not null;
+
+    public bool SelectionComplete => DeckSelected;
+
+    public DeckID? SelectedID => SelectedDeck?.DeckID;
+
+    /// <summary>As it is sent to the server; null if no deck was chosen.</summary>
+    public SerializableDeck? GetSerializedDeck() => SelectedDeck?.ToSerializableDeck();
+
+    protected override void setupContextData(DataComposition context)
+    {
+        context.Add(new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange), new SelectedDeck(), new SelectedTotem());
+
+        if (deckChoices is not null)
+        {
+            context.Add(new DeckSelectChoices(deckChoices));
+        }
+    }
+
+    protected override void processContextData(DataComposition context)
+    {
+        SelectedDeck = context.GetOne<SelectedDeck>().Deck;
+
+        foreach (var flavorOfDeck in ((ReadOnlyAttributes?)SelectedDeck)?.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
+        {
+            Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavorOfDeck, SelectedDeck!.DeckID);
+        }
+    }
+
+    protected override bool isOnValidScene(VtrScenes scene) => scene is VtrScenes.GameDeckSelect or VtrScenes.DeckBuilder;
+}

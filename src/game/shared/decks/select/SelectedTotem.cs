@@ -1,0 +1,10 @@
+using vrk.core.archetypes;
+using vrk.core.data.composition;
+
+namespace vantrel.decks.select;
+
+/// <summary>The totem that the player has chosen for a game.</summary>
+public sealed class SelectedTotem : DataComponent
+{
+    public ArchetypeID? Totem { get; set; }
+}
