@@ -1,7 +1,7 @@
 using vrk.core.archetypes;
 using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.core.ui.prompts;
 
 namespace vrk.core.events;

@@ -4,6 +4,7 @@ using vrk.core.attributes;
 using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection.answers;
 
 namespace vantrel.match.messages;
 

@@ -6,6 +6,7 @@ using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection.answers;
 
 namespace vantrel.match.selection;
 

@@ -10,6 +10,7 @@ using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.commands;
+using vrk.core.match.selection.messages;
 using vrk.core.util;
 
 namespace vantrel.util;

@@ -1,3 +1,4 @@
+using static vrk.core.animation.AnimationDecorators;
 using vantrel.collection;
 using vantrel.match.effects;
 using vantrel.match.effects.paths;
@@ -10,10 +11,10 @@ using vantrel.prefabs;
 using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.match;
+using vrk.core.match.selection.answers;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.ui.space;
-using static vrk.core.animation.AnimationDecorators;
 
 namespace vantrel.match.tests.effects;
 

@@ -3,6 +3,7 @@ using vantrel.match.selection;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection.messages;
 using vrk.core.zarnServer;
 
 namespace vantrel.match.tests.state;
@@ -99,10 +100,4 @@ public sealed class LogicalMatchTests : IDisposable
             case { } other: match.Apply(other); break;
         }
     }
-
-    /// <summary>What the player can do now.</summary>
-    public sealed class SelectionWithTargetsAndActionsRequired : SelectionMessage;
-
-    /// <summary>Whom the player's units can block.</summary>
-    public sealed class MultipleSelectionWithTargetsRequired : SelectionMessage;
 }

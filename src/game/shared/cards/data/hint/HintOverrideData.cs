@@ -1,4 +1,5 @@
 using vrk.core.data.composition;
+using vrk.core.match.selection.messages;
 
 namespace vantrel.cards.data.hint;
 

@@ -1,5 +1,6 @@
 using vrk.core.data.composition;
 using vrk.core.match;
+using vrk.core.match.selection.messages;
 
 namespace vantrel.cards.data.hint;
 

@@ -1,7 +1,8 @@
 using vrk.core.json;
 using vrk.core.localization;
+using vrk.core.match.messages;
 
-namespace vrk.core.match.messages;
+namespace vrk.core.match.selection.messages;
 
 /// <summary>The player has to choose something. The answer names the number of the offer.</summary>
 public abstract class SelectionMessage : GameMessage

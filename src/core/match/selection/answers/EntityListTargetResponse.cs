@@ -1,10 +1,9 @@
 using vrk.core.json;
-using vrk.core.match;
 
-namespace vantrel.match.messages;
+namespace vrk.core.match.selection.answers;
 
-/// <summary>The entities that an ability is aimed at.</summary>
-public sealed class EntityListTargetResponse
+/// <summary>The entities that were chosen, or that an ability is aimed at.</summary>
+public sealed class EntityListTargetResponse : TargetResponse
 {
     [JsonName("entityList")]
     public EntityID[] EntityList { get; set; } = [];

@@ -1,6 +1,6 @@
 using vrk.core.util;
 
-namespace vantrel.cards;
+namespace vrk.core.match.selection.messages;
 
 /// <summary>How good a target is.</summary>
 [TextKey("vantrel.enums.TargetStrength")]

@@ -1,6 +1,6 @@
 using vrk.core.json;
 
-namespace vrk.core.match.messages;
+namespace vrk.core.match.selection.messages;
 
 /// <summary>The player keeps their first hand or takes another one.</summary>
 public sealed class MulliganChoiceRequired : SelectionMessage

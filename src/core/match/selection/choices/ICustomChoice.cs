@@ -1,0 +1,11 @@
+using vrk.core.localization;
+
+namespace vrk.core.match.selection.choices;
+
+/// <summary>A choice among buttons.</summary>
+public interface ICustomChoice : ISelectionNode
+{
+    IReadOnlyList<LocalizableTextVariables> Choices { get; }
+
+    EntityID? SourceEntity { get; }
+}

@@ -1,0 +1,11 @@
+using vrk.core.attributes;
+using vrk.core.json;
+
+namespace vrk.core.match.selection.messages;
+
+/// <summary>The player chooses entities that were hidden until now.</summary>
+public sealed class RevealEntityListTargetInformation : EntityListTargetInformation
+{
+    [JsonName("revealEntities")]
+    public Dictionary<EntityID, ReadOnlyAttributes> RevealEntities { get; set; } = [];
+}
