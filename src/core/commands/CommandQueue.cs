@@ -70,6 +70,20 @@ public class CommandQueue : Component, ICommandQueue
     {
     }
 
+    /// <summary>Gives up the current command, whatever it waits for.</summary>
+    protected void dropCurrent()
+    {
+        isCachedYield = false;
+        CurrentCommand?.Dispose();
+        CurrentCommand = null;
+
+        if (processing is { IsEnded: false })
+        {
+            processing.Stop();
+            processing = StartTask(process());
+        }
+    }
+
     /// <summary>While this is true, waiting commands stay where they are. The current one runs on.</summary>
     protected virtual bool getIsDequeuePaused() => false;
 

@@ -1,11 +1,13 @@
 using System.Reflection;
+using vrk.core.commands;
+using vrk.core.match.messages;
 
 namespace vrk.core.match.commands;
 
 /// <summary>Knows the command that presents each message of a match.</summary>
 public static class MessageCommands
 {
-    private static readonly OrderedDictionary<Type, ConstructorInfo> transLookup = [];
+    private static readonly OrderedDictionary<Type, ConstructorInvoker> transLookup = [];
     private static readonly HashSet<Type> overrides = [];
 
     /// <summary>An override wins over others, whichever is found first. What is wrong with a constructor is logged.</summary>
@@ -28,11 +30,46 @@ public static class MessageCommands
                 Log.Error($"Multiple overrides for MessageCommandConstructorAttribute detected on type {type.FullName} for type {message.FullName}");
             }
 
-            transLookup[message] = constructor;
+            transLookup[message] = ConstructorInvoker.Create(constructor);
         }
-        else if (!transLookup.TryAdd(message, constructor) && !overrides.Contains(message))
+        else if (!transLookup.TryAdd(message, ConstructorInvoker.Create(constructor)) && !overrides.Contains(message))
         {
             Log.Error($"Duplicate MessageCommandConstructorAttribute found on {type} for type {message}");
         }
+    }
+
+    /// <summary>Makes the command for a message, or for the effect that it carries. Without one of its own it has that of a base class.</summary>
+    /// <returns>Null if there is nothing to be shown of it.</returns>
+    public static Command? Create(object? message)
+    {
+        if (message is EffectPlayed played)
+        {
+            message = played.EffectMessage;
+
+            if (played.EffectMessage is { GameID: null } effect)
+            {
+                effect.GameID = played.GameID;
+            }
+        }
+
+        return message is null || find(message) is not { } constructor ? null : (Command)constructor.Invoke(message);
+    }
+
+    private static ConstructorInvoker? find(object message)
+    {
+        if (transLookup.TryGetValue(message.GetType(), out var constructor))
+        {
+            return constructor;
+        }
+
+        foreach (var (type, known) in transLookup)
+        {
+            if (type.IsInstanceOfType(message))
+            {
+                return known;
+            }
+        }
+
+        return null;
     }
 }

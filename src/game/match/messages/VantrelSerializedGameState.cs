@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vrk.core.account;
 using vrk.core.json;
 using vrk.core.match;
@@ -11,6 +12,10 @@ public sealed class VantrelSerializedGameState : SerializedGameState
     /// <summary>Whom each attacker attacks.</summary>
     [JsonName("currentAttackMap")]
     public Dictionary<EntityID, List<EntityID>> CurrentAttackMap { get; set; } = [];
+
+    /// <summary>What waits on the stack, from the bottom.</summary>
+    [JsonName("currentStackVFX")]
+    public OrderedDictionary<StackID, StackVFXInstance> CurrentStackVFX { get; set; } = [];
 
     /// <summary>The name of a <see cref="vantrel.cards.CombatEffectType"/> that all attacks have; empty for plain ones.</summary>
     [JsonName("attackType")]

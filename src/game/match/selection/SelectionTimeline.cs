@@ -1,9 +1,11 @@
 using vantrel.cards;
+using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.util;
 using vrk.core.account;
 using vrk.core.attributes;
+using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.answers;
@@ -34,7 +36,7 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
     public AccountID? ActivePlayer { get; private set; }
 
     /// <summary>What waits on the stack.</summary>
-    public StackEffects StackEffects { get; private set; } = new();
+    public StackEffects StackEffects { get; } = new();
 
     /// <summary>Null until the match is known.</summary>
     public AttackEffects? AttackMap { get; private set; }
@@ -57,10 +59,14 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
         else
         {
             Entities.Reinitialize(state.Entities!);
-            AttackMap!.Clear();
         }
 
-        StackEffects = new StackEffects();
+        if (state is VantrelSerializedGameState described)
+        {
+            AttackMap!.InitializeFrom(described);
+            StackEffects.InitializeFrom(described);
+        }
+
         ActivePlayer = null;
     }
 
@@ -123,45 +129,15 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
         }
     }
 
-    private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) => Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
-
     private void apply(EffectMessage effect)
     {
-        var attacks = AttackMap!;
-
         switch (effect)
         {
-            case VantrelPushStackDisplay push:
-                StackEffects.PushStack(push.Key!, push.EntityID!, listTargets(push.Targets), push.Effects, push.SoundEffects, push.TargetAmounts);
-                break;
-            case VantrelModifyStackDisplay modify:
-                StackEffects.ModifyStack(modify.Key!, modify.EntityID!, listTargets(modify.Targets), modify.Effects, modify.TargetAmounts);
-                break;
+            case VantrelPushStackDisplay push: StackEffects.PushStack(push); break;
+            case VantrelModifyStackDisplay modify: StackEffects.ModifyStack(modify); break;
             case VantrelRemoveStackDisplay remove: StackEffects.RemoveStack(remove.Key!); break;
-            case AttackEffect attack:
-                attacks.BeginAttack(attack.AttackerID!, attack.DefenderID!);
-
-                if (VantrelExtensions.GetCombatEffectType(attack.EffectType) is { } special)
-                {
-                    attacks.BeginSpecialAttackEffect(attack.AttackerID!, attack.DefenderID!, special);
-                }
-
-                break;
-            case DefendEffect defend:
-                attacks.BeginDefend(defend.DefenderID!, defend.AttackerID!);
-
-                if (VantrelExtensions.GetCombatEffectType(defend.EffectType) is { } way)
-                {
-                    attacks.BeginSpecialDefendEffect(defend.DefenderID!, defend.AttackerID!, way);
-                }
-
-                break;
-            case ClearAttackEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: attacks.ClearSpecialAttackEffect(clear.AttackerID!, type); break;
-            case ClearAttackEffect clear: attacks.ClearAttackEffects(clear.AttackerID!); break;
-            case ClearDefendEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
-                attacks.ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
-                break;
-            case ClearDefendEffect clear: attacks.ClearDefendEffects(clear.DefenderID!); break;
+            case InitialCombatant combatant: CommandUtil.Execute(new InitialCombatantCommand(combatant)); break;
+            default: AttackMap!.Apply(effect); break;
         }
     }
 }

@@ -1,5 +1,8 @@
 using vantrel.cards;
+using vantrel.match.messages;
+using vantrel.util;
 using vrk.core.match;
+using vrk.core.match.messages;
 
 namespace vantrel.match.state;
 
@@ -37,6 +40,60 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
             {
                 BeginAttack(attacker, defender);
             }
+        }
+    }
+
+    /// <summary>Takes over the fights of a game that is described. Whoever is attacked in it also blocks.</summary>
+    public void InitializeFrom(VantrelSerializedGameState state)
+    {
+        Clear();
+        var type = VantrelExtensions.GetCombatEffectType(state.AttackType);
+
+        foreach (var (attacker, defenders) in state.CurrentAttackMap)
+        {
+            foreach (var defender in defenders)
+            {
+                BeginAttack(attacker, defender);
+                BeginDefend(defender, attacker);
+
+                if (type is { } special)
+                {
+                    BeginSpecialAttackEffect(attacker, defender, special);
+                    BeginSpecialDefendEffect(defender, attacker, special);
+                }
+            }
+        }
+    }
+
+    /// <summary>Does what the server tells of a fight. All else changes nothing.</summary>
+    public void Apply(EffectMessage effect)
+    {
+        switch (effect)
+        {
+            case AttackEffect attack:
+                BeginAttack(attack.AttackerID!, attack.DefenderID!);
+
+                if (VantrelExtensions.GetCombatEffectType(attack.EffectType) is { } special)
+                {
+                    BeginSpecialAttackEffect(attack.AttackerID!, attack.DefenderID!, special);
+                }
+
+                break;
+            case DefendEffect defend:
+                BeginDefend(defend.DefenderID!, defend.AttackerID!);
+
+                if (VantrelExtensions.GetCombatEffectType(defend.EffectType) is { } way)
+                {
+                    BeginSpecialDefendEffect(defend.DefenderID!, defend.AttackerID!, way);
+                }
+
+                break;
+            case ClearAttackEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type: ClearSpecialAttackEffect(clear.AttackerID!, type); break;
+            case ClearAttackEffect clear: ClearAttackEffects(clear.AttackerID!); break;
+            case ClearDefendEffect clear when VantrelExtensions.GetCombatEffectType(clear.EffectType) is { } type:
+                ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
+                break;
+            case ClearDefendEffect clear: ClearDefendEffects(clear.DefenderID!); break;
         }
     }
 

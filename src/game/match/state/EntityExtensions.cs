@@ -49,4 +49,10 @@ public static class EntityExtensions
 
         return EntityNames.Unknown;
     }
+
+    /// <summary>Whether it lies where the player sees the backs of the opponent's cards.</summary>
+    public static bool IsInVisibleUnintroducedPile(this EntityComponent entity, VantrelEntities match) =>
+        EntityUtil.ControlledBy(entity, match.Player2.Player)
+        && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.PRESENTONE or EntityUtil.PRESENTTWO or EntityUtil.PRESENTDRAW
+            or EntityUtil.STACK or EntityUtil.MULLIGAN or EntityUtil.PRESENTSCOUT;
 }

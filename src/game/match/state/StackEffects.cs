@@ -3,6 +3,7 @@ using vantrel.match.messages;
 using vantrel.match.sound;
 using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.selection.answers;
 
 namespace vantrel.match.state;
 
@@ -27,6 +28,10 @@ public sealed class StackEffects : VersionedModel
         return entry;
     }
 
+    /// <summary>Does what the server tells.</summary>
+    public StackEntry PushStack(VantrelPushStackDisplay push) =>
+        PushStack(push.Key!, push.EntityID!, listTargets(push.Targets), push.Effects, push.SoundEffects, push.TargetAmounts);
+
     /// <summary>Replaces an entry in its place; it is silent from then on.</summary>
     /// <returns>Whether there is one.</returns>
     public bool ModifyStack(
@@ -46,6 +51,10 @@ public sealed class StackEffects : VersionedModel
         return true;
     }
 
+    /// <inheritdoc cref="PushStack(VantrelPushStackDisplay)"/>
+    public bool ModifyStack(VantrelModifyStackDisplay modify) =>
+        ModifyStack(modify.Key!, modify.EntityID!, listTargets(modify.Targets), modify.Effects, modify.TargetAmounts);
+
     public void RemoveStack(StackID id)
     {
         Stack.Remove(id);
@@ -54,6 +63,17 @@ public sealed class StackEffects : VersionedModel
 
     /// <summary>Who follows the version keeps what they show until the next push.</summary>
     public void RemoveAll() => Stack.Clear();
+
+    /// <summary>Takes over the stack of a game that is described.</summary>
+    public void InitializeFrom(VantrelSerializedGameState state)
+    {
+        RemoveAll();
+
+        foreach (var (id, entry) in state.CurrentStackVFX)
+        {
+            PushStack(id, entry.Source!, [entry.Targets], entry.StackEffects, soundFx: null, entry.TargetAmounts);
+        }
+    }
 
     /// <summary>Takes over another stack, an entry with each step. Each is one ability then, with all targets and what is seen of the first part.</summary>
     public IEnumerable<StackEntry> InitializeFrom(StackEffects other)
@@ -122,4 +142,6 @@ public sealed class StackEffects : VersionedModel
             GetTargetingEntities(sources[i], sources);
         }
     }
+
+    private static IEnumerable<EntityID>[] listTargets(EntityListTargetResponse[] targets) => Array.ConvertAll(targets, static part => (IEnumerable<EntityID>)part.EntityList);
 }

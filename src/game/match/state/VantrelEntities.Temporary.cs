@@ -62,6 +62,26 @@ public sealed partial class VantrelEntities
         temporary.Clear();
     }
 
+    /// <summary>Finds any of the hidden cards in a pile.</summary>
+    /// <param name="pileID">The pile.</param>
+    /// <param name="createIfNeeded">Whether there is one more, at the end, if there was none.</param>
+    public EntityID? GetEntityIDFromPileChildren(EntityID pileID, bool createIfNeeded)
+    {
+        var pile = All[pileID];
+        var (found, count) = (default(EntityComponent), 0);
+
+        foreach (var card in pile.Children)
+        {
+            // Each has the same chance in the end.
+            if (!card.Introduced && !IsTemporary(card) && Random.Shared.Next(++count) == 0)
+            {
+                found = card;
+            }
+        }
+
+        return (found ?? (createIfNeeded ? Add(new EntityID(Guid.NewGuid()), pile.OwningPlayerID, pileID) : null))?.EntityID;
+    }
+
     private void restore(EntityComponent entity, Actual? actual)
     {
         if (actual is null)

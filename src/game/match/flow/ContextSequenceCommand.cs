@@ -1,0 +1,97 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.match.flow.entities;
+using vantrel.prefabs;
+using vrk.core.attributes;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.commands;
+
+namespace vantrel.match.flow;
+
+/// <summary>
+/// The base of the commands that show a named sequence. What is within it looks different by the names of all sequences around it.
+/// </summary>
+public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOnlyList<Command> sequence)
+    : SequenceCommand(sequence), IObserveContext, IReceivesInterrupt
+{
+    public SequenceID ID => id;
+
+    /// <summary>What the server calls the sequence.</summary>
+    public string Name => name;
+
+    /// <summary>What the server says of it.</summary>
+    public ReadOnlyAttributes? Attributes { get; set; }
+
+    /// <summary>Whether it is part of no other. Then it sees to it that all it tells does happen, whatever its commands leave out.</summary>
+    public bool IsRoot { get; set; }
+
+    /// <summary>The situation in which its parts are shown.</summary>
+    protected PrefabContext context { get; private set; }
+
+    public void SetContext(PrefabContext existing)
+    {
+        context = configureContext(existing);
+
+        foreach (var part in Sequence)
+        {
+            (part as IObserveContext)?.SetContext(context);
+        }
+    }
+
+    /// <summary>It won't go on, whatever it was doing.</summary>
+    public void Interrupted()
+    {
+        foreach (var part in Sequence)
+        {
+            (part as IReceivesInterrupt)?.Interrupted();
+        }
+
+        interrupted();
+        MarkCompleted();
+    }
+
+    public override string ToString() => $"{GetType().Name} for {string.Join(", ", Sequence)}";
+
+    protected sealed override IEnumerator execute() => IsRoot ? executeWhole() : executeSequence();
+
+    /// <summary>Shows the sequence.</summary>
+    protected abstract IEnumerator executeSequence();
+
+    protected virtual PrefabContext configureContext(PrefabContext existing) =>
+        existing.WithTags([name, .. Attributes?.GetAttribute(VantrelAttributes.VfxTags).Value ?? []]);
+
+    protected virtual void interrupted()
+    {
+    }
+
+    private static void playLeftOut(IReadOnlyList<Command> parts)
+    {
+        foreach (var part in parts)
+        {
+            if (part is TemporallyEnforcedCommand { Started: false, IsQueued: true })
+            {
+                CommandUtil.Execute(part);
+            }
+            else if (part is SequenceCommand sequence)
+            {
+                playLeftOut(sequence.Sequence);
+            }
+        }
+    }
+
+    private IEnumerator executeWhole()
+    {
+        try
+        {
+            foreach (var step in executeSequence())
+            {
+                yield return step;
+            }
+        }
+        finally
+        {
+            playLeftOut(Sequence);
+        }
+    }
+}

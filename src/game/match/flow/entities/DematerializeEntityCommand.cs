@@ -1,0 +1,42 @@
+using System.Collections;
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.match.messages;
+
+namespace vantrel.match.flow.entities;
+
+/// <summary>A card goes where the player doesn't know it any more. In the opponent's hand he still sees its back.</summary>
+public sealed class DematerializeEntityCommand : MoveEntity
+{
+    [MessageCommandConstructor]
+    public DematerializeEntityCommand(DematerializeEntity message)
+        : base(message.GetEntityMoved())
+    {
+    }
+
+    protected override IEnumerator? preApply()
+    {
+        SuppressAnimation |= match.Find(EntityID)?.Parent?.EntityID == DestinationID;
+        return base.preApply();
+    }
+
+    protected override IEnumerator? postApply()
+    {
+        foreach (var step in base.postApply() ?? Array.Empty<object>().GetEnumerator())
+        {
+            yield return step;
+        }
+
+        if (match.Find(EntityID) is { Parent: { } place } entity)
+        {
+            if (entity.IsInVisibleUnintroducedPile(match))
+            {
+                match.Add(new EntityID(Guid.NewGuid()), place.OwningPlayerID, place.EntityID, place.Children.IndexOf(entity));
+            }
+
+            match.Remove(entity.EntityID);
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using vantrel.cards.archetypes;
+using vantrel.match.prefabs;
+using vantrel.match.state;
+using vantrel.match.views;
+using vantrel.prefabs;
+using vrk.core.animation;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.match.messages;
+using vrk.core.rendering;
+using vrk.core.rendering.animators;
+using vrk.core.services;
+using vrk.core.ui.space;
+
+namespace vantrel.match.flow.entities;
+
+/// <summary>Something goes to another place. On the board it flies there, in a way that fits the situation.</summary>
+public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
+{
+    /// <summary>A position that stands for any.</summary>
+    private const int anywhere = int.MinValue;
+
+    private readonly EntityID? destinationID;
+    private PrefabContext context;
+    private RenderAnimator? effectInstance;
+
+    [MessageCommandConstructor]
+    public MoveEntity(EntityMoved message)
+    {
+        EntityID = message.EntityID;
+        destinationID = message.DestinationID;
+        PositionInParent = message.PositionInParent;
+    }
+
+    /// <summary>Null as long as it isn't known which one it is.</summary>
+    public EntityID? EntityID { get; protected set; }
+
+    /// <summary>Sequences can send it elsewhere.</summary>
+    [AllowNull]
+    public EntityID DestinationID
+    {
+        get => field ?? destinationID!;
+        set;
+    }
+
+    /// <summary>Among what is there already. Behind all others if it isn't a place there.</summary>
+    public int PositionInParent { get; private set; }
+
+    /// <summary>Lets it be there at once.</summary>
+    public bool SuppressAnimation { get; set; }
+
+    /// <summary>From where it is shown to come; null for where it is.</summary>
+    public EntityID? SourceOverride { get; set; }
+
+    protected static VantrelEntities match => AnimationMatchData.Find().Entities!;
+
+    private bool isShown => !SuppressAnimation && Finder.TryFind(out RendererManager? _);
+
+    public void SetContext(PrefabContext situation) => context = situation;
+
+    public override string ToString() =>
+        string.Create(null, $"MoveEntity: {EntityID} to {DestinationID} index {PositionInParent}");
+
+    protected override IEnumerator? preApply() => isShown && match.Find(EntityID) is { } entity && findPlace(entity) is null ? waitForPlace() : null;
+
+    protected override void apply()
+    {
+        if (match.Find(EntityID) is not { } entity)
+        {
+            Log.Error($"Cannot move entity {EntityID} because it does not exist.");
+        }
+        else if (match.Find(DestinationID) is not { } destination)
+        {
+            Log.Error($"Cannot move Entity {EntityID} as destination {DestinationID} does not exist.");
+        }
+        else
+        {
+            PositionInParent = PositionInParent == anywhere ? Random.Shared.Next(destination.Children.Count) : PositionInParent;
+
+            if (isShown)
+            {
+                show(entity, destination);
+            }
+            else
+            {
+                destination.AddChild(entity, PositionInParent);
+            }
+        }
+    }
+
+    protected override IEnumerator? postApply() => effectInstance.Exists() ? effectInstance.Run() : null;
+
+    /// <summary>What has just come into the match is placed in the next frames.</summary>
+    private static IEnumerator waitForPlace()
+    {
+        yield return null;
+        yield return null;
+    }
+
+    private static Dictionary<DataComposition, VisibilityConfiguration> seeAll() =>
+        Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.PlayAreaAttachments);
+
+    private EntityComponent? findSource(EntityComponent entity)
+    {
+        if (SourceOverride is not null && match.Find(SourceOverride) is null)
+        {
+            Log.Error($"MoveEntity contained source override {SourceOverride}, which does not exist.");
+        }
+
+        return match.Find(SourceOverride) ?? entity.Parent;
+    }
+
+    private GlobalTransform? findPlace(EntityComponent entity) => seeAll().GetValueOrDefault((findSource(entity) ?? entity).Composition!)?.Transform;
+
+    private void show(EntityComponent entity, EntityComponent destination)
+    {
+        // This is how all looks before anything has moved.
+        var source = findSource(entity);
+        var before = seeAll();
+        var place = before.GetValueOrDefault((source ?? entity).Composition!)?.Transform;
+        destination.AddChild(entity, PositionInParent);
+
+        if (place is null)
+        {
+            Log.Warning($"Failed to find a position for {entity.EntityName} when trying to move {EntityID} to {DestinationID}! Source: {source?.EntityID}");
+            return;
+        }
+
+        effectInstance = (context.Tags.Count == 0 ? new PrefabContext([]) : context)
+            .WithTags("Move")
+            .WithMoveContext(source, destination, match, PositionInParent, destination.GetAttribute(VantrelAttributes.NumChildren).Value ?? destination.Children.Count)
+            .WithCardContext(entity, AnimationMatchData.Find())
+            .WithPlatformContext()
+            .GetEffectInstance();
+
+        if (!effectInstance.Exists())
+        {
+            return;
+        }
+
+        var isNew = !before.ContainsKey(entity.Composition!);
+        var start = isNew ? before[entity.Composition!] = Finder.FindOrThrow<RendererManager>().ConfigFactory.GetConfiguration() : before[entity.Composition!];
+        start.Transform = isNew || SourceOverride is not null ? place.Value : start.Transform;
+        effectInstance.Initialize(before, [entity.Composition!]);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+using vantrel.match.messages;
+using vantrel.match.state;
+using vantrel.navigation;
+using vrk.core.commands;
+using vrk.core.match.commands;
+using vrk.core.services;
+
+namespace vantrel.match.start;
+
+/// <summary>A game begins, as soon as the player sees the board.</summary>
+[method: MessageCommandConstructor]
+public sealed class StartGame(StartGameEffect message) : Command
+{
+    protected override IEnumerator execute()
+    {
+        while (Engine.Current.Scenes.Current.Name != nameof(VtrScenes.Playmat))
+        {
+            yield return null;
+        }
+
+        Finder.FindOrThrow<CurrentMatch>().GameStarted(message.GameID!, message.Num);
+    }
+}
