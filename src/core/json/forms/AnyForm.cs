@@ -14,7 +14,7 @@ internal sealed class AnyForm : JsonForm<object>
         JsonTokenType.String => TokenText.Of(ref tokens),
         JsonTokenType.True => true,
         JsonTokenType.False => false,
-        JsonTokenType.Number => tokens.TryGetInt32(out var small) ? small : tokens.TryGetInt64(out var large) ? large : tokens.GetDouble(),
+        JsonTokenType.Number => tokens.TryGetInt32(out var small) ? small : tokens.TryGetInt64(out var large) ? large : (object)tokens.GetDouble(),
         JsonTokenType.StartArray => readArray(ref tokens),
         JsonTokenType.StartObject => readObject(ref tokens),
         _ => throw unexpected(ref tokens),
