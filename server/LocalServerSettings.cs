@@ -48,6 +48,9 @@ public sealed record LocalServerSettings
     /// <summary>How long somebody who wants to play waits for another player before the computer plays with him.</summary>
     public TimeSpan OpponentPatience { get; init; }
 
+    /// <summary>How long the computer thinks about each decision of a match at most. Without any time it plays by instinct.</summary>
+    public TimeSpan ThinkingTime { get; init; }
+
     /// <summary>How long players who play each other may think in a turn of theirs, all in all.</summary>
     public TimeSpan TurnTime { get; init; } = TimeSpan.FromSeconds(90);
 

@@ -12,6 +12,7 @@ var settings = new LocalServerSettings
     AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
     OpponentPatience = TimeSpan.FromSeconds(2),
+    ThinkingTime = TimeSpan.FromSeconds(0.5),
 };
 
 try

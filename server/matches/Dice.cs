@@ -18,6 +18,13 @@ internal struct Dice(ulong seed)
 
     public T Pick<T>(IReadOnlyList<T> from) => from[Roll(from.Count)];
 
+    public List<T> Shuffled<T>(IEnumerable<T> items)
+    {
+        List<T> shuffled = [.. items];
+        Shuffle(shuffled);
+        return shuffled;
+    }
+
     public void Shuffle<T>(List<T> items)
     {
         var span = CollectionsMarshal.AsSpan(items);

@@ -146,22 +146,27 @@ internal sealed class Match
     }
 
     /// <summary>
-    /// A copy as it may be for all that this player knows, while he has to decide: what is hidden from him is dealt anew, and chance
-    /// is another.
+    /// A copy as it may be for all that this player knows, while he has to decide: his deck lies in another order, the enemy's hidden
+    /// cards are others, and so is chance.
     /// </summary>
     public Match Imagine(int seat, ulong seed, IWitness? witness = null)
     {
         var copy = Copy(witness);
         copy.history = new History(seat, null, history) { Imagined = seed };
         copy.dice = new Dice(seed);
-        var (own, enemy) = (copy.players[seat], copy.players[1 - seat]);
-        copy.dice.Shuffle(own.Deck);
+        var deck = copy.players[seat].Deck;
+
+        // What comes out must not depend on how it lies.
+        deck.Sort((one, other) => one.Number.CompareTo(other.Number));
+        copy.dice.Shuffle(deck);
+        var enemy = copy.players[1 - seat];
         List<Entity> unseen = [.. enemy.Deck, .. enemy.Hand];
-        copy.dice.Shuffle(unseen);
-        enemy.Deck.Clear();
-        enemy.Deck.AddRange(unseen.Skip(enemy.Hand.Count));
-        enemy.Hand.Clear();
-        enemy.Hand.AddRange(unseen.Take(unseen.Count - enemy.Deck.Count));
+
+        foreach (var (i, card) in Guess.CardsOf(copy, enemy, unseen).Index())
+        {
+            copy.cards[unseen[i].Number - Entity.FirstCard] = card;
+        }
+
         return copy;
     }
 

@@ -24,7 +24,12 @@ internal sealed class GameServer : IDisposable
     {
         this.gateway = gateway;
         own = gateway is null
-            ? Task.Run(() => start(new LocalServerSettings { DataFolder = Path.Combine(dataFolder, "server"), ContentFolder = Folders.Host }))
+            ? Task.Run(() => start(new LocalServerSettings
+            {
+                DataFolder = Path.Combine(dataFolder, "server"),
+                ContentFolder = Folders.Host,
+                ThinkingTime = TimeSpan.FromSeconds(0.5),
+            }))
             : null;
     }
 

@@ -1,5 +1,6 @@
 using System.Threading.Channels;
 using vantrel.server.conversations.connection;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
@@ -29,6 +30,7 @@ internal sealed class LiveMatch
 
     // Many small messages follow from one answer. They travel together.
     private readonly List<Envelope>[] unsent = [[], []];
+    private readonly Computer computer;
     private Dice dice;
 
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
@@ -37,6 +39,7 @@ internal sealed class LiveMatch
         this.server = server;
         this.sessions = sessions;
         dice = new Dice(~setup.Seed);
+        computer = new Computer(server.Settings.ThinkingTime, ~setup.Seed);
         seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
         Table = new Table(game, setup, seats) { Time = server.Time };
 
@@ -145,7 +148,7 @@ internal sealed class LiveMatch
         {
             if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
             {
-                Table.Decide(seat, Chance.Answer(decision, ref dice));
+                Table.Decide(seat, computer.Decide(Table.Match, decision));
                 return true;
             }
         }

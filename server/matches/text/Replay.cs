@@ -1,5 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
@@ -7,10 +8,12 @@ using vantrel.server.matches.telling;
 
 namespace vantrel.server.matches.text;
 
-/// <summary>Shows a match that was written down, or one by chance.</summary>
+/// <summary>Shows a match that was written down, or a new one.</summary>
 internal static class Replay
 {
-    /// <param name="written">Without any answers, chance plays for both.</param>
+    private static readonly TimeSpan thinks = TimeSpan.FromMilliseconds(200);
+
+    /// <param name="written">Without any answers, the computer plays for both.</param>
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
     public static void Print(string written, CardSet cards, Action<string> write)
     {
@@ -19,7 +22,14 @@ internal static class Replay
 
         if (record.Answers.Count == 0)
         {
-            Chance.PlayOut(match, new Dice(record.Setup.Seed));
+            var computer = new Computer(thinks, record.Setup.Seed);
+
+            while (match.Result is null)
+            {
+                var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
+                match.Answer(decision.Seat, computer.Decide(match, decision));
+            }
+
             write($"\n{match.Record}");
         }
         else
@@ -39,7 +49,7 @@ internal static class Replay
         var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
         var text = new ToldText(new Definitions(cards).Texts, write);
         var table = new Table(game, record.Setup, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, text.Hear) : null)]);
-        var dice = new Dice(record.Setup.Seed);
+        var computer = new Computer(thinks, record.Setup.Seed);
         table.Begin();
 
         foreach (var one in record.Answers.Where(one => one.Imagined is null))
@@ -57,7 +67,7 @@ internal static class Replay
         while (record.Answers.Count == 0 && table.Match.Result is null)
         {
             var decision = table.Match.DecisionOf(0) ?? table.Match.DecisionOf(1)!;
-            table.Decide(decision.Seat, Chance.Answer(decision, ref dice));
+            table.Decide(decision.Seat, computer.Decide(table.Match, decision));
         }
     }
 }

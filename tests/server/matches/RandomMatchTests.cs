@@ -75,7 +75,8 @@ public sealed class RandomMatchTests
         {
             var match = Match.Begin(setup(seed));
             Chance.PlayOut(match, new Dice((ulong)seed));
-            var imagined = Match.Begin(setup(seed)).Imagine(0, seed: 3);
+            var begun = Match.Begin(setup(seed));
+            var imagined = begun.Imagine(next(begun)!.Seat, seed: 3);
             Chance.PlayOut(imagined, new Dice((ulong)seed));
 
             foreach (var played in new[] { match, imagined })

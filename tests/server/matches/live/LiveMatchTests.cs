@@ -93,7 +93,7 @@ public sealed class LiveMatchTests
     [InlineData("hand=14x1.16", "DiscardToHandLimit")]
     [InlineData("hand=2.4,2.4", "AgendaPhaseState")]
     [InlineData("hand=6x1.6", "match.prompt.color")]
-    [InlineData("play=1.16,1.16,1.16", "FightPhase.DamageBreakdown")]
+    [InlineData("play=1.21,1.21,1.21", "FightPhase.DamageBreakdown")]
     [InlineData("play=1.10,1.10,1.10", "match.prompt.attackTarget")]
     public async Task RareQuestions_CanBeAnswered(string side, string prompt)
     {

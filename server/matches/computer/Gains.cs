@@ -1,0 +1,141 @@
+using vantrel.server.cards;
+using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.fights;
+using vantrel.server.matches.state;
+
+namespace vantrel.server.matches.computer;
+
+/// <summary>What a player gains by doing something, as far as he sees it without trying: about as much as things are worth.</summary>
+internal sealed class Gains(Match match, Decision decision)
+{
+    private readonly int seat = decision.Seat;
+
+    /// <summary>The option with the targets that seem best.</summary>
+    public (Move Move, double Gain) Best(Option option)
+    {
+        var targets = new List<Entity>();
+        var gain = option.Act switch { Act.Play => ofPlaying(option.Source), Act.Plan => ofPlan(option), _ => 0 };
+
+        foreach (var step in option.Steps)
+        {
+            foreach (var (target, more) in step.From.Select(target => (Target: target, Gain: of(option, step, target))).OrderByDescending(one => one.Gain).Take(step.Count))
+            {
+                targets.Add(target);
+                gain += more;
+            }
+        }
+
+        return (new Move(option.Act, option.Source, option.Number, targets), gain);
+    }
+
+    private double of(Option option, TargetStep step, Entity target) => (option.Act, decision.Question) switch
+    {
+        (Act.Play, _) when match.CardOf(option.Source) is { IsAttachment: true } attachment => ofAttaching(attachment, match.Find(target)!),
+        (Act.Killer or Act.RelicWeapon, _) => target.IsPlayer ? match.DamageBy(option.Source) : Duels.GainOf(match, option.Source, target),
+        _ when step.Effect is { } effect => of(effect, new Deed(option.Source, seat, match.CardOf(option.Source).Lines[0]), target),
+        (_, Question.AttackTarget) => target.IsPlayer ? 1 : 0,
+        (_, Question.Discard) => -Worth.Of(match.Players[seat], match.CardOf(target)),
+        (_, Question.GiveUp) => -Worth.Of(match.Find(target)!),
+        (_, Question.DamageBreakdown) => match.DamageToKill(option.Source, target) <= decision.Amount ? Worth.Of(match.Find(target)!) : 0,
+        _ => 0,
+    };
+
+    private double ofPlaying(Entity card)
+    {
+        var printed = match.CardOf(card);
+        var player = match.Players[seat];
+
+        if (printed.IsSpell)
+        {
+            var deed = new Deed(card, seat, printed.Lines[0]) { IsSpell = true };
+            return printed.Lines[0].Clauses.Sum(clause => ofAll(clause, deed));
+        }
+
+        return printed.Kind == CardKind.Power
+            ? Worth.Victory + player.Hand.Count(other => !player.HasInfluenceFor(match.CardOf(other)) && lacks(player, match.CardOf(other), printed))
+            : printed.Kind is CardKind.Weapon or CardKind.Curse ? 0
+            : 2 * printed.Card.Cost + 1;
+    }
+
+    /// <summary>Whom it is about is chosen later.</summary>
+    private double ofPlan(Option option)
+    {
+        var plan = match.CardOf(option.Source).Plans[option.Number];
+        var deed = new Deed(option.Source, seat, plan);
+        return plan.Clauses.Sum(clause => ofAll(clause, deed) + clause.Targets
+            .Where(target => target.Pick == Pick.Choice)
+            .Sum(target => match.Select(target.Of, seat, deed.This).Select(one => of(clause.Effect, deed, one)).DefaultIfEmpty().Max()));
+    }
+
+    private static bool lacks(Player player, Printed card, Printed power) =>
+        power.Influence.Index().Any(color => color.Item > 0 && player.Influence[color.Index] < card.Influence[color.Index]);
+
+    private static double ofAttaching(Printed card, CardInPlay to)
+    {
+        var worth = card.Card.Strength + card.Card.Health + Worth.Of(card.Keywords, to.Strength);
+        return card.Kind != CardKind.Curse ? worth + (to.IsExerted || to.IsStunned ? 0 : 0.1 * Worth.Of(to))
+            : to.Health + card.Card.Health <= 0 ? Worth.Of(to)
+            : -worth;
+    }
+
+    /// <summary>What an effect does without being told to whom.</summary>
+    private double ofAll(Clause clause, Deed deed)
+    {
+        var player = match.Players[seat];
+        return clause.Effect switch
+        {
+            Effect.Draw draw => player.Deck.Count > 5 ? 2.5 * match.Count(draw.Cards, deed) : -Worth.Victory,
+            Effect.DrawOnly => 2.5,
+            Effect.EnemyDiscards discards => 2 * Math.Min(discards.Cards, match.Players[1 - seat].Hand.Count),
+            Effect.PlayTokens tokens when match.CardOf(deed.Source).All[tokens.Token].Card is var token => tokens.Count * (token.Strength + token.Health),
+            Effect.Gain { Resource: Resource.PermanentPower } => 3,
+            Effect.Gain gain => Worth.OfHealth(player.Health + match.Count(gain.Amount, deed)) - Worth.OfHealth(player.Health),
+            _ => clause.Targets.Where(target => target is { Pick: Pick.Each, Of.Zone: Zone.Play })
+                .SelectMany(target => match.Select(target.Of, seat, deed.This))
+                .Sum(target => of(clause.Effect, deed, target)),
+        };
+    }
+
+    private double of(Effect effect, Deed deed, Entity target)
+    {
+        if (target.IsPlayer)
+        {
+            var health = match.Players[target.Seat].Health;
+            var loss = effect is Effect.Damage damage ? Worth.OfHealth(health) - Worth.OfHealth(health - amountOf(damage, deed)) : 0;
+            return target.Seat == seat ? -loss : loss;
+        }
+
+        if (match.Find(target) is not { } card)
+        {
+            // It comes out of the void.
+            return match.CardOf(target).Card.Cost;
+        }
+
+        var worth = Worth.Of(card);
+        var harm = effect switch
+        {
+            Effect.Damage damage => amountOf(damage, deed) >= card.Health && !card.HasSecondWind ? worth : 0,
+            Effect.Kill => worth,
+            Effect.TurnInto => worth - 2,
+            Effect.Return => card.Printed.IsToken ? worth : worth / 2,
+            Effect.Silence => worth - card.Printed.Card.Strength - card.Printed.Card.Health,
+            Effect.Stun => card.IsStunned ? 0 : card.Strength / 2.0,
+            Effect.Ready => card.IsExerted ? -card.Strength / 2.0 : 0,
+            Effect.Give { Gift: var gift } when card.Health + gift.Health <= 0 => worth,
+            Effect.Give { Gift: var gift } give =>
+                -(gift.Strength + gift.Health + Worth.Of(gift.Keywords.Together() & ~card.Keywords, card.Strength)) * (give.ThisTurnOnly ? 0.3 : 1),
+
+            // My own stands first in the text.
+            Effect.Fight => card.Owner == seat ? -card.Strength : strongest(seat) >= card.Health ? worth : -1,
+            _ => 0,
+        };
+        return card.Owner == seat ? -harm : match.Find(target)!.CanUse(Keywords.Aegis) ? Math.Min(harm, 1) : harm;
+    }
+
+    private int amountOf(Effect.Damage damage, Deed deed) =>
+        match.Count(damage.Amount, deed) + (deed.IsSpell ? match.Players[seat].MoreSpellDamage : 0);
+
+    private int strongest(int owner) => match.InPlay.Where(card => card.IsUnit && card.Owner == owner).Select(card => card.Strength).DefaultIfEmpty().Max();
+}

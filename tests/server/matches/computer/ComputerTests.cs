@@ -1,0 +1,80 @@
+using vantrel.server.cards;
+using vantrel.server.matches;
+using vantrel.server.matches.computer;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.records;
+
+namespace vantrel.server.tests.matches.computer;
+
+public sealed class ComputerTests
+{
+    /// <summary>More than it ever needs, so that it decides the same on slow machines.</summary>
+    private static readonly TimeSpan enough = TimeSpan.FromMinutes(1);
+
+    [Fact]
+    public void ByInstinct_ItBeatsChance_WithEveryThemeDeck()
+    {
+        const int matches = 28;
+
+        for (var deck = 0; deck < CardSet.Shipped.Decks.Count; deck++)
+        {
+            var won = 0;
+
+            for (var i = 0; i < matches; i++)
+            {
+                var dice = new Dice((ulong)i);
+                var computer = new Computer(TimeSpan.Zero, (ulong)i);
+                var match = Match.Begin(new MatchSetup((ulong)i, themeDeck(deck), themeDeck(deck + i)));
+                playOn(match, decision => decision.Seat == 0 ? computer.Decide(match, decision) : Chance.Answer(decision, ref dice));
+                won += match.Result!.Winner == 0 ? 1 : 0;
+            }
+
+            Assert.True(won >= 0.9 * matches, $"It won {won} of {matches} matches with {CardSet.Shipped.Decks[deck].Name}.");
+        }
+    }
+
+    [Theory]
+    [InlineData("Dune Strider, Kiln Hound | ; health 6", "", "Ann wins", TestDisplayName = "Wins when it can")]
+    [InlineData("Cinderling | Saltback Rhino", "", "never attacks; Turn 2", TestDisplayName = "Doesn't attack into death")]
+    [InlineData("; hand Sigil of Time, Dune Strider, Saltback Rhino | ", "", "Ann plays Sigil; Turn 2; Dune Strider; Saltback Rhino",
+        TestDisplayName = "Plays all it can")]
+    [InlineData("Dune Strider | Cinderling; health 3", "Ann attacks with Dune Strider", "Cinderling blocks", TestDisplayName = "Blocks rather than lose")]
+    [InlineData("Dune Strider | Cinderling", "Ann attacks with Dune Strider", "never blocks; Turn 2", TestDisplayName = "Wastes no blocker")]
+    [InlineData("Grandmother Wurm; hand Total Eclipse | Cinderling", "", "never Total Eclipse; Turn 2", TestDisplayName = "Keeps its own alive")]
+    [InlineData("; hand Meteor Fall | Cinderling, Storm Heron, Penitent Champion", "", "Meteor Fall on Storm Heron",
+        TestDisplayName = "Spends a spell where it counts")]
+    public void ItPlaysSensibly(string sides, string deeds, string expected)
+    {
+        var match = new PlayedMatch(CardSet.Shipped, sides).Begin(deeds);
+        var computer = new Computer(enough, seed: 1);
+        playOn(match.Match, decision => computer.Decide(match.Match, decision), rounds: 1);
+        match.Expect(expected);
+    }
+
+    [Fact]
+    public void WhatItCannotKnow_ChangesNothing()
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var match = Match.Begin(new MatchSetup((ulong)i, themeDeck(i), themeDeck(i + 3)));
+            playOn(match, decision => new Computer(TimeSpan.Zero, 0).Decide(match, decision), rounds: 8 + i);
+            var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
+            var other = match.Imagine(decision.Seat, seed: 5);
+            Assert.NotEqual(hidden(match), hidden(other));
+            Assert.Equal($"{new Computer(enough, 1).Decide(match, decision)}", $"{new Computer(enough, 1).Decide(other, decision)}");
+
+            string hidden(Match one) => string.Join(", ", one.Players[1 - decision.Seat].Hand.Select(one.CardOf));
+        }
+    }
+
+    private static void playOn(Match match, Func<Decision, Answer> decide, int rounds = int.MaxValue)
+    {
+        for (var from = match.Round; match.Result is null && match.Round - from < rounds;)
+        {
+            var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
+            Assert.True(match.Answer(decision.Seat, decide(decision)), $"It isn't allowed. See it by ./serve --match '{match.Record}'");
+        }
+    }
+
+    private static PlayerSetup themeDeck(int deck) => PlayerSetup.Of(CardSet.Shipped.Decks[deck % CardSet.Shipped.Decks.Count], CardSet.Shipped);
+}
