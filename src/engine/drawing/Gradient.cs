@@ -56,34 +56,8 @@ public sealed class Gradient : Visual
             return;
         }
 
-        var paint = painter.Fill(ShownTint);
-        using var shader = makeShader(size, ShownTint);
-        paint.Shader = shader;
+        var paint = painter.Fill(new GradientShape(colors, ShownTint, size, round ? null : angle));
         var corner = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
         painter.Canvas.DrawRoundRect(0, 0, size.X, size.Y, corner, corner, paint);
-    }
-
-    private SKShader makeShader(Vector2 size, Color tint)
-    {
-        // A paint with a shader takes only its opacity from its colour.
-        var shades = Array.ConvertAll(colors, color => (color * tint with { A = 1 }).ToSkia());
-        var middle = size / 2;
-
-        if (shades.Length == 1)
-        {
-            return SKShader.CreateColor(shades[0], SKColorSpace.CreateSrgb());
-        }
-
-        if (round)
-        {
-            var scale = SKMatrix.CreateScale(middle.X, middle.Y).PostConcat(SKMatrix.CreateTranslation(middle.X, middle.Y));
-            return SKShader.CreateRadialGradient(default, 1, shades, SKColorSpace.CreateSrgb(), colorPos: null, SKShaderTileMode.Clamp, scale);
-        }
-
-        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        var reach = new Vector2(cos, sin) * (MathF.Abs(middle.X * cos) + MathF.Abs(middle.Y * sin));
-        var (from, to) = (middle - reach, middle + reach);
-        return SKShader.CreateLinearGradient(
-            new SKPoint(from.X, from.Y), new SKPoint(to.X, to.Y), shades, SKColorSpace.CreateSrgb(), colorPos: null, SKShaderTileMode.Clamp);
     }
 }

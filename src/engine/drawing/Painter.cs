@@ -10,6 +10,9 @@ public sealed class Painter : IDisposable
 {
     private readonly SKPaint fill = new() { IsAntialias = true };
     private readonly SKPathBuilder wedge = new();
+    private readonly Recent<float, SKMaskFilter> blurs = new();
+    private readonly Recent<(Color Top, Color Bottom, float Height), SKShader> fades = new();
+    private readonly Recent<GradientShape, SKShader> gradients = new();
     private Color light = Color.White;
     private SKColorFilter? lightFilter;
 
@@ -71,9 +74,8 @@ public sealed class Painter : IDisposable
         }
 
         var paint = Fill(Color.White);
-        using var gradient = SKShader.CreateLinearGradient(
-            default, new SKPoint(0, height), [top.ToSkia(), bottom.ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
-        paint.Shader = gradient;
+        paint.Shader = fades.Get((top, bottom, height), static fade => SKShader.CreateLinearGradient(
+            default, new SKPoint(0, fade.Height), [fade.Top.ToSkia(), fade.Bottom.ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp));
         return paint;
     }
 
@@ -90,7 +92,26 @@ public sealed class Painter : IDisposable
     {
         fill.Dispose();
         wedge.Dispose();
+        blurs.Dispose();
+        fades.Dispose();
+        gradients.Dispose();
         lightFilter?.Dispose();
+    }
+
+    /// <summary>The same for a soft shadow.</summary>
+    internal SKPaint Shadow(Color color, float blur)
+    {
+        var paint = Fill(color);
+        paint.MaskFilter = blurs.Get(blur, static blur => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2));
+        return paint;
+    }
+
+    /// <summary>The same for what runs through several colours.</summary>
+    internal SKPaint Fill(in GradientShape gradient)
+    {
+        var paint = Fill(gradient.Tint);
+        paint.Shader = gradients.Get(gradient, static gradient => gradient.MakeShader());
+        return paint;
     }
 
     /// <summary>Trees that wait until the rest of their canvas is drawn, with their places and opacities.</summary>

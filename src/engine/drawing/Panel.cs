@@ -92,9 +92,7 @@ public sealed class Panel : Visual
 
         if (colors.Shadow.A * painter.ShadowStrength > 0)
         {
-            var paint = painter.Fill(colors.Shadow with { A = colors.Shadow.A * painter.ShadowStrength });
-            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadowBlur / 2);
-            paint.MaskFilter = blur;
+            var paint = painter.Shadow(colors.Shadow with { A = colors.Shadow.A * painter.ShadowStrength }, shadowBlur);
             painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);
         }
 

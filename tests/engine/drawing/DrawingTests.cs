@@ -56,6 +56,21 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 50));
     }
 
+    /// <summary>Shadows and colours that run into each other look the same in the next picture.</summary>
+    [Fact]
+    public void DrawingTheSameAgain_AllocatesNothing()
+    {
+        var canvas = makeCanvas();
+        var soft = panel("soft", canvas, "#FF0000", new Vector2(100, 60));
+        var shadow = soft.Object.GetComponent<Panel>()!;
+        (shadow.Bottom, shadow.Shadow) = (Color.White, Color.Black);
+        var glow = SceneObject.WithRect("glow", canvas).AddComponent<Gradient>();
+        (glow.Colors, glow.Round) = ([Color.White, Color.Clear], true);
+        game.RunFrames(2);
+
+        Assert.Equal(0, Allocations.Of(() => game.Engine.Drawing.Paint(surface.Canvas)));
+    }
+
     /// <summary>Cameras that draw on pictures or over the rest are not what the player sees the world through.</summary>
     [Fact]
     public void MainCamera_IsTheFirstThatDrawsOnTheScreen()

@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace vrk.engine.drawing;
+
+/// <summary>Colours that run through an area of this size.</summary>
+/// <param name="Colors">Never changed in place.</param>
+/// <param name="Angle">Null if they run from the middle outwards.</param>
+internal readonly record struct GradientShape(Color[] Colors, Color Tint, Vector2 Size, float? Angle)
+{
+    public SKShader MakeShader()
+    {
+        // A paint with a shader takes only its opacity from its colour.
+        var tint = Tint with { A = 1 };
+        var shades = Array.ConvertAll(Colors, color => (color * tint).ToSkia());
+        var middle = Size / 2;
+
+        if (shades.Length == 1)
+        {
+            return SKShader.CreateColor(shades[0], SKColorSpace.CreateSrgb());
+        }
+
+        if (Angle is not { } angle)
+        {
+            var scale = SKMatrix.CreateScale(middle.X, middle.Y).PostConcat(SKMatrix.CreateTranslation(middle.X, middle.Y));
+            return SKShader.CreateRadialGradient(default, 1, shades, SKColorSpace.CreateSrgb(), colorPos: null, SKShaderTileMode.Clamp, scale);
+        }
+
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        var reach = new Vector2(cos, sin) * (MathF.Abs(middle.X * cos) + MathF.Abs(middle.Y * sin));
+        var (from, to) = (middle - reach, middle + reach);
+        return SKShader.CreateLinearGradient(
+            new SKPoint(from.X, from.Y), new SKPoint(to.X, to.Y), shades, SKColorSpace.CreateSrgb(), colorPos: null, SKShaderTileMode.Clamp);
+    }
+}
