@@ -67,7 +67,8 @@ make_program() {
     mkdir -p "${stamp%/*}"
     touch "$stamp.$$"
     # Two commands that build the same tree at once would write the same files, so they take turns.
-    log=$(flock --close "$root" dotnet "$1" "$root/$2" "${@:3}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) && {
+    # Each further builder costs more to start than it saves.
+    log=$(flock --close "$root" dotnet "$1" "$root/$2" "${@:3}" -m:3 -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) && {
         mv "$stamp.$$" "$stamp"
         return
     }
