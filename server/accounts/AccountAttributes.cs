@@ -1,8 +1,18 @@
+using vantrel.server.wire;
+
 namespace vantrel.server.accounts;
 
 /// <summary>The numbers of the attributes that accounts have.</summary>
 internal static class AccountAttributes
 {
+    /// <summary>
+    /// Which variant of the game the player has, by the experiment. In this one guests play as they like, and nobody has them register.
+    /// </summary>
+    public static readonly GameAttribute Cohorts = new(12018, new Dictionary<string, string>
+    {
+        ["16d49fab-a7f2-427a-8716-c07b31269cd0"] = "83e9e93c-9f11-4d14-989c-506bb8d8981b",
+    });
+
     /// <summary>In milliseconds since 1970.</summary>
     public const int CreatedOn = 10487;
 

@@ -8,6 +8,11 @@ namespace vantrel.server.accounts;
 /// <summary>All accounts, by the ways in which players prove who they are.</summary>
 internal sealed class Accounts
 {
+    /// <summary>The note that says that nobody has shown yet that the account's e-mail address is theirs.</summary>
+    public const string AwaitsVerification = "AwaitsVerification";
+
+    private const string closed = "Closed";
+
     private readonly Database database;
     private readonly TimeProvider time;
     private readonly int passwordRounds;
@@ -89,6 +94,44 @@ internal sealed class Accounts
         begin(guest, situation);
         return guest;
     });
+
+    /// <summary>
+    /// Gives a guest an account with a name and a password. From then on only these open it. None if the name is taken.
+    /// </summary>
+    public Account? Register(Account guest, string username, string password, string screenName)
+    {
+        var hash = Passwords.Hash(password, passwordRounds);
+        return database.Together(() =>
+        {
+            if (Find(username) is not null)
+            {
+                return null;
+            }
+
+            database.Run("UPDATE accounts SET username = ?, password = ?, device = NULL WHERE number = ?", username, hash, guest.Number);
+            guest.Write(new GameAttribute(AccountAttributes.IsGuest, false), new GameAttribute(AccountAttributes.ScreenName, screenName));
+            guest.SetNote(AwaitsVerification, true);
+            return Find(username);
+        });
+    }
+
+    /// <summary>Lets nobody in any more, and frees the name. Whoever plays can go on until they leave.</summary>
+    public void Close(Account account)
+    {
+        database.Run("UPDATE accounts SET username = ?, password = NULL, device = NULL WHERE number = ?", $"closed {account.ID}", account.Number);
+        account.SetNote(closed, true);
+    }
+
+    /// <summary>Forgets an account that was closed, with all that belonged to it.</summary>
+    public void DeleteIfClosed(Account account)
+    {
+        if (account.Note<bool>(closed))
+        {
+            database.Run("DELETE FROM attributes WHERE account = ?", account.Number);
+            database.Run("DELETE FROM notes WHERE account = ?", account.Number);
+            database.Run("DELETE FROM accounts WHERE number = ?", account.Number);
+        }
+    }
 
     private void begin(Account account, Situation situation)
     {

@@ -39,7 +39,8 @@ internal sealed class Tokens
         {
             ["ScreenName"] = account.Read<JsonElement>(AccountAttributes.ScreenName),
             ["ScreenNameID"] = account.Read<JsonElement>(AccountAttributes.ScreenNameID),
-            ["EmailVerified"] = JsonSerializer.SerializeToElement(true),
+            ["EmailVerified"] = JsonSerializer.SerializeToElement(!account.Note<bool>(Accounts.AwaitsVerification)),
+            ["GuestAccount"] = JsonSerializer.SerializeToElement(account.Read<bool>(AccountAttributes.IsGuest)),
         }), "");
 
         return unsigned with { Signature = sign(unsigned) };

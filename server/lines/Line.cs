@@ -84,7 +84,8 @@ internal sealed class Line : IDisposable
         thrown is IOException or SocketException or ObjectDisposedException or OperationCanceledException or AuthenticationException;
 
     /// <summary>None once the client has ended the connection.</summary>
-    public ValueTask<Frame?> Read() => Frame.Read(stream, stop);
+    /// <param name="isTrusted">Whether the client may send much. Before its player has signed in it has little to say.</param>
+    public ValueTask<Frame?> Read(bool isTrusted = false) => Frame.Read(stream, isTrusted, stop);
 
     /// <summary>Waits for the client to close its end.</summary>
     public async Task ReadNothing()

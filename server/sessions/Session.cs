@@ -111,7 +111,7 @@ public sealed class Session
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(
-            Envelope.Of(new SerializableAccount(account.Username, account.ID, account.Attributes)), ID, Server.Tokens.Issue(account)));
+            Envelope.Of(new SerializableAccount(account.Username, account.ID, [AccountAttributes.Cohorts, .. account.Attributes])), ID, Server.Tokens.Issue(account)));
 
         Server.Matches.Prepare(account);
 

@@ -24,9 +24,10 @@ internal sealed class Sessions(LocalServer server)
         {
             line.Patience = Line.FirstPatience;
 
-            while (await line.Read() is { } frame)
+            while (await line.Read(session is { Stage: Stage.SignedIn }) is { } frame)
             {
-                line.Patience = Timeout.InfiniteTimeSpan;
+                // Clients that play say something every few seconds. Opponents must not wait for one who has vanished.
+                line.Patience = session is { Stage: Stage.SignedIn } ? server.Settings.LongestSilence : Timeout.InfiniteTimeSpan;
 
                 if (session is null && frame.Flags == FrameFlags.ReconnectSession)
                 {
@@ -75,6 +76,14 @@ internal sealed class Sessions(LocalServer server)
         earlier?.End("The account signed in elsewhere.", new AccountDuplicateLogin());
     }
 
+    public bool IsPlaying(Account account)
+    {
+        lock (players)
+        {
+            return players.ContainsKey(account.ID);
+        }
+    }
+
     /// <summary>A session that ended is kept for as long as its client may try to go on with it, to tell it why it cannot.</summary>
     public async Task Forget(Session session)
     {
@@ -89,6 +98,8 @@ internal sealed class Sessions(LocalServer server)
                     players.Remove(account.ID);
                 }
             }
+
+            server.Accounts.DeleteIfClosed(account);
         }
 
         await server.WaitForReconnect();

@@ -18,6 +18,9 @@ internal sealed record Frame(uint Number, FrameFlags Flags, ReadOnlyMemory<byte>
     /// </summary>
     private const int largestBody = 8 << 20;
 
+    /// <summary>Before the sign-in. Otherwise anybody could fill the memory with frames that never end.</summary>
+    private const int largestOfStrangers = 64 << 10;
+
     /// <summary>Longer messages leave compressed.</summary>
     private const int longMessage = 1024;
 
@@ -34,7 +37,7 @@ internal sealed record Frame(uint Number, FrameFlags Flags, ReadOnlyMemory<byte>
     public static Frame Error(string reason) => new(0, FrameFlags.ConnectionError, Encoding.UTF8.GetBytes(reason));
 
     /// <summary>None once the client has ended the connection between two frames.</summary>
-    public static async ValueTask<Frame?> Read(Stream stream, CancellationToken stop)
+    public static async ValueTask<Frame?> Read(Stream stream, bool isTrusted, CancellationToken stop)
     {
         var header = new byte[headerSize];
         var read = await stream.ReadAtLeastAsync(header, headerSize, throwOnEndOfStream: false, stop);
@@ -46,7 +49,7 @@ internal sealed record Frame(uint Number, FrameFlags Flags, ReadOnlyMemory<byte>
 
         var length = BinaryPrimitives.ReadInt32BigEndian(header) - 8L;
 
-        if (length is < 0 or > largestBody)
+        if (length < 0 || length > (isTrusted ? largestBody : largestOfStrangers))
         {
             throw new NonsenseException($"A frame cannot have a body of {length} bytes.");
         }

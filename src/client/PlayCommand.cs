@@ -2,6 +2,7 @@ using System.Runtime.ExceptionServices;
 using vantrel.bundles;
 using vantrel.platform;
 using vantrel.preferences;
+using vantrel.server;
 using vrk.engine.content;
 using vrk.engine.sdl;
 
@@ -14,7 +15,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "t|token");
+        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -30,6 +31,12 @@ internal static class PlayCommand
         makeFolder(data);
         using var server = new GameServer(gateway, data);
         var forGame = new Dictionary<string, string>();
+
+        if (options.Text("situation") is { } situation)
+        {
+            forGame.Add("autoLoginUser", situation);
+            forGame.Add("autoLoginPassword", LocalServer.TestPassword);
+        }
 
         if (options.Text("device") is { } device)
         {

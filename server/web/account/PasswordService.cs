@@ -8,11 +8,16 @@ using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
 
-/// <summary>Changes players' passwords. A refusal is the key of a text for the player.</summary>
+/// <summary>Changes players' passwords, and pretends to send them mail. A refusal is the key of a text for the player.</summary>
 internal sealed class PasswordService : WebService
 {
-    public override void Map(IEndpointRouteBuilder routes, LocalServer server) =>
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server)
+    {
         routes.MapPost("/account/v2/{id:guid}/changePassword", context => change(context, server));
+
+        // Whoever is named: who has an account is nobody's business. No mail leaves this machine.
+        routes.MapGet("/account/v1/vantrel/recoverPassword", static () => Results.Ok());
+    }
 
     private static async Task change(HttpContext context, LocalServer server)
     {

@@ -1,9 +1,9 @@
 using vantrel.cards;
 using vantrel.collection;
-using vantrel.login;
 using vantrel.navigation;
 using vantrel.options;
 using vantrel.preferences;
+using vantrel.prompts.behaviours;
 using vantrel.scenes;
 using vrk.core.input.contexts;
 using vrk.core.ui.lists;
@@ -24,12 +24,11 @@ public sealed class DeviceTests
     {
         using var game = new SignedInGame();
         var player = new Player(game, device);
-        game.Server.SetReachable(false);
         SessionProvider.Find().Terminate();
-        game.WaitForThreads(() => game.All<LoginUI>() is [{ Problem.Length: > 0 }]);
-        game.Server.SetReachable(true);
-        player.Use(game.Find<Button>("again"));
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        game.WaitForThreads(() => game.All<PromptButtonRenderer>() is [_]);
+        game.RunFrames(15);
+        player.Use(game.All<PromptButtonRenderer>().Single().GetComponent<Button>()!);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         player.Use(game.Find<Button>("Collection"));
         game.WaitForThreads(() => game.All<CardBrowser>() is [{ IsReady: true }]);
 

@@ -24,6 +24,9 @@ public abstract class AuthenticationCommand(AsyncConnection connection) : Comman
 
     public ErrorTypes ErrorType { get; private set; }
 
+    /// <summary>Somebody has looked at what the player proves themselves with, and doesn't take it.</summary>
+    public bool IsRefused { get; protected set; }
+
     protected AsyncConnection connection { get; } = connection;
 
     protected override IEnumerator execute()
@@ -57,6 +60,7 @@ public abstract class AuthenticationCommand(AsyncConnection connection) : Comman
             case AsyncConnection.State.ReadyForAuthentication:
                 // The account service may have changed its mind about the player.
                 PlatformProvider.ClearToken();
+                IsRefused = connection.Session?.Authentication is { Succeeded: false };
                 Error = or(refusal(connection.Session?.Authentication), or(Error, "login.unexpected"));
                 break;
             default:
@@ -75,8 +79,8 @@ public abstract class AuthenticationCommand(AsyncConnection connection) : Comman
 
     private static string refusal(AuthenticationResult? result) => result switch
     {
-        { Failure: { } failure } => L.LT("login.serverFailure", failure.Reason?.DisplayText),
-        { Error: { } error } => L.LT("login.serverError", error.Reason?.DisplayText),
+        { Failure: { } failure } => L.LT("login.serverFailure", Refusals.Explain(failure.Reason?.ID, "", "login.credentialsError")),
+        { Error: { } error } => L.LT("login.serverError", Refusals.Explain(error.Reason?.ID, "", "login.unexpected")),
         _ => "",
     };
 

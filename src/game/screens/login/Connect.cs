@@ -25,7 +25,7 @@ public sealed class Connect(AsyncConnection connection, GatewayConnector connect
 
         if (connection.CurrentState != AsyncConnection.State.ReadyForAuthentication)
         {
-            ErrorReason = connector.Error?.Reason.DisplayText ?? "";
+            ErrorReason = connector.Error?.Reason.Key ?? "";
             Error = ErrorReason.Length == 0 ? L.LT("login.couldNotConnect") : "";
         }
     }

@@ -1,12 +1,20 @@
 using System.Collections;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using vantrel.analytics;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
+using vantrel.login.data;
 using vantrel.preferences;
+using vrk.core.account;
+using vrk.core.account.messages;
 using vrk.core.archetypes;
 using vrk.core.commands;
+using vrk.core.device;
 using vrk.core.localization.service;
 using vrk.core.serverData;
 using vrk.core.services;
+using vrk.core.switchboard;
 using vrk.core.zarnServer;
 using vrk.core.zarnServer.gateway;
 using vrk.core.zarnServer.socket;
@@ -14,8 +22,8 @@ using vrk.core.zarnServer.socket;
 namespace vantrel.login;
 
 /// <summary>
-/// Takes the player from no session to one in which all data is there. Afterwards an error tells why that did not work; each
-/// attempt needs a new command.
+/// Takes the player from no session to one in which all data is there and they have accepted the terms. Afterwards an error tells why
+/// that did not work; each attempt needs a new command.
 /// </summary>
 /// <param name="authGenerator">Makes the command that signs in, once there is a connection.</param>
 /// <param name="loginType">One of the kinds below.</param>
@@ -25,11 +33,31 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
     public const string SSO_LOGIN = "sso";
     public const string GUEST_LOGIN = "guest";
 
+    /// <summary>After so many seconds without anything new, nothing more will come. Much data on a slow line takes its time.</summary>
+    private const double longestSilence = 300;
+
+    /// <summary>After so many seconds somebody should look into it.</summary>
+    private const double worryingSilence = 60;
+
+    private static readonly PerGame<StrongBox<bool>> running = new(static () => new(false));
+
+    private readonly SessionProvider session = SessionProvider.Find();
     private readonly string hostname = Prefs.Instance.GatewayHostname;
     private readonly int port = Prefs.Instance.GatewayPort;
 
+    private readonly WaitForInMatchStatus inMatch = new();
+    private readonly WaitForLegalAcknowledgementStatus<EulaSuccessful, EulaExpired> eula = new();
+    private readonly WaitForLegalAcknowledgementStatus<PrivacyPolicySuccessful, PrivacyPolicyExpired> privacyPolicy = new();
+    private bool isSignedIn;
+
+    /// <summary>Whether one is under way. Until it ends it is the one that tells of the end of a session.</summary>
+    public static bool IsRunning => running.Value.Value;
+
     /// <summary>What happens at the moment, in the player's language.</summary>
     public string Progress { get; private set; } = "";
+
+    /// <summary>The player can play. Otherwise an error says why not, unless the command broke.</summary>
+    public bool Succeeded { get; private set; }
 
     /// <summary>What went wrong, in the player's language; empty after a success.</summary>
     public string Error { get; private set; } = "";
@@ -43,20 +71,80 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
 
     public AuthenticationCommand.ErrorTypes AuthErrorType { get; private set; }
 
+    /// <inheritdoc cref="AuthenticationCommand.IsRefused"/>
+    public bool IsRefused { get; private set; }
+
     /// <summary>The session has ended since the player signed in.</summary>
     public bool Disconnected { get; private set; }
 
     protected override IEnumerator execute()
     {
-        var session = Finder.FindOrThrow<SessionProvider>();
+        var begun = new AnalyticsLoginStep(loginType);
+        AnalyticsManager.LogAnalyticsMessage(begun);
+        running.Value.Value = true;
+
+        // The server gives its word as soon as the player has signed in.
+        StepTask[] listening = [CommandUtil.Execute(inMatch), CommandUtil.Execute(eula), CommandUtil.Execute(privacyPolicy)];
+
+        try
+        {
+            yield return signIn();
+
+            if (isSignedIn)
+            {
+                yield return loadData();
+
+                if (session.Initialized && !Prefs.Instance.WasLastInGame && !Prefs.Instance.SkipOpening.Get().Get())
+                {
+                    yield return acknowledgeTerms();
+                }
+
+                // The end of a session is reported a little later. Nobody else shall have to tell of it.
+                while (!session.Initialized && !Disconnected)
+                {
+                    yield return null;
+                }
+
+                Succeeded = !Disconnected;
+            }
+        }
+        finally
+        {
+            session.RemoveListener<SessionProvider.Disconnected>(onDisconnect);
+            Array.ForEach(listening, static task => task.Stop());
+            running.Value.Value = false;
+        }
+
+        var failure = Succeeded ? null
+            : HasAuthError ? $"Authentication Failed. {ErrorInfoUrl}"
+            : ExplicitErrorReason.Error is { Length: > 0 } refusal ? refusal
+            : Error;
+        AnalyticsManager.LogAnalyticsMessage(new AnalyticsLoginStep(loginType, begun, failure));
+    }
+
+    /// <summary>What the game server is told about the player's device, beside what every client tells.</summary>
+    private static VRKSystemInfo describeDevice()
+    {
+        var screen = Engine.Current.Host.Screen.Size;
+        return new VRKSystemInfo(new OrderedDictionary<string, string>
+        {
+            ["Layout"] = PlatformUtil.CurrentPlatformAsString,
+            ["Screen.Height"] = screen.Y.ToString(CultureInfo.InvariantCulture),
+            ["Screen.Width"] = screen.X.ToString(CultureInfo.InvariantCulture),
+            ["Screen.Dpi"] = "-1",
+            ["Screen.DiagonalInches"] = "-1",
+        });
+    }
+
+    private IEnumerator signIn()
+    {
         session.Terminate();
 
         var prefs = Prefs.Instance;
         var options = new SocketOptions { UseSSL = prefs.UseSSL.Get().Get(), NoDelay = true };
         var connector = new GatewayConnector(
-            hostname, port, ClientVersion.Version, options, logConfiguration: new ZarnSocketLogConfiguration(prefs.NetworkLogging.Get()));
+            hostname, port, ClientVersion.Version, options, describeDevice(), new ZarnSocketLogConfiguration(prefs.NetworkLogging.Get()));
         var connection = new AsyncConnection(connector);
-        var isHandedOver = false;
 
         try
         {
@@ -78,58 +166,100 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             if (connection.CurrentState != AsyncConnection.State.Authenticated)
             {
                 HasAuthError = true;
-                Error = authentication.Error;
+                IsRefused = authentication.IsRefused;
+                Error = authentication.Error.Length > 0 ? authentication.Error : L.LT("login.unexpected");
                 ErrorInfoUrl = authentication.ErrorInfoUrl;
                 AuthErrorType = authentication.ErrorType;
                 yield break;
             }
 
             session.Initialize(connection.Session!);
-            isHandedOver = true;
+            isSignedIn = true;
+
+            // Not sooner, or it would hear of the session before.
+            session.AddListener<SessionProvider.Disconnected>(onDisconnect);
         }
         finally
         {
-            if (!isHandedOver)
+            if (!isSignedIn)
             {
                 connection.Dispose();
             }
         }
 
-        remember(prefs);
-        session.AddListener<SessionProvider.Disconnected>(onDisconnect);
+        prefs.AutoLoginGuest.Set(loginType == GUEST_LOGIN);
+        prefs.AutoLoginSilentAuth.Set(loginType == SSO_LOGIN);
+        prefs.LastLoggedInAsNormal.Set(loginType == NORMAL_LOGIN);
+
+        if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out ReconnectData? lastEnd))
+        {
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsReconnect(lastEnd));
+        }
+    }
+
+    /// <summary>Waits for all that the services and the later steps need to know.</summary>
+    private IEnumerator loadData()
+    {
         Progress = L.LT("login.loadingData");
         var texts = new LoadAsyncData(Finder.FindOrThrow<LocalizationProvider>());
         var first = VantrelAsyncProviders.GetPriorityAsyncData();
         var load = VantrelAsyncProviders.GetAsync();
+        Command[] words = [inMatch, eula, privacyPolicy];
+        var (left, lastArrival, hasComplained) = (int.MaxValue, Time.Unscaled, false);
 
-        while (!Disconnected && (texts.MoveNext() | (first.MoveNext() || load.MoveNext())))
+        while (!Disconnected && (texts.MoveNext() | (first.MoveNext() || load.MoveNext()) | !Array.TrueForAll(words, static word => word.Completed)))
         {
+            var silence = Time.Unscaled - lastArrival;
+
+            if (count() < left)
+            {
+                (left, lastArrival) = (count(), Time.Unscaled);
+            }
+            else if (silence > longestSilence)
+            {
+                session.Terminate(ZarnSession.DisconnectReasons.Timeout);
+                yield break;
+            }
+            else if (silence > worryingSilence && !hasComplained)
+            {
+                hasComplained = true;
+                var missing = texts.PendingData.Concat(first.PendingData).Concat(load.PendingData)
+                    .Concat<object>(words.Where(static word => !word.Completed));
+                Log.Error($"Waiting for: {string.Join(", ", missing.Select(static what => what.GetType().Name))}");
+            }
+
             yield return null;
         }
 
-        session.RemoveListener<SessionProvider.Disconnected>(onDisconnect);
-
-        if (texts.PendingData.Count + first.PendingData.Count + load.PendingData.Count > 0)
+        if (count() > 0)
         {
-            Error = L.LT("login.loadedDisconnect");
             session.Terminate(ZarnSession.DisconnectReasons.DataError);
-            yield break;
+        }
+        else
+        {
+            ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
+            Progress = L.LT("login.loadedData");
         }
 
-        ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
-        Progress = L.LT("login.loadedData");
+        int count() => texts.Remaining + first.Remaining + load.Remaining + words.Count(static word => !word.Completed);
     }
 
-    private void remember(Prefs prefs)
+    private IEnumerator acknowledgeTerms()
     {
-        prefs.AutoLoginGuest.Set(loginType == GUEST_LOGIN);
-        prefs.AutoLoginSilentAuth.Set(loginType == SSO_LOGIN);
-        prefs.LastLoggedInAsNormal.Set(loginType == NORMAL_LOGIN);
+        var account = AccountProvider.Find().Account.AccountID;
+        yield return new ShowLegalAcknowledgement(eula, "eula.dialog.title", new SetAccountEulaVersion(account));
+
+        if (Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus("privacypolicyfeature"))
+        {
+            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", new SetAccountPrivacyPolicyVersion(account));
+        }
     }
 
-    private void onDisconnect()
+    private void onDisconnect(SessionProvider.Disconnected end)
     {
-        Error = L.LT("login.loadedDisconnect");
         Disconnected = true;
+        Error = end.Reason is ZarnSession.DisconnectReasons.Error or ZarnSession.DisconnectReasons.ReadNull
+            ? L.LT("login.loadedDisconnect")
+            : SessionMonitor.Explain(end.Reason);
     }
 }

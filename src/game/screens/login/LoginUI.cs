@@ -1,16 +1,21 @@
 using System.Collections;
+using vantrel.localization;
+using vantrel.login.data;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.prompts;
 using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.zarnServer;
+using vrk.core.localization;
+using vrk.core.services;
 using vrk.engine.drawing;
+using vrk.platform;
 
 namespace vantrel.login;
 
 /// <summary>
-/// The screen on which the player signs in: by itself, unless they have signed out or something ended the last session, which is said
-/// before.
+/// The screen on which the player signs in: by itself if the game knows how, and otherwise with what they enter. What ended the last
+/// session is said before.
 /// </summary>
 public sealed class LoginUI : Component
 {
@@ -31,11 +36,15 @@ public sealed class LoginUI : Component
     [Authored]
     private Text problemText = null!;
 
-    /// <summary>Offers to sign in.</summary>
-    [Authored]
-    private SceneObject welcome = null!;
-
     private Task<SceneLoad?>? next;
+
+    /// <summary>How the player signs in, now and if that has to be tried again; null while nobody knows.</summary>
+    private Func<Login>? way;
+
+    /// <summary>What the player has entered last.</summary>
+    private LoginData? entered;
+
+    private StepTask? question;
 
     /// <summary>Where the player goes next.</summary>
     [Authored]
@@ -44,15 +53,23 @@ public sealed class LoginUI : Component
     /// <summary>What the player reads went wrong; empty while nothing did.</summary>
     public string Problem => problem.ActiveSelf ? problemText.Value : "";
 
-    /// <summary>The guest of this device signs in.</summary>
+    /// <summary>Signs the player in, as the last time or as the game knows them. If it doesn't, they are asked.</summary>
     public void SignIn()
     {
         // Two presses may come in one frame.
-        if (!progress.ActiveSelf)
+        if (!progress.ActiveSelf && question is not { IsEnded: false })
         {
             problem.SetActive(false);
-            welcome.SetActive(false);
-            StartTask(RunLogin(new Login(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN)));
+            way ??= findWay();
+
+            if (way is not null)
+            {
+                StartTask(RunLogin(way()));
+            }
+            else
+            {
+                askPlayer("");
+            }
         }
     }
 
@@ -69,13 +86,14 @@ public sealed class LoginUI : Component
             yield return null;
         }
 
-        if (problemOf(login).Length == 0)
+        if (login.Succeeded)
         {
-            // The session may end with it.
+            // The session may end with it, which others take care of from now on.
             yield return new PrepareSceneChange();
         }
 
         progress.SetActive(false);
+        progressText.Key = "";
         var scene = next.FinishedResult();
 
         if (scene is not { IsDone: false })
@@ -85,9 +103,16 @@ public sealed class LoginUI : Component
             next = null;
         }
 
-        if (problemOf(login) is { Length: > 0 } error)
+        if (login.IsRefused)
         {
-            show(error);
+            // The same would be refused again.
+            Prefs.Instance.RememberedPassword.Get().Delete();
+            way = null;
+            askPlayer(problemOf(login), login.ErrorInfoUrl);
+        }
+        else if (!login.Succeeded)
+        {
+            show(problemOf(login));
         }
         else if (scene is null)
         {
@@ -99,37 +124,71 @@ public sealed class LoginUI : Component
         }
     }
 
-    protected override void OnStarted()
-    {
-        if (SessionMonitor.DisconnectError is { Length: > 0 } error)
-        {
-            SessionMonitor.Reset();
-            show(error);
-        }
-        else if (hasSignedOut)
-        {
-            progressText.Key = "";
-            welcome.SetActive(true);
-        }
-        else
-        {
-            SignIn();
-        }
-    }
+    protected override void OnStarted() => StartTask(begin());
 
-    /// <summary>Whoever was never here is signed in as well.</summary>
-    private static bool hasSignedOut =>
-        !Prefs.Instance.AutoLoginGuest && Engine.Current.Preferences.Has(Prefs.Instance.AutoLoginGuest.Key);
+    private static Login playAsGuest() => new(static connection => new AuthenticateAsGuest(connection), Login.GUEST_LOGIN);
+
+    private static Login playAs(LoginData player) =>
+        new(connection => new Authenticate(connection, player.Username, player.Password), Login.NORMAL_LOGIN);
+
+    /// <summary>What the program was started with comes first, then what the player has used the last time.</summary>
+    private static Func<Login>? findWay()
+    {
+        var saved = new LoginViewState();
+
+        if (PlatformProvider.Token is { } token && token.IsValid())
+        {
+            if (token.Username is { } name && name != saved.SavedUsername)
+            {
+                Prefs.Instance.RememberedUser.Set(name);
+                Prefs.Instance.RememberedPassword.Get().Delete();
+            }
+
+            return () => new Login(connection => new AuthenticateWithToken(connection, token), Login.NORMAL_LOGIN);
+        }
+
+        return saved is { SavedUsername.Length: > 0, SavedPassword.Length: > 0 } ? () => playAs(new LoginData(saved.SavedUsername, saved.SavedPassword))
+            : Prefs.Instance.AutoLoginGuest ? playAsGuest
+            : null;
+    }
 
     private static string problemOf(Login login) => login switch
     {
         { ExplicitErrorReason.Error: oldClient } => "error.upgradeclient.body",
-        { ExplicitErrorReason.Error: { Length: > 0 } refusal } => refusal,
+        { ExplicitErrorReason.Error: { Length: > 0 } refusal } => Refusals.Explain(refusal, "", "login.couldNotConnect"),
         { Error: { Length: > 0 } error } => error,
 
-        // On this screen nobody else notices that a session has ended. There is none either if the command broke.
-        _ => SessionProvider.Find().Initialized ? "" : "login.loadedDisconnect",
+        // The command broke.
+        _ => "login.unexpected",
     };
+
+    /// <summary>
+    /// Who comes back after the end of a session reads why it ended. They are signed in again by themselves unless they wanted it, or
+    /// play elsewhere: then nothing signs them in, whatever the game was started with.
+    /// </summary>
+    private IEnumerator begin()
+    {
+        var known = Finder.TryFind(out AppPersistenceObject? lasting) ? lasting.AppPersistentData : new();
+        var start = known.TryGetOne<StartUpData>() ?? new();
+        var comesByItself = start.AutoLoginFromDisconnect || !known.Has<ReconnectData>();
+        start.AutoLoginFromDisconnect = false;
+
+        if (SessionMonitor.DisconnectError is { Length: > 0 } error)
+        {
+            SessionMonitor.Reset();
+            progressText.Key = "";
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(error)));
+        }
+
+        if (comesByItself)
+        {
+            SignIn();
+        }
+        else
+        {
+            askPlayer("");
+        }
+    }
 
     /// <summary>Builds the next screen while the servers are asked. Null if it can't be had.</summary>
     private async Task<SceneLoad?> prepareNext()
@@ -147,9 +206,49 @@ public sealed class LoginUI : Component
         }
     }
 
-    private void show(string error)
+    /// <param name="error">Why that is necessary, if it isn't the first time.</param>
+    /// <param name="infoUrl">Where the player can read more about it.</param>
+    private void askPlayer(string error, string infoUrl = "")
     {
         progressText.Key = "";
+        question = StartTask(ask(error, infoUrl));
+    }
+
+    private IEnumerator ask(string error, string infoUrl)
+    {
+        if (infoUrl.Length > 0)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new InfoPrompt(new UnlocalizedText(error), infoUrl));
+        }
+
+        var saved = new LoginViewState();
+        var data = entered ?? new LoginData(saved.SavedUsername, saved.SavedPassword);
+        var prompt = new AuthPrompt((LoginData)data.Clone(), error);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt, new VantrelPromptDisplayData(showModalBG: false, syncInputLayerToScope: true));
+
+        switch (prompt.Result)
+        {
+            case AuthPrompt.AuthPromptChoice.Authenticate:
+                var player = entered = prompt.PromptData.GetOne<LoginData>();
+                way = () => playAs(player);
+                var login = way();
+                yield return RunLogin(login);
+
+                if (login.Succeeded)
+                {
+                    yield return new SaveCredentials(player);
+                }
+
+                break;
+            case AuthPrompt.AuthPromptChoice.Guest:
+                way = playAsGuest;
+                yield return RunLogin(way());
+                break;
+        }
+    }
+
+    private void show(string error)
+    {
         problemText.Key = error;
         problem.SetActive(true);
     }

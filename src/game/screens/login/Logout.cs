@@ -1,7 +1,10 @@
 using System.Collections;
+using vantrel.login.data;
 using vantrel.preferences;
 using vrk.core.commands;
+using vrk.core.services;
 using vrk.core.zarnServer;
+using vrk.platform;
 
 namespace vantrel.login;
 
@@ -13,16 +16,25 @@ public sealed class Logout(bool savePassword = false) : Command
 
     protected override IEnumerator execute()
     {
+        if (Finder.TryFind(out PreLogoutHandler? handler))
+        {
+            yield return handler.RunPreLogout();
+        }
+
+        PlatformProvider.ClearToken();
+
         if (!savePassword)
         {
-            var prefs = Prefs.Instance;
-            prefs.RememberedUser.Get().Delete();
-            prefs.RememberedPassword.Get().Delete();
-            prefs.AutoLoginGuest.Set(false);
-            prefs.AutoLoginSilentAuth.Set(false);
+            SaveCredentials.Forget();
+            Prefs.Instance.AutoLoginGuest.Set(false);
+            Prefs.Instance.AutoLoginSilentAuth.Set(false);
+        }
+
+        if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out StartUpData? start))
+        {
+            start.AutoLoginFromDisconnect = savePassword;
         }
 
         SessionProvider.Find().Logout();
-        yield break;
     }
 }

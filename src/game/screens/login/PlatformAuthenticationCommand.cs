@@ -35,6 +35,7 @@ public abstract partial class PlatformAuthenticationCommand(AsyncConnection conn
         }
         else
         {
+            IsRefused = (ApiStatus)asking.ResponseCode is ApiStatus.Forbidden or ApiStatus.EmailNotVerified;
             var (error, infoUrl, type) = explain(asking);
             onError(error, infoUrl, type);
         }
@@ -68,8 +69,7 @@ public abstract partial class PlatformAuthenticationCommand(AsyncConnection conn
         var error = refusal switch
         {
             { Code: GeoFencingErrorCode, Text: { } text } => link().Replace(text, "$1"),
-            { LocKey: { Length: > 0 } key } => L.LT(key),
-            _ => L.LT("Error.Accounts.Forbidden"),
+            _ => Refusals.Explain(refusal?.LocKey, refusal?.Text, "Error.Accounts.Forbidden"),
         };
         return refusal?.InfoUrl is { Length: > 0 } url ? (error, url, ErrorTypes.ErrorWithUrl) : (error, "", ErrorTypes.Error);
     }

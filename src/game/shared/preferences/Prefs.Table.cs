@@ -66,7 +66,7 @@ public sealed partial class Prefs
     public readonly ISettingDefinition<bool> DebugBundles = constant(false);
     public readonly ISettingDefinition<bool> LogBundleUsage = constant(false);
     public readonly StringPrefDefinition PreviousBranch = device("previousBranch", "");
-    public readonly ISettingDefinition<bool> SkipOpening = constant(false);
+    public readonly BoolConfigDefinition SkipOpening = new("skipOpening", false);
     public readonly BoolConfigDefinition DemoModeAvailable = new("demoModeAvailable", false);
     public readonly BoolConfigDefinition SuppressConsole = new("suppressConsole", VRKApplication.isMobilePlatform);
     public readonly BoolConfigDefinition AllowDiagnostics = new("AllowDiagnostics", false);

@@ -134,20 +134,17 @@ public sealed class StartTests : IDisposable
         var screen = failToConnect();
         game.ExpectsErrors = true;
         screen.StartTask(screen.RunLogin(new Login(static _ => throw new InvalidOperationException("broken"), Login.NORMAL_LOGIN)));
-        waitForProblem("The connection was lost while your cards were loading. Please sign in again.");
+        waitForProblem("Something unexpected happened. Please try again.");
     }
 
     [Fact]
     public void SessionThatEndsWithTheLoginScene_LeadsBack()
     {
-        game.ExpectsErrors = true;
-        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login && SessionProvider.Find().Initialized);
-        SessionProvider.Find().AddListener<SessionProvider.Disconnected>(leave);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login && Login.IsRunning);
+        game.WaitForThreads(static () => !Login.IsRunning);
         SessionProvider.Find().Terminate();
         waitForProblem("The connection to the server was lost.");
     }
-
-    private void leave() => game.Engine.Scenes.Load("Landing");
 
     /// <summary>Puts another scene behind the screen on which the player signs in.</summary>
     private void leadTo(string scene)
@@ -164,6 +161,5 @@ public sealed class StartTests : IDisposable
         return GameObjectUtil.Find<LoginUI>()!;
     }
 
-    private void waitForProblem(string text) =>
-        game.WaitForThreads(() => GameObjectUtil.Find<LoginUI>() is var screen && screen.Exists() && screen.Problem == text, what: text);
+    private void waitForProblem(string text) => game.WaitForThreads(() => game.Texts().Contains(text), what: text);
 }

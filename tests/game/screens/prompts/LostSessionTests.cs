@@ -1,7 +1,7 @@
+using vantrel.login;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.prompts;
 
@@ -18,7 +18,7 @@ public sealed class LostSessionTests
         game.RunFrames(15);
         Assert.Contains("One", game.Texts("Prompts"));
 
-        SessionProvider.Find().Logout();
+        CommandUtil.Execute(new Logout(savePassword: true));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         Assert.False(open.Resolved || waiting.Resolved || PrompterUtil.IsPrompting);
 

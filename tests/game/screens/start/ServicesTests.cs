@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.content;
+using vantrel.login;
 using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
@@ -12,7 +13,6 @@ using vrk.core.endorsement;
 using vrk.core.services;
 using vrk.core.switchboard;
 using vrk.core.util;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.tests.start;
@@ -58,7 +58,7 @@ public sealed class ServicesTests : IDisposable
             var save = Prefs.Instance.ShouldTargetingArrowSnap.Set(choice);
             game.WaitForThreads(() => save.Completed);
             Assert.True(save.Success);
-            SessionProvider.Find().Logout();
+            CommandUtil.Execute(new Logout(savePassword: true));
             game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Login");
             game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Landing");
             Assert.Equal(choice, Prefs.Instance.ShouldTargetingArrowSnap.Get());

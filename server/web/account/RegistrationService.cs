@@ -1,0 +1,137 @@
+using System.Text;
+using System.Text.Json.Serialization;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using vantrel.server.accounts;
+using vantrel.server.conversations;
+using vantrel.server.wire;
+
+namespace vantrel.server.web.account;
+
+/// <summary>Makes accounts, also of guests, who keep all that they have; and what players can have done with theirs.</summary>
+internal sealed class RegistrationService : WebService
+{
+    public override void Map(IEndpointRouteBuilder routes, LocalServer server)
+    {
+        routes.MapPost("/account/v1/vantrel/registerGuestAccount", context => answer(context, server, registerGuest));
+        routes.MapPost("/account/v1/vantrel/create", context => answer(context, server, create));
+        routes.MapGet("/account/v1/resendVerifyEmail", context => verify(context, server));
+        routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
+    }
+
+    private static object registerGuest(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        var request = (GuestRegistration)Json.Read("registerGuestAccount", body, typeof(GuestRegistration));
+        var guest = server.Tokens.Check(request.Token);
+
+        if (!guest.Read<bool>(AccountAttributes.IsGuest))
+        {
+            throw new AccountServiceException(403, new AccountServiceError(5, "This account is registered already.", "error.accounts.registered"));
+        }
+
+        var wanted = request.Data;
+        check(wanted.Username, wanted.Password, wanted.ScreenName);
+        return server.Tokens.Issue(server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
+    }
+
+    private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        var wanted = (Registration)Json.Read("create", body, typeof(Registration));
+        check(wanted.Username, wanted.Password, wanted.ScreenName);
+        var account = server.Accounts.Find(wanted.Username) is null ? server.Accounts.Make(wanted.Username, wanted.Password, server.FirstSituation) : throw taken();
+        account.Write(new GameAttribute(AccountAttributes.ScreenName, wanted.ScreenName));
+        account.SetNote(Accounts.AwaitsVerification, true);
+        return server.Tokens.Issue(account);
+    }
+
+    private static object delete(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        var token = (PlatformToken)Json.Read("vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken));
+        var account = server.Tokens.Check(token);
+        server.Accounts.Close(account);
+
+        if (!server.Registry.IsPlaying(account))
+        {
+            server.Accounts.DeleteIfClosed(account);
+        }
+
+        return new { };
+    }
+
+    /// <summary>No mail leaves this machine: whoever wants another one counts as if they had followed its link.</summary>
+    private static async Task verify(HttpContext context, LocalServer server)
+    {
+        if (!Guid.TryParse(context.Request.Query["accountID"], out var id) || server.Accounts.Find(id) is not { } account)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+
+        account.SetNote(Accounts.AwaitsVerification, false);
+        await context.Response.WriteAsync("OK", context.RequestAborted);
+    }
+
+    private static async Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work)
+    {
+        var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        var (status, result) = (200, null as object);
+
+        try
+        {
+            result = work(server, context, body.ToArray());
+        }
+        catch (AccountServiceException refused)
+        {
+            (status, result) = (refused.Status, refused.Body);
+        }
+        catch (RefusedException refused)
+        {
+            (status, result) = (403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
+        }
+        catch (NonsenseException wrong)
+        {
+            throw new InvalidDataException(wrong.Message, wrong);
+        }
+
+        if (status != 200)
+        {
+            server.Journal.Talk("account service", $"refuses: {result}");
+        }
+
+        context.Response.StatusCode = status;
+        context.Response.ContentType = "application/json";
+        await context.Response.Body.WriteAsync(Json.Write(result), context.RequestAborted);
+    }
+
+    private static void check(string username, string password, string screenName)
+    {
+        if (username.Length is 0 or > 100 || password.Length < 8 || screenName.Length is < 5 or > 24)
+        {
+            throw new AccountServiceException(403, new AccountServiceError(6, "The name or the password won't do.", "error.accounts.wontDo"));
+        }
+    }
+
+    private static AccountServiceException taken() =>
+        new(403, new AccountServiceError(4, "There is an account with this address.", "error.accounts.taken"));
+
+    /// <param name="UniqueID">The secret that proves the guest of the device. The token says as much.</param>
+    private sealed record GuestRegistration(
+        [property: JsonPropertyName("uniqueID")] string UniqueID, GuestData Data, PlatformToken Token);
+
+    private sealed record GuestData(
+        [property: JsonPropertyName("FullName")] string FullName,
+        string Username,
+        string Password,
+        [property: JsonPropertyName("ScreenName")] string ScreenName,
+        [property: JsonPropertyName("Language")] string Language,
+        [property: JsonPropertyName("AllowMerge")] bool AllowMerge);
+
+    private sealed record Registration(
+        [property: JsonPropertyName("FullName")] string FullName,
+        string Username,
+        string Password,
+        [property: JsonPropertyName("ScreenName")] string ScreenName,
+        [property: JsonPropertyName("Language")] string Language);
+}

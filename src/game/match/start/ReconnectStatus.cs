@@ -1,0 +1,32 @@
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.start;
+
+/// <summary>Knows whether a match went on without the player. The server tells it right after the sign-in.</summary>
+public sealed class ReconnectStatus : Component, IConnectedService
+{
+    public enum MatchStatus
+    {
+        NoMatch = 0,
+        InProgress = 1,
+        Reconnecting = 2,
+    }
+
+    public MatchStatus Status { get; set; }
+
+    /// <summary>Null if there is none.</summary>
+    public GameID? InProgressGame { get; private set; }
+
+    /// <summary>Takes the player back into the match.</summary>
+    /// <returns>Whether there is a way back. Until matches can be joined again there is none.</returns>
+    public bool ReconnectIfNeeded() => false;
+
+    public void ClearInProgressGame() => (InProgressGame, Status) = (null, MatchStatus.NoMatch);
+
+    void IConnectedService.Connect(SessionProvider session) => session.AddListener<PlayerStillInGame>(remember);
+
+    private void remember(PlayerStillInGame message) => (InProgressGame, Status) = (message.GameID, MatchStatus.InProgress);
+}

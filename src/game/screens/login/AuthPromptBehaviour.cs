@@ -1,0 +1,40 @@
+using System.Collections;
+using vantrel.preferences;
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.ui.prompts;
+
+namespace vantrel.login;
+
+/// <summary>The buttons of an <see cref="AuthPrompt"/>.</summary>
+public sealed class AuthPromptBehaviour : PromptBehaviour<AuthPrompt>
+{
+    private StepTask? question;
+
+    public void Authenticate() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Authenticate);
+
+    /// <summary>Whoever has played with an account is asked first, since their cards are not the guest's.</summary>
+    public void Event_ResolveAsGuest()
+    {
+        if (!Prefs.Instance.LastLoggedInAsNormal)
+        {
+            Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Guest);
+        }
+        else if (question is not { IsEnded: false })
+        {
+            question = StartTask(ask());
+        }
+    }
+
+    private IEnumerator ask()
+    {
+        var prompt = new BinaryPrompt("login.alreadyloggedin.check", "prompt.generic.no", "prompt.generic.yes", dismissChoice: false);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Application, prompt);
+
+        if (prompt.Result)
+        {
+            SaveCredentials.Forget();
+            Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Guest);
+        }
+    }
+}

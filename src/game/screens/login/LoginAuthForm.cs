@@ -1,0 +1,32 @@
+using vantrel.login.data;
+using vrk.engine.ui;
+
+namespace vantrel.login;
+
+/// <summary>The fields of an <see cref="AuthPrompt"/>.</summary>
+public sealed class LoginAuthForm : Subscriber<LoginData>
+{
+    [Authored]
+    private InputField username = null!;
+
+    [Authored]
+    private InputField password = null!;
+
+    [Authored]
+    private Toggle save = null!;
+
+    [Authored]
+    private AuthPromptBehaviour prompt = null!;
+
+    /// <summary>Takes what the player has entered, if that is all there has to be.</summary>
+    public void Event_LoginIfCredentialsProvided()
+    {
+        if (username.Text.Length > 0 && password.Text.Length > 0)
+        {
+            (Model!.Username, Model.Password, Model.StaySignedIn) = (username.Text, password.Text, save.IsOn);
+            prompt.Authenticate();
+        }
+    }
+
+    protected override void modelChanged() => (username.Text, password.Text, save.IsOn) = (Model!.Username, Model.Password, Model.StaySignedIn);
+}

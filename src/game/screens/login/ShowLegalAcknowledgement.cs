@@ -1,0 +1,65 @@
+using System.Collections;
+using vantrel.localization;
+using vantrel.prompts;
+using vrk.core.application;
+using vrk.core.commands;
+using vrk.core.zarnServer;
+
+namespace vantrel.login;
+
+/// <summary>Has the player accept some terms, unless they have already. Without that nobody plays, so the game ends.</summary>
+/// <param name="statusCommand">Knows whether they have. It has ended.</param>
+/// <param name="titleLocKey">What the terms are called.</param>
+/// <param name="acceptMessage">Tells the server that the player accepts.</param>
+public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus statusCommand, string titleLocKey, object acceptMessage) : Command
+{
+    private const string AcceptButtonTextLocKey = "eula.button.accept";
+    private const string DeclineButtontextLocKey = "eula.button.decline";
+
+    protected override IEnumerator execute()
+    {
+        var session = SessionProvider.Find();
+
+        if (statusCommand.Verified)
+        {
+            yield break;
+        }
+
+        if (statusCommand.AcknowledgementText.Length == 0)
+        {
+            Log.Error($"Failed to show {L.LT(titleLocKey)} because null or empty data was sent by the server.");
+            yield break;
+        }
+
+        var prompt = new LegalAcknowledgementPrompt(
+            titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtontextLocKey);
+        var asking = CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
+
+        while (!asking.IsEnded)
+        {
+            if (!session.Initialized)
+            {
+                // Nobody could be told of the answer.
+                asking.Stop();
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        if (prompt.Result)
+        {
+            session.Write(acceptMessage);
+        }
+        else if (prompt.Resolved)
+        {
+            Log.Info("EULA declined, exiting");
+            ExitApplicationControl.GlobalForceQuit();
+
+            while (true)
+            {
+                yield return null;
+            }
+        }
+    }
+}

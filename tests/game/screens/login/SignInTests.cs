@@ -1,0 +1,90 @@
+using vantrel.login;
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.prompts.behaviours;
+using vantrel.server;
+using vrk.core.account.messages;
+using vrk.core.zarnServer;
+using vrk.engine.ui;
+
+namespace vantrel.tests.login;
+
+/// <summary>What players do who aren't signed in by themselves.</summary>
+public sealed class SignInTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly HeadlessGame game = new(Repository.Content);
+    private bool hasAccepted;
+
+    public SignInTests()
+    {
+        game.Connect(server);
+        game.Host.Options["skipOpening"] = "false";
+        game.Engine.Preferences.SetInt("autoLoginGuest", 0);
+        game.Engine.Scenes.Load("BundleLoader");
+        waitFor("Welcome");
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void NewGuest_AcceptsBothTermsOnce_AndComesInByThemselvesTheNextTime()
+    {
+        game.Input.Click(game.Find<Button>("guest"));
+        SessionProvider.Find().AddListener<PrivacyPolicySetForAccount>(noteAcceptance);
+
+        foreach (var terms in (string[])["Licence agreement of the local server", "Privacy policy of the local server"])
+        {
+            game.WaitForThreads(() => game.Texts().Any(text => text.StartsWith(terms, StringComparison.Ordinal)), elapsed: 0.001, what: terms);
+            game.RunFrames(10);
+            game.Input.Click(game.All<PromptButtonRenderer>().Single(static button => button.ButtonIndex == 1).Object.GetComponent<Button>()!);
+        }
+
+        game.WaitForThreads(() => isHome() && hasAccepted, elapsed: 0.001);
+        SessionProvider.Find().Terminate();
+        waitFor("The connection to the server was lost.");
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Player_SignsInWithTheirPassword_WhichIsKeptIfTheyWant(bool stays)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        enter("ann", "wrong");
+        waitFor("User name or password is wrong.");
+        Assert.Equal("ann", game.Find<InputField>("name").Text);
+
+        if (!stays)
+        {
+            game.RunFrames(10);
+            game.Input.Click(game.Find<Toggle>("stay"));
+        }
+
+        enter("ann", "secret");
+        game.WaitForThreads(isHome, elapsed: 0.001);
+        Assert.Equal(stays ? ("ann", "secret") : ("", ""), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
+        Assert.DoesNotContain(game.Log, static entry => entry.Contains("secret", StringComparison.Ordinal));
+    }
+
+    private void noteAcceptance() => hasAccepted = true;
+
+    private static bool isHome() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
+
+    private void enter(string name, string password)
+    {
+        game.RunFrames(10);
+        game.Find<InputField>("name").Text = name;
+        game.Find<InputField>("password").Text = password;
+        game.Input.Click(game.Find<Button>("signIn"));
+    }
+
+    private void waitFor(string text) => game.WaitForThreads(() => game.Texts().Contains(text), elapsed: 0.001, what: text);
+}
