@@ -35,6 +35,18 @@ public sealed class Figures(TextWriter output)
         }
     }
 
+    /// <summary>For figures that are the better the greater they are.</summary>
+    public void AddAtLeast(string name, double value, string unit, double atLeast)
+    {
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit}"));
+
+        if (!(value >= atLeast))
+        {
+            Missed++;
+            Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} misses its aim of at least {atLeast} {unit}."));
+        }
+    }
+
     private static void run(Action work)
     {
         for (var i = 0; i < allocatingRuns; i++)

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
@@ -9,10 +10,12 @@ using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.lines;
 using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.web;
+using vantrel.server.wire;
 
 namespace vantrel.server;
 
@@ -163,10 +166,33 @@ public sealed class LocalServer : IDisposable
     public void MakeAccount(string username, string password, string situation) =>
         Accounts.Make(username, password, Situation.Named(situation));
 
+    /// <summary>Begins a match of the player against the computer, into which they come by asking to go on with it.</summary>
+    /// <param name="username">The player.</param>
+    /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
+    /// <returns>The identifier of the game.</returns>
+    public Guid BeginMatch(string username, string match)
+    {
+        var account = accountOf(username);
+        Matches.PrepareFor(account, match);
+        Matches.Prepare(account);
+        return Matches.Of(account)!.Value.Match.Game.ID;
+    }
+
+    /// <summary>
+    /// The player's match as it would be told to them if they came into it now, and its record so far. Only while the match waits for
+    /// that player.
+    /// </summary>
+    public (string State, string Record) DescribeMatch(string username)
+    {
+        var (match, seat) = Matches.Of(accountOf(username)) ?? throw new InvalidOperationException($"{username} plays no match.");
+        var newcomer = new Telling(seat, match.Game, static _ => { });
+        return (Encoding.UTF8.GetString(Json.Write(newcomer.State(match.Table.Match))), $"{match.Table.Match.Record}");
+    }
+
     /// <summary>The user identifier and token with which the player signs in through a partner's account service.</summary>
     public (long UserID, string Token) PartnerProof(string username)
     {
-        var account = Accounts.Find(username) ?? throw new ArgumentException($"There is no account {username}.", nameof(username));
+        var account = accountOf(username);
         return (account.Number, Tokens.IssueForPartner(account));
     }
 
@@ -220,6 +246,9 @@ public sealed class LocalServer : IDisposable
             await Task.Delay(Settings.ReconnectDuration, Time, Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
+
+    private Account accountOf(string username) =>
+        Accounts.Find(username) ?? throw new ArgumentException($"There is no account {username}.", nameof(username));
 
     private async Task serve(Socket socket, Misbehaviour misbehaviour, Func<Line, Task> talk)
     {

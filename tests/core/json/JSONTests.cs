@@ -43,6 +43,10 @@ public sealed class JSONTests
     public void Value_IsReadAndWritten(string text, Type type, string written) =>
         Assert.Equal(written, JSON.ToJSON(JSON.Deserialize(text, type)));
 
+    [Fact]
+    public void PlainNumber_IsOfTheSmallestTypeThatHoldsIt() =>
+        Assert.Equal([5, 5000000000, 0.5], Assert.IsType<object?[]>(JSON.Deserialize("[5, 5000000000, 0.5]")));
+
     [Theory]
     [InlineData("1.5", typeof(int))]
     [InlineData("5000000000", typeof(int?))]

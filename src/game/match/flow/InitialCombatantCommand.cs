@@ -14,16 +14,28 @@ public sealed class InitialCombatantCommand(InitialCombatant message) : Command
     protected override IEnumerator execute()
     {
         var selection = Selection.Get();
+        var next = selection.CurrentOffer;
+        selection.SelectionBegan += take;
 
-        while (selection.CurrentOffer is not MultipleSelectionWithTargetsNode)
+        try
         {
-            yield return null;
+            while (next is null)
+            {
+                yield return null;
+            }
+        }
+        finally
+        {
+            selection.SelectionBegan -= take;
         }
 
-        if (choose(selection, message.Fighter!))
+        // The player may have been quicker, or be asked something else. What he said has no meaning in a later fight.
+        if (next is MultipleSelectionWithTargetsNode { IsOpen: true } && choose(selection, message.Fighter!))
         {
             choose(selection, message.Opponent!);
         }
+
+        void take(ISelectionRoot root) => next ??= root;
     }
 
     private static bool choose(Selection selection, EntityID entity)

@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using vantrel.server;
+using vantrel.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>
+/// Whole matches against the computer over the real line, several at once. Players choose by chance, and check at every question that
+/// they know all they should.
+/// </summary>
+public sealed class MatchesSuite : ISuite
+{
+    private const int matches = 300;
+    private const int warmUp = 30;
+    private const int longestSilence = 5;
+
+    private readonly ConcurrentDictionary<string, (int Won, int Played)> decks = [];
+    private readonly ConcurrentBag<string> faults = [];
+    private TimeSpan slowestDecision;
+    private TimeSpan slowestPing;
+    private int stuck;
+    private int differences;
+
+    public void Measure(Figures figures)
+    {
+        using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromMilliseconds(10) });
+        play(server, 0, warmUp);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var start = Stopwatch.GetTimestamp();
+        play(server, warmUp, matches);
+        var minutes = Stopwatch.GetElapsedTime(start).TotalMinutes;
+        var memory = GC.GetTotalMemory(forceFullCollection: true);
+        var refused = server.Complaints.Count(complaint => complaint.Contains("nobody allowed", StringComparison.Ordinal));
+
+        figures.AddAtLeast("rate", (matches - warmUp) / minutes, "matches/min", 100);
+        figures.Add("stuck", stuck, "matches", 0);
+        figures.Add("refused", refused, "answers", 0);
+        figures.Add("complaints", server.Complaints.Count - refused, "complaints", 0);
+        figures.Add("differences", differences, "matches", 0);
+        figures.Add("slowest-decision", slowestDecision.TotalSeconds, "s", 1);
+        figures.Add("slowest-ping", slowestPing.TotalSeconds, "s", 0.5);
+        figures.Add("memory", memory / (double)before, "ratio", 1.1);
+
+        foreach (var (deck, (won, played)) in decks.OrderByDescending(deck => deck.Value.Won / (double)deck.Value.Played))
+        {
+            Console.WriteLine($"{deck} has won {won} of {played}.");
+        }
+
+        foreach (var fault in faults.Concat(server.Complaints))
+        {
+            Console.WriteLine(fault);
+        }
+    }
+
+    private void play(LocalServer server, int first, int end)
+    {
+        var next = first - 1;
+        var threads = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => new Thread(() =>
+        {
+            for (var number = Interlocked.Increment(ref next); number < end; number = Interlocked.Increment(ref next))
+            {
+                using var player = new HeadlessPlayer(server, $"player{number}");
+                play(player, number);
+            }
+        })).ToArray();
+
+        Array.ForEach(threads, thread => thread.Start());
+        Array.ForEach(threads, thread => thread.Join());
+    }
+
+    private void play(HeadlessPlayer player, int number)
+    {
+        try
+        {
+            var hasWon = player.Play(number);
+            var (own, other) = HeadlessPlayer.DecksOf(number);
+            count(own, hasWon);
+            count(other, !hasWon);
+        }
+        catch (MatchDifferenceException difference)
+        {
+            Interlocked.Increment(ref differences);
+            faults.Add(difference.Message);
+        }
+        catch (Exception fault)
+        {
+            Interlocked.Increment(ref stuck);
+            faults.Add($"{fault}");
+        }
+
+        lock (faults)
+        {
+            stuck += player.LongestWait.TotalSeconds > longestSilence ? 1 : 0;
+            slowestDecision = player.LongestWait > slowestDecision ? player.LongestWait : slowestDecision;
+            slowestPing = player.SlowestPing > slowestPing ? player.SlowestPing : slowestPing;
+        }
+    }
+
+    private void count(string deck, bool hasWon) =>
+        decks.AddOrUpdate(deck, (hasWon ? 1 : 0, 1), (_, known) => (known.Won + (hasWon ? 1 : 0), known.Played + 1));
+}

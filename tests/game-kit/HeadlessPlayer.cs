@@ -1,0 +1,219 @@
+using System.Diagnostics;
+using vantrel.match.flow;
+using vantrel.match.messages;
+using vantrel.match.selection;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.profile;
+using vantrel.server;
+using vrk.core.account;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
+using vrk.core.networking;
+using vrk.core.services;
+using vrk.core.testing;
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.authentication;
+using vrk.core.zarnServer.gateway;
+
+namespace vantrel.testing;
+
+/// <summary>
+/// The client without a screen, which answers all questions by chance. Each time it is asked, it checks that it knows as much as one who
+/// comes anew, and in the end that it has been shown all that has happened. A thread plays with one of them at a time.
+/// </summary>
+public sealed class HeadlessPlayer : HeadlessGame
+{
+    private static readonly string[] decks =
+    [
+        "kindling", "high-water", "murky-water", "shoulder-to-shoulder", "strong-coffee", "the-long-nap", "unfinished-business",
+    ];
+
+    private readonly LocalServer server;
+    private readonly string username;
+    private readonly SessionProvider session;
+    private readonly CurrentMatch current;
+    private readonly Selection selection;
+    private Random random = new(0);
+
+    public HeadlessPlayer(LocalServer server, string username)
+        : base(Repository.Content)
+    {
+        (this.server, this.username) = (server, username);
+        Write("scenes/Playmat", "<Scene><Object tag='FastFind'><AnimationMatchData/></Object></Scene>");
+        Engine.Scenes.Load("Playmat");
+        RunFrames(2);
+        server.MakeAccount(username, "secret", "returning-player");
+        LocalAuthority.Trust(server.Authority);
+
+        this.AddService<EventDispatcher>();
+        this.AddService<CommandExecutor>();
+        session = this.AddService<SessionProvider>();
+        var account = this.AddService<AccountProvider>();
+        account.SetFactory(new VantrelAccount());
+        current = this.AddService<CurrentMatch>();
+        this.AddService<CommandParser>();
+        Engine.Scenes.Load("PlaymatListeners", LoadMode.Additive);
+        RunFrames(2);
+        selection = Selection.Get();
+
+        foreach (var service in Finder.FindAll<IConnectedService>())
+        {
+            service.Connect(session);
+        }
+
+        signIn();
+        account.Initialize(session.Session.Authentication!.Success!.Account!);
+    }
+
+    /// <summary>Whether the line breaks from time to time.</summary>
+    public bool HasBadLine { get; set; }
+
+    /// <summary>Between an answer and whatever came of it.</summary>
+    public TimeSpan LongestWait { get; private set; }
+
+    /// <summary>How long the server took at most to say that it is there.</summary>
+    public TimeSpan SlowestPing { get; private set; }
+
+    private SelectionTimeline match => MatchQueues.Find().GetSelectionTimeline!;
+
+    /// <summary>The player's deck in a match, and the computer's. All of them get their turn.</summary>
+    public static (string Own, string Other) DecksOf(int number) => (decks[number % decks.Length], decks[(number / decks.Length) % decks.Length]);
+
+    /// <summary>Plays a whole match against the computer.</summary>
+    /// <param name="number">The same match has the same decks and the same dice.</param>
+    /// <returns>Whether it has won.</returns>
+    public bool Play(int number)
+    {
+        var (own, other) = DecksOf(number);
+        random = new Random(number);
+        var game = new GameID(server.BeginMatch(username, $"{number + 1} {own} {other}"));
+        session.Write(new Dictionary<string, object?>
+        {
+            ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
+        });
+
+        while (current.GameID != game || current.EndMsg is null)
+        {
+            listen(game);
+
+            if (selection.CurrentOffer is { } offer)
+            {
+                compare(offer);
+                answer();
+            }
+        }
+
+        WaitForThreads(() => current.EndNotification is not null && isAtRest(game), FrameTime, "the end of the match");
+        require(MatchDescription.Of(match.Entities!), MatchDescription.Of(current.AnimationEntities!), "Not all that happened was shown.", $"Match {number}");
+        var hasWon = current.DidLocalPlayerWin();
+        current.MatchAnimationEnded(game);
+        RunFrames(2);
+        MatchQueues.Find().Clear(game);
+        return hasWon;
+    }
+
+    private static bool isAtRest(GameID game) => MatchQueues.Find().GetCount(game) == 0 && !Finder.FindOrThrow<MatchCommandQueue>().Active;
+
+    private static void require(string[] known, string[] told, string fault, string record)
+    {
+        if (!known.SequenceEqual(told))
+        {
+            throw new MatchDifferenceException(string.Join(
+                '\n',
+                [
+                    fault,
+                    .. known.Except(told).Select(line => $"- {line}"),
+                    .. told.Except(known).Select(line => $"+ {line}"),
+                    record,
+                ]));
+        }
+    }
+
+    private static TimeSpan later(TimeSpan one, TimeSpan other) => one > other ? one : other;
+
+    private void signIn()
+    {
+        var connection = new AsyncConnection(new GatewayConnector("127.0.0.1", server.GatewayPort, LocalServer.GameVersion));
+        connection.StartConnect();
+        WaitForThreads(() => connection.CurrentState != AsyncConnection.State.Connecting);
+        var (user, token) = server.PartnerProof(username);
+        connection.StartAuthenticating(new GASAuthenticator(), new GASCredentials(user, token));
+        WaitForThreads(() => connection.CurrentState == AsyncConnection.State.Authenticated);
+        session.Initialize(connection.Session!);
+    }
+
+    /// <summary>Until there is a question, or the game is over.</summary>
+    private void listen(GameID game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        WaitForThreads(() => selection.CurrentOffer is not null || (current.GameID == game && current.EndMsg is not null), FrameTime, "the server");
+        LongestWait = later(LongestWait, Stopwatch.GetElapsedTime(start));
+        SlowestPing = later(SlowestPing, TimeSpan.FromMilliseconds(session.Session.LatencyAverage));
+
+        // Some questions are begun or answered for the player.
+        RunFrame();
+    }
+
+    private void compare(ISelectionRoot offer)
+    {
+        // While first hands are chosen, the match goes on at the same time.
+        if (offer is IMulliganChoice)
+        {
+            return;
+        }
+
+        var (state, record) = server.DescribeMatch(username);
+        var newcomer = new SelectionTimeline(match.GameID, match.Self);
+        newcomer.Initialize(JSON.Deserialize<VantrelSerializedGameState>(state)!);
+        require(MatchDescription.Of(match.Entities!), MatchDescription.Of(newcomer.Entities!), "The client knows something else than the server.", record);
+    }
+
+    private void answer()
+    {
+        if (HasBadLine && random.Next(10) == 0)
+        {
+            // Somewhere in what comes next.
+            server.SessionOf(username)!.Misbehaviour.EndAfter(random.Next(2000));
+        }
+
+        while (selection.CurrentOffer is { } root)
+        {
+            switch (root.Current)
+            {
+                case IMulliganChoice choice: choice.MakeMulliganChoice(random.Next(2) == 0); break;
+                case IIntegerSelection choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Min, choice.Max + 1)); break;
+                case IDetailedCustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
+                case ICustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
+                case IActionSelection choice: choice.Select(anyOf(choice.AvailableAbilities).ActionID!); break;
+                case MultipleSelectionWithTargetsNode choice when !isDone(choice): choose(choice); break;
+                case IEntityListSelection choice when !isDone(choice): choice.Select(anyOf(choice.AvailableSelections)); break;
+            }
+
+            if (root.Current.MayAdvance)
+            {
+                root.Advance();
+            }
+        }
+    }
+
+    /// <summary>Whether nothing more can be chosen, or it is left at that.</summary>
+    private bool isDone(IEntityListSelection choice) =>
+        choice.AvailableSelections.Count == 0 ? choice.MayAdvance : choice.MayAdvance && random.Next(choice.AvailableSelections.Count + 1) == 0;
+
+    /// <summary>Whoever has chosen badly, so that somebody else must be fought, has to choose again.</summary>
+    private void choose(MultipleSelectionWithTargetsNode choice)
+    {
+        if (choice.AvailableSelections.Count == 0)
+        {
+            choice.Unselect(anyOf(choice.PreviousSelections));
+        }
+
+        choice.Select(anyOf(choice.AvailableSelections));
+    }
+
+    private T anyOf<T>(IReadOnlyList<T> all) => all[random.Next(all.Count)];
+}
