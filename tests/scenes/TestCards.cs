@@ -32,7 +32,14 @@ public sealed class TestCards : Component
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
         var session = Finder.FindOrThrow<SessionProvider>();
         Finder.FindOrThrow<VantrelGameTermsProvider>().SetSource(new ZarnGameTermsSource(session));
-        session.DispatchOfflineMessage(new GameTermsAsDict());
+        session.DispatchOfflineMessage(new GameTermsAsDict
+        {
+            Dict =
+            {
+                ["keywords"] = ["Flying", "Aegis"],
+                ["statuses"] = ["Exerted", "Stunned", "StunnedFading", "Dizzy", "Aegis"],
+            },
+        });
         var cards = Finder.FindOrThrow<KnownCards>();
 
         for (var i = 0; i < Count; i++)

@@ -33,6 +33,7 @@ public sealed class TestTable : Component
     private readonly List<Placed> hands = [];
     private readonly Dictionary<MatchCardLayer, ObjectlessRenderRequester> steps = [];
     private AnimationMatchData match = null!;
+    private bool isBefallen;
 
     /// <summary>One of the cards that the player doesn't know.</summary>
     public EntityComponent Hidden => hands[^1].Card;
@@ -43,7 +44,7 @@ public sealed class TestTable : Component
         foreach (var card in cards)
         {
             var configuration = configure(shown, requester, card);
-            (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, DisplayMode.Simple);
+            (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, board.Contains(card) || EntityUtil.IsPlayer(card.Card) ? DisplayMode.Simple : DisplayMode.Detailed);
             configuration.tintColor = default(Color);
         }
     });
@@ -56,6 +57,22 @@ public sealed class TestTable : Component
             configure(shown, requester, board[i]).GrayConfig!.Gray = 0.9f;
         }
     });
+
+    /// <summary>Something has befallen each unit of the player's front row and some of the opponent's, until it is pressed again.</summary>
+    public void Befall()
+    {
+        isBefallen = !isBefallen;
+        befall(0, "Stunned");
+        befall(1, "Aegis");
+        befall(2, "Exerted");
+        befall(6, "StunnedFading");
+        befall(7, "Aegis", "Exerted");
+        set(3, VantrelAttributes.KeywordList, isBefallen ? ["Flying"] : []);
+        set(8, VantrelAttributes.KeywordList, isBefallen ? ["Flying"] : []);
+        change(4, VantrelAttributes.Strength, 2);
+        change(4, VantrelAttributes.Health, 2);
+        change(9, VantrelAttributes.Health, -1);
+    }
 
     /// <summary>Some units step forward.</summary>
     public void Lift() => toggle(MatchCardLayer.GameplayOverride, (shown, requester) =>
@@ -92,7 +109,9 @@ public sealed class TestTable : Component
         var entities = match.Begin();
         addPlayer(entities.Player1, -1);
         addPlayer(entities.Player2, 1);
-        var units = new Queue<ArchetypeComponent>(Finder.FindOrThrow<KnownCards>().All.Values.Where(isUnit));
+        var known = Finder.FindOrThrow<KnownCards>().All.Values;
+        var units = new Queue<ArchetypeComponent>(known.Where(static card => typeOf(card) == CardTypes.Unit));
+        var site = known.First(static card => typeOf(card) == CardTypes.CardTypeA);
 
         foreach (var side in new[] { 1, -1 })
         {
@@ -100,7 +119,7 @@ public sealed class TestTable : Component
 
             for (var i = 0; i < 6; i++)
             {
-                board.Insert(i, add(units.Dequeue(), side, piles.Field!, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
+                board.Insert(i, add(side > 0 && i == 2 ? site : units.Dequeue(), side, piles.Field!, new Vector3((i - 2.5f) * 1.42f, 0, side * 1.28f), upright));
                 board.Add(add(units.Dequeue(), side, piles.Field!, new Vector3((i < 3 ? -3.46f : 3.46f) + (((i % 3) - 1) * 1.4f), 0, side * 3), upright));
                 add(units.Dequeue(), side, piles.Deck!, new Vector3(6.56f, i * 0.02f, side * 2.72f), lying, 0.8f).Card.Introduced = false;
                 add(units.Dequeue(), side, piles.Discard!, new Vector3(7.42f, i * 0.02f, side * 2.72f), lying, 0.8f);
@@ -117,7 +136,7 @@ public sealed class TestTable : Component
         Place();
     }
 
-    private static bool isUnit(ArchetypeComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Unit;
+    private static CardTypes? typeOf(ArchetypeComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value;
 
     /// <summary>How a card is shown, as the steps before have left it.</summary>
     private static VantrelMatchConfiguration configure(
@@ -135,6 +154,10 @@ public sealed class TestTable : Component
     private void addPlayer(PlayerEntities piles, int side)
     {
         (piles.Player, piles.Hand, piles.Field, piles.Deck, piles.Discard) = (create(EntityUtil.PlayerClass), createPile(), createPile(), createPile(), createPile());
+        piles.Player.SetAttribute(VantrelAttributes.CardImage, side < 0 ? "avatar/fire/0-2/the-stoker" : "avatar/shadow/0-5/the-last-guest");
+        piles.Player.SetAttribute(VantrelAttributes.Health, 20 + side);
+        piles.Player.SetAttribute(VantrelAttributes.Armor, 1 - side);
+        EntityData.AddPlayer(piles.Player);
         cards.Add(new Placed(piles.Player, new GlobalTransform(new Vector3(0, 0.1f, side * 3), Vector3.One, upright)));
     }
 
@@ -189,6 +212,19 @@ public sealed class TestTable : Component
             cards.Remove(card);
         }
     }
+
+    private void befall(int unit, params string[] statuses) => set(unit, VantrelAttributes.StatusList, isBefallen ? statuses : []);
+
+    /// <summary>More comes from an effect, less from a wound.</summary>
+    private void change(int unit, AttributeDefinition<int?> attribute, int by)
+    {
+        var card = board[unit].Card;
+        var old = card.GetAttribute(attribute);
+        var value = old.Value + (isBefallen ? by : -by);
+        card.ModifyAttribute(attribute.Factory(value, by > 0 ? value : old.OriginalValue, isBefallen ? Math.Max(by, 0) : 0));
+    }
+
+    private void set<T>(int unit, AttributeDefinition<T> attribute, T value) => board[unit].Card.SetAttribute(attribute, value);
 
     private void toggle(MatchCardLayer layer, Action<Dictionary<DataComposition, VisibilityConfiguration>, DisposableRenderRequester> step)
     {

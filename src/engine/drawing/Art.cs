@@ -4,7 +4,7 @@ using vrk.engine.art;
 namespace vrk.engine.drawing;
 
 /// <summary>Art made from a number. Until a worker has drawn it, its colours alone are shown.</summary>
-public sealed class Art : Visual
+public sealed class Art : Shaped
 {
     private static readonly SKCubicResampler softly = new(1, 0);
 
@@ -16,7 +16,6 @@ public sealed class Art : Visual
     private bool alone;
     private bool ahead;
     private float blur;
-    private float radius;
 
     /// <summary>
     /// The number in words, for example a card's identifier: each gives one picture, always the same. Names like
@@ -82,14 +81,6 @@ public sealed class Art : Visual
         set => Change(ref blur, value);
     }
 
-    /// <summary>Of the corners.</summary>
-    [Authored]
-    public float Radius
-    {
-        get => radius;
-        set => Change(ref radius, value);
-    }
-
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var recipe = named
@@ -115,7 +106,7 @@ public sealed class Art : Visual
         else if (recipe.HasGround)
         {
             var deep = colorOf(recipe.First.Deep);
-            painter.Canvas.DrawRoundRect(bounds, radius, radius, painter.FillDown(deep, space.Color.Lerp(deep, colorOf(recipe.First.Main), 0.4f), size.Y));
+            DrawShape(painter.Canvas, bounds, painter.FillDown(deep, space.Color.Lerp(deep, colorOf(recipe.First.Main), 0.4f), size.Y));
         }
     }
 
@@ -127,7 +118,7 @@ public sealed class Art : Visual
         // drawn small and then made large.
         var sampling = blur > 0 ? new SKSamplingOptions(softly) : new SKSamplingOptions(SKFilterMode.Linear);
 
-        if (radius == 0)
+        if (IsRectangle)
         {
             painter.Canvas.DrawImage(picture, bounds, sampling, paint);
             return;
@@ -137,7 +128,7 @@ public sealed class Art : Visual
         var toBounds = SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
         using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toBounds);
         paint.Shader = shader;
-        painter.Canvas.DrawRoundRect(bounds, radius, radius, paint);
+        DrawShape(painter.Canvas, bounds, paint);
     }
 
     /// <summary>Few sizes, so that one picture serves while a thing grows and shrinks.</summary>

@@ -200,6 +200,9 @@ public sealed class Camera : Drawn
         return new Ray(from, Vector3.Normalize(to - from));
     }
 
+    /// <summary>How high the part of the world is that the camera shows at the distance of a point.</summary>
+    public float HeightAt(Vector3 world) => orthographic ? size * 2 : 2 * distanceTo(world) * MathF.Tan(fieldOfView * MathF.PI / 360);
+
     public bool Shows(int layer) => (layers & (1 << layer)) != 0;
 
     /// <summary>From the world to pixels of the picture, whose rows run downwards.</summary>

@@ -2,12 +2,11 @@ using SkiaSharp;
 
 namespace vrk.engine.drawing;
 
-/// <summary>A rectangle with round corners that runs from one colour to the next. Clear colours let it fade out over what is below.</summary>
-public sealed class Gradient : Visual
+/// <summary>A shape that runs from one colour to the next. Clear colours let it fade out over what is below.</summary>
+public sealed class Gradient : Shaped
 {
     private Color[] colors = [];
     private float angle;
-    private float radius;
     private bool round;
 
     /// <summary>One colour or more, at equal distances.</summary>
@@ -33,14 +32,6 @@ public sealed class Gradient : Visual
         set => Change(ref angle, value);
     }
 
-    /// <summary>Of the corners.</summary>
-    [Authored]
-    public float Radius
-    {
-        get => radius;
-        set => Change(ref radius, value);
-    }
-
     /// <summary>The colours run from the middle outwards and end at the nearest edges, such as a glow.</summary>
     [Authored]
     public bool Round
@@ -56,8 +47,6 @@ public sealed class Gradient : Visual
             return;
         }
 
-        var paint = painter.Fill(new GradientShape(colors, ShownTint, size, round ? null : angle));
-        var corner = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
-        painter.Canvas.DrawRoundRect(0, 0, size.X, size.Y, corner, corner, paint);
+        DrawShape(painter.Canvas, new SKRect(0, 0, size.X, size.Y), painter.Fill(new GradientShape(colors, ShownTint, size, round ? null : angle)));
     }
 }

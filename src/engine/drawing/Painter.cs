@@ -38,7 +38,7 @@ public sealed class Painter : IDisposable
     public float ShadowStrength { get; internal set; } = 1;
 
     /// <summary>What the colours of the present piece go through: its effect and the light on it.</summary>
-    internal SKColorFilter? Filter { get; private set; }
+    internal SKColorFilter? Filter { get; set; }
 
     /// <summary>A paint to fill with, reset for each call: smooth edges, this colour faded by the groups above.</summary>
     public SKPaint Fill(Color color)
@@ -210,11 +210,14 @@ public sealed class Painter : IDisposable
         }
     }
 
+    /// <summary>An effect below the present filter; null if there is only the effect.</summary>
+    internal SKColorFilter? Compose(SKColorFilter effect) => Filter is null ? null : SKColorFilter.CreateCompose(Filter, effect);
+
     /// <summary>Draws a piece whose colours go through an effect.</summary>
     internal void Paint(Visual visual, Vector2 size, SKColorFilter effect)
     {
         var light = Filter;
-        using var both = light is null ? null : SKColorFilter.CreateCompose(light, effect);
+        using var both = Compose(effect);
         Filter = both ?? effect;
         visual.Paint(this, size);
         Filter = light;

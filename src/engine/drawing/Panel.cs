@@ -3,14 +3,13 @@ using vrk.engine.ui;
 
 namespace vrk.engine.drawing;
 
-/// <summary>A rectangle with round corners: filled from one colour at the top to another at the bottom, with an edge and a soft shadow.</summary>
-public sealed class Panel : Visual
+/// <summary>A shape filled from one colour at the top to another at the bottom, with an edge and a soft shadow.</summary>
+public sealed class Panel : Shaped
 {
     private Color top = Color.White;
     private Color? bottom;
     private Color edge = Color.Clear;
     private float edgeWidth = 1;
-    private float radius;
     private Color shadow = Color.Clear;
     private float shadowBlur = 12;
     private float shadowDrop = 6;
@@ -45,13 +44,6 @@ public sealed class Panel : Visual
     }
 
     [Authored]
-    public float Radius
-    {
-        get => radius;
-        set => Change(ref radius, value);
-    }
-
-    [Authored]
     public Color Shadow
     {
         get => shadow;
@@ -73,8 +65,6 @@ public sealed class Panel : Visual
         set => Change(ref shadowDrop, value);
     }
 
-    internal override float Corner => radius;
-
     internal override PieceColors OwnColors => new(Tint, top, bottom ?? top, edge, shadow);
 
     public override float Bleed => shadow.A > 0 ? shadowBlur + MathF.Abs(shadowDrop) : edge.A > 0 ? edgeWidth / 2 : 0;
@@ -82,7 +72,6 @@ public sealed class Panel : Visual
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var bounds = new SKRect(0, 0, size.X, size.Y);
-        var round = MathF.Min(radius, MathF.Min(size.X, size.Y) / 2);
         var colors = Styled?.Now ?? OwnColors;
 
         if (colors.Tint.A == 0)
@@ -93,17 +82,17 @@ public sealed class Panel : Visual
         if (colors.Shadow.A * painter.ShadowStrength > 0)
         {
             var paint = painter.Shadow(colors.Shadow with { A = colors.Shadow.A * painter.ShadowStrength }, shadowBlur);
-            painter.Canvas.DrawRoundRect(new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), round, round, paint);
+            DrawShape(painter.Canvas, new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), paint);
         }
 
         if (colors.Top.A + colors.Bottom.A > 0)
         {
-            painter.Canvas.DrawRoundRect(bounds, round, round, painter.FillDown(colors.Top * colors.Tint, colors.Bottom * colors.Tint, size.Y));
+            DrawShape(painter.Canvas, bounds, painter.FillDown(colors.Top * colors.Tint, colors.Bottom * colors.Tint, size.Y));
         }
 
         if (colors.Edge.A > 0)
         {
-            painter.Canvas.DrawRoundRect(bounds, round, round, painter.Stroke(colors.Edge * colors.Tint, edgeWidth));
+            DrawShape(painter.Canvas, bounds, painter.Stroke(colors.Edge * colors.Tint, edgeWidth));
         }
     }
 }

@@ -19,6 +19,9 @@ public sealed class Still : Visual
     private float lastScale;
     private FadeIn fade = new();
     private string? key;
+    private float gray;
+    private Color shine;
+    private SKColorFilter? shade;
 
     /// <summary>The picture to show, which may have to be drawn yet, and the one that shows until then.</summary>
     private KeptPicture? wanted;
@@ -51,6 +54,20 @@ public sealed class Still : Visual
                 key = value;
             }
         }
+    }
+
+    /// <summary>How much colour the whole has lost, from 0 to 1. Much cheaper than a material.</summary>
+    public float Gray
+    {
+        get => gray;
+        set => shadeIf(Change(ref gray, value));
+    }
+
+    /// <summary>Light that is added to the whole; its opacity doesn't matter.</summary>
+    public Color Shine
+    {
+        get => shine;
+        set => shadeIf(Change(ref shine, value with { A = 0 }));
     }
 
     /// <summary>Whether the picture shows the contents as they are now.</summary>
@@ -87,18 +104,16 @@ public sealed class Still : Visual
 
     internal void Paint(Painter painter, in Matrix4 toPixels)
     {
-        if (picture is null && StandIn is null && painter.Place(toPixels, Area, Bleed))
-        {
-            follow(painter.PixelsPerUnit, isInSight: true);
+        var light = painter.Filter;
+        using var both = shade is null ? null : painter.Compose(shade);
+        painter.Filter = both ?? shade ?? light;
 
-            if (picture is null)
-            {
-                TreePainter.PaintContents(painter, this, toPixels);
-                return;
-            }
+        if (!paintContents(painter, toPixels))
+        {
+            painter.Paint(this, toPixels);
         }
 
-        painter.Paint(this, toPixels);
+        painter.Filter = light;
     }
 
     protected internal override void Paint(Painter painter, Vector2 size)
@@ -144,6 +159,50 @@ public sealed class Still : Visual
             Object.Game.Drawing.Stills.Remove(this);
             forget();
         }
+    }
+
+    /// <summary>Draws what the picture will show, if it isn't there yet and nothing stands in for it.</summary>
+    private bool paintContents(Painter painter, in Matrix4 toPixels)
+    {
+        if (picture is not null || StandIn is not null || !painter.Place(toPixels, Area, Bleed))
+        {
+            return false;
+        }
+
+        follow(painter.PixelsPerUnit, isInSight: true);
+
+        if (picture is not null)
+        {
+            return false;
+        }
+
+        TreePainter.PaintContents(painter, this, toPixels);
+        return true;
+    }
+
+    private void shadeIf(bool isChanged)
+    {
+        if (!isChanged)
+        {
+            return;
+        }
+
+        shade?.Dispose();
+        shade = null;
+
+        if (gray == 0 && shine == default)
+        {
+            return;
+        }
+
+        var (own, red, green, blue) = (1 - gray, 0.3f * gray, 0.59f * gray, 0.11f * gray);
+        shade = SKColorFilter.CreateColorMatrix(
+        [
+            own + red, green, blue, 0, shine.R,
+            red, own + green, blue, 0, shine.G,
+            red, green, own + blue, 0, shine.B,
+            0, 0, 0, 1, 0,
+        ]);
     }
 
     /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>

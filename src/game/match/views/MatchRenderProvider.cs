@@ -164,6 +164,11 @@ public sealed class MatchRenderProvider : RenderProvider
             interaction.OpponentInteracting = wanted.OpponentInteracting;
         }
 
+        if (components.Faces.Exists())
+        {
+            components.Faces.Fit(wanted.Transform.position, wanted.Transform.scale.X);
+        }
+
         if (components.Grayscale.Exists())
         {
             components.Grayscale.Gray = wanted.GrayConfig!.Gray;

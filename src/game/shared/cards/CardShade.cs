@@ -6,11 +6,7 @@ namespace vantrel.cards;
 public sealed class CardShade : Component
 {
     [Authored]
-    private Still face = null!;
-
-    /// <summary>Its effect takes the grey as its amount and the tint as its colour.</summary>
-    [Authored]
-    private Material material = null!;
+    private Still[] faces = [];
 
     [Authored]
     private GrayscaleValue gray = null!;
@@ -18,32 +14,15 @@ public sealed class CardShade : Component
     [Authored]
     private TintValue tint = null!;
 
-    private Material? own;
-
     protected override void OnCreated()
     {
-        gray.onValueChanged.AddListener(_ => shade());
-        tint.onValueChanged.AddListener(_ => shade());
-        shade();
+        gray.onValueChanged.AddListener(shadeGray);
+        tint.onValueChanged.AddListener(shadeTint);
+        shadeGray(gray.Gray);
+        shadeTint(tint.Tint);
     }
 
-    private void shade()
-    {
-        // Most cards need no effect, and drawing one takes time.
-        if (gray.Gray == 0 && tint.Tint == default)
-        {
-            face.Material = null;
-            return;
-        }
+    private void shadeGray(float value) => Array.ForEach(faces, face => face.Gray = value);
 
-        if (!own.Exists())
-        {
-            face.Material = material;
-            own = face.OwnMaterial;
-        }
-
-        own.Amount = gray.Gray;
-        own.Color = tint.Tint;
-        face.Material = own;
-    }
+    private void shadeTint(Color value) => Array.ForEach(faces, face => face.Shine = value);
 }

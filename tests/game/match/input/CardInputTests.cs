@@ -21,7 +21,7 @@ public sealed class CardInputTests : IDisposable
         journal = game.AddService<Journal>();
     }
 
-    private EntityComponent selected => EventSystem.Current.GetSelected<SimpleUnitInputEventReceiver>()!.Model!;
+    private EntityComponent selected => EventSystem.Current.GetSelected<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>();
 
     public void Dispose() => game.Dispose();
 
@@ -69,7 +69,7 @@ public sealed class CardInputTests : IDisposable
         EntityComponent first()
         {
             game.RunFrames(3);
-            return game.Find<InputContextManager>().ActiveContext!.GetInitialSelection()!.GetComponent<SimpleUnitInputEventReceiver>()!.Model!;
+            return game.Find<InputContextManager>().ActiveContext!.GetInitialSelection()!.GetComponent<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>();
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class TableTests : IDisposable
         table = game.Find<TestTable>();
     }
 
-    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy && view.Name.EndsWith("View", StringComparison.Ordinal));
+    private List<SubscriptionProvider> views => game.All<SubscriptionProvider>("Views").FindAll(static view => view.Object.ActiveInHierarchy && view.Transform.Parent!.Name == "Views");
 
     public void Dispose() => game.Dispose();
 
@@ -35,7 +35,7 @@ public sealed class TableTests : IDisposable
         table.Hide();
         game.RunFrame();
         Assert.Equal(62, views.Count);
-        Assert.Equal(6, before.Count(static view => !view.Exists()));
+        Assert.Equal(12, before.Count(static view => !view.Exists()));
         Assert.DoesNotContain(views, isGrey);
 
         table.Place();
@@ -75,7 +75,7 @@ public sealed class TableTests : IDisposable
 
         hidden.Introduced = true;
         game.RunFrame();
-        Assert.Equal("TokenView", nameOf(hidden));
+        Assert.Equal("DetailedUnit", nameOf(hidden));
 
         string nameOf(vrk.core.match.EntityComponent card) => views.Single(view => view.Data == card.Composition).Name;
     }
