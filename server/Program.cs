@@ -25,6 +25,10 @@ try
         {
             Replay.PrintTold(written, number("--told", player) - 1, cards, Console.WriteLine);
         }
+        else if (args is [.., "--sent", var client, _, _])
+        {
+            Replay.PrintSent(written, number("--sent", client) - 1, cards, Console.WriteLine);
+        }
         else
         {
             Replay.Print(written, cards, Console.WriteLine);

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.matches.computer;
@@ -5,6 +6,7 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.text;
 
@@ -45,10 +47,39 @@ internal static class Replay
     /// <inheritdoc cref="Print"/>
     public static void PrintTold(string written, int seat, CardSet cards, Action<string> write)
     {
-        var record = MatchRecord.Parse(written, cards);
-        var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
         var text = new ToldText(new Definitions(cards).Texts, write);
-        var table = new Table(game, record.Setup, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, text.Hear) : null)]);
+        play(MatchRecord.Parse(written, cards), seat, text.Hear);
+    }
+
+    /// <summary>
+    /// Writes the messages that tell the client of one player how a match stands after the last answer of its record, with texts in
+    /// place of their keys: so a scene can show them without a server.
+    /// </summary>
+    /// <inheritdoc cref="Print"/>
+    public static void PrintSent(string written, int seat, CardSet cards, Action<string> write)
+    {
+        var texts = new Definitions(cards).Texts;
+        var isOver = false;
+        var table = play(MatchRecord.Parse(written, cards), seat, message =>
+        {
+            if (isOver)
+            {
+                var sent = JsonNode.Parse(Json.Write(Envelope.Of(message)))!;
+                read(sent, texts);
+                write(sent.ToJsonString());
+            }
+        });
+        isOver = true;
+        table.Resume(seat);
+    }
+
+    /// <param name="record">Without any answers, the computer plays for both.</param>
+    /// <param name="seat">The player who hears of it.</param>
+    /// <param name="hear">Gets each message to that player.</param>
+    private static Table play(MatchRecord record, int seat, Action<object> hear)
+    {
+        var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
+        var table = new Table(game, record.Setup, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, hear) : null)]);
         var computer = new Computer(thinks, record.Setup.Seed);
         table.Begin();
 
@@ -68,6 +99,24 @@ internal static class Replay
         {
             var decision = table.Match.DecisionOf(0) ?? table.Match.DecisionOf(1)!;
             table.Decide(decision.Seat, computer.Decide(table.Match, decision));
+        }
+
+        return table;
+    }
+
+    private static void read(JsonNode node, IReadOnlyDictionary<string, string> texts)
+    {
+        if (node is JsonObject text && text["id"] is JsonValue key && texts.TryGetValue(key.ToString(), out var words))
+        {
+            text["id"] = words;
+        }
+
+        foreach (var part in node is JsonObject thing ? thing.Select(member => member.Value) : node as JsonArray ?? [])
+        {
+            if (part is JsonObject or JsonArray)
+            {
+                read(part, texts);
+            }
         }
     }
 }

@@ -11,6 +11,7 @@ public sealed class Camera : Drawn
     private bool orthographic;
     private float size = 5;
     private float fieldOfView = 60;
+    private float leastAspect;
     private float near = 0.1f;
     private float far = 1000;
     private float depth;
@@ -60,6 +61,17 @@ public sealed class Camera : Drawn
     {
         get => fieldOfView;
         set => Change(ref fieldOfView, value);
+    }
+
+    /// <summary>
+    /// Width to height of the narrowest screen that the field of view is meant for. It grows on narrower ones, which show as much from
+    /// left to right, and more above and below.
+    /// </summary>
+    [Authored]
+    public float LeastAspect
+    {
+        get => leastAspect;
+        set => Change(ref leastAspect, value);
     }
 
     [Authored]
@@ -147,9 +159,15 @@ public sealed class Camera : Drawn
             var aspect = pixels.Width / pixels.Height;
             return orthographic
                 ? Matrix4.Orthographic(size * 2 * aspect, size * 2, near, far)
-                : Matrix4.Perspective(fieldOfView, aspect, near, far);
+                : Matrix4.Perspective(2 * MathF.Atan(steepness) * 180 / MathF.PI, aspect, near, far);
         }
     }
+
+    /// <summary>How many times higher the picture is than on the narrowest screen that the field of view is meant for.</summary>
+    private float growth => MathF.Max(1, leastAspect * PixelRect.Height / PixelRect.Width);
+
+    /// <summary>How far up the camera sees at a distance of one.</summary>
+    private float steepness => MathF.Tan(fieldOfView * MathF.PI / 360) * growth;
 
     /// <summary>From the world to the range −1 to 1 on each axis of the viewport.</summary>
     public Matrix4 WorldToClip => projection * Matrix4.Trs(Transform.Position, Transform.Rotation, Vector3.One).Inverse;
@@ -201,7 +219,10 @@ public sealed class Camera : Drawn
     }
 
     /// <summary>How high the part of the world is that the camera shows at the distance of a point.</summary>
-    public float HeightAt(Vector3 world) => orthographic ? size * 2 : 2 * distanceTo(world) * MathF.Tan(fieldOfView * MathF.PI / 360);
+    public float HeightAt(Vector3 world) => orthographic ? size * 2 : 2 * distanceTo(world) * steepness;
+
+    /// <summary>How much farther the upper and the lower edge are from the middle there than on a screen as wide as the field of view is meant for.</summary>
+    public float ExtraHeightAt(Vector3 world) => orthographic ? 0 : HeightAt(world) * (1 - (1 / growth)) / 2;
 
     public bool Shows(int layer) => (layers & (1 << layer)) != 0;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.match.board;
 using vantrel.match.cards;
 using vantrel.prefabs;
 using vrk.core.account;
@@ -41,6 +42,11 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 
     /// <summary>Whether it is the first or the second time that the player may play cards in this turn.</summary>
     public int MainPhaseNumber => playmat!.MainPhaseNumber;
+
+    /// <summary>Where the first player's units stand. Null until the board is there.</summary>
+    public LaneManager? Player1Lane { get; set; }
+
+    public LaneManager? Player2Lane { get; set; }
 
     /// <summary>Whether the match is known.</summary>
     public bool Initialized { get; private set; }

@@ -55,4 +55,8 @@ public static class EntityExtensions
         EntityUtil.ControlledBy(entity, match.Player2.Player)
         && EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.PRESENTONE or EntityUtil.PRESENTTWO or EntityUtil.PRESENTDRAW
             or EntityUtil.STACK or EntityUtil.MULLIGAN or EntityUtil.PRESENTSCOUT;
+
+    /// <summary>Finds one of the places that every match has; null as long as it isn't known.</summary>
+    public static EntityComponent? ToEntity(this EntityNames name, VantrelEntities entities) =>
+        Array.Find(places, place => place.Name == name).Find?.Invoke(entities);
 }

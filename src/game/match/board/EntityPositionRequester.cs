@@ -1,0 +1,46 @@
+using vantrel.match.views;
+using vrk.core.data.composition;
+using vrk.core.rendering;
+using vrk.core.ui.space;
+using vrk.core.util;
+
+namespace vantrel.match.board;
+
+/// <summary>Shows what the provider on its object has, such as a player, where the object is.</summary>
+public sealed class EntityPositionRequester : RenderRequester
+{
+    [Authored]
+    private MatchCardLayer layer;
+
+    private SubscriptionProvider provider = null!;
+
+    public override int Layer => (int)layer;
+
+    [Authored]
+    public DisplayMode Mode { get; set; } = DisplayMode.Simple;
+
+    [Authored]
+    public bool ShowEntity { get; set; }
+
+    [Authored("mozType")]
+    public MOZType MOZType { get; set; }
+
+    /// <summary>In seconds.</summary>
+    [Authored("mozDelay")]
+    public float MOZDelay { get; set; } = 0.4f;
+
+    protected override void awake() => provider = this.GetComponentOrThrow<SubscriptionProvider>();
+
+    protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        if (provider.Data is not { } entity)
+        {
+            return;
+        }
+
+        setVisibility(cards, entity, new GlobalTransform(Transform), ShowEntity);
+        var configuration = (VantrelConfiguration)getConfig(cards, entity);
+        configuration.Mode = Mode;
+        (configuration.MOZConfig!.Type, configuration.MOZConfig.Delay) = (MOZType, MOZDelay);
+    }
+}

@@ -1,0 +1,27 @@
+using vantrel.match.state;
+using vrk.core.services;
+using vrk.core.util;
+using vrk.engine.animation;
+
+namespace vantrel.match.board;
+
+/// <summary>Has the light lie on the half of the player whose turn it is, as far as that has been shown.</summary>
+public sealed class GroundLight : Component
+{
+    private static readonly int theirs = Animator.HashOf("Theirs");
+
+    [Authored]
+    private Animator ground = null!;
+
+    private AnimationMatchData match = null!;
+
+    protected override void OnStarted() => match = Finder.FindOrThrow<AnimationMatchData>();
+
+    protected override void OnFrame()
+    {
+        if (match.Initialized && match.ActivePlayer.Value is { } active)
+        {
+            ground.SetBool(theirs, active == match.Player2Entity?.OwningPlayerID);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using vrk.core.ui.layout;
+
+namespace vantrel.match.board;
+
+/// <inheritdoc cref="HandLayout"/>
+public sealed class HandArea : LayoutArea
+{
+    private readonly HandLayout hand = new();
+
+    /// <inheritdoc cref="HandLayout.Step"/>
+    [Authored]
+    public float Step
+    {
+        get => hand.Step;
+        set => hand.Step = value;
+    }
+
+    /// <inheritdoc cref="HandLayout.MaxWidth"/>
+    [Authored]
+    public float MaxWidth
+    {
+        get => hand.MaxWidth;
+        set => hand.MaxWidth = value;
+    }
+
+    /// <inheritdoc cref="HandLayout.Turn"/>
+    [Authored]
+    public float Turn
+    {
+        get => hand.Turn;
+        set => hand.Turn = value;
+    }
+
+    protected override ILayout layout => hand;
+}

@@ -1,0 +1,25 @@
+using vrk.engine.drawing;
+
+namespace vantrel.match.board;
+
+/// <summary>Keeps its object as far from the upper or the lower edge of the picture as it is on a wide screen.</summary>
+public sealed class KeepToEdge : Component
+{
+    /// <summary>Or the lower one.</summary>
+    [Authored]
+    private bool upper;
+
+    private Vector3 place;
+    private float shift;
+
+    protected override void OnCreated() => place = Transform.Position;
+
+    protected override void OnFrame()
+    {
+        if (Camera.Main is var camera && camera.Exists() && camera.ExtraHeightAt(place) is var extra && extra != shift)
+        {
+            shift = extra;
+            Transform.Position = place + (camera.Transform.Up * (upper ? extra : -extra));
+        }
+    }
+}

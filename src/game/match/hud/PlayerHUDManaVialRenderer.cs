@@ -1,0 +1,36 @@
+using vantrel.cards;
+using vrk.core.util;
+using vrk.engine.drawing;
+
+namespace vantrel.match.hud;
+
+/// <summary>Shows one colour of a player's influence: its sigil, and how often the player has it.</summary>
+public sealed class PlayerHUDManaVialRenderer : Component
+{
+    [Authored]
+    private Icon sigil = null!;
+
+    [Authored]
+    private Text countLabel = null!;
+
+    private int cachedManaCount;
+
+    /// <summary>The colour that it showed last.</summary>
+    public Colors? CachedManaColor { get; private set; }
+
+    public void SetupRenderer(Colors color, int count)
+    {
+        if (count != cachedManaCount || color != CachedManaColor)
+        {
+            (cachedManaCount, CachedManaColor) = (count, color);
+            sigil.Symbol = $"{color}-stone";
+            countLabel.Value = StringUtil.IntToString(count);
+        }
+    }
+
+    public void Reset()
+    {
+        cachedManaCount = 0;
+        countLabel.Value = "";
+    }
+}

@@ -1,0 +1,8 @@
+namespace vantrel.match.state;
+
+/// <summary>The two sides of a match: that of the player himself, or of whomever he watches, and the other one.</summary>
+public enum Player
+{
+    Player1 = 0,
+    Player2 = 1,
+}

@@ -1,0 +1,118 @@
+using vantrel.cards;
+using vantrel.cards.data;
+using vantrel.match.board;
+using vantrel.match.state;
+using vantrel.match.views;
+using vrk.core.data;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+
+namespace vantrel.match.tests.board;
+
+/// <summary>The scene "test/Board", a match that was played on the local server.</summary>
+public sealed class BoardTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly TestBoard board;
+
+    public BoardTests()
+    {
+        game.Open("test/Board");
+        game.RunFrames(3);
+        board = game.Find<TestBoard>();
+    }
+
+    private static PlayerEntities mine => AnimationMatchData.Find().Entities!.Player1;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Board_ShowsWhatTheServerTold()
+    {
+        Assert.Equal(["Shield Sister", "Belltower Hawk", "Cinderling", "Gate Warden", "Duelist of the Red Stair", "Belltower Hawk"], row("front"));
+        Assert.Equal(["Cinderling", "Duelist of the Red Stair"], row("left"));
+        Assert.Equal(5, mine.Hand!.Children.Count(isShown));
+
+        // The server counts the cards of a deck without sending them. Only the uppermost is seen.
+        Assert.Equal(51, mine.Deck!.Children.Count);
+        Assert.Equal(mine.Deck.Children[^1], Assert.Single(mine.Deck.Children, isShown));
+        Assert.Equal(mine.Discard!.Children[^1], Assert.Single(mine.Discard.Children, isShown));
+    }
+
+    [Fact]
+    public void Cards_GlideToTheirPlaces()
+    {
+        var card = mine.Deck!.Children[^1];
+        var (deck, neighbour) = (placeOf(card), placeOf(mine.Hand!.Children[^1]));
+
+        board.Draw();
+        game.RunFrames(2);
+        var onItsWay = placeOf(card);
+        game.RunFrames(30);
+
+        Assert.InRange(Vector3.Distance(deck, onItsWay), 0.1f, Vector3.Distance(deck, placeOf(card)) - 0.1f);
+        Assert.True(placeOf(card).X > placeOf(mine.Hand.Children[^2]).X);
+        Assert.True(placeOf(mine.Hand.Children[^2]).X < neighbour.X, "The others made no room.");
+        Assert.Empty(game.All<CurveMotion>());
+    }
+
+    [Fact]
+    public void SiteInFullRow_TakesTheMiddle_AndTheLastUnitsStepBack()
+    {
+        board.PlaySite();
+        game.RunFrames(30);
+
+        Assert.Equal(["Shield Sister", "Belltower Hawk", "Belltower Hawk", "Cinderling", "Gate Warden"], row("front"));
+        Assert.Equal(CardTypes.CardTypeA, game.Find<ListCardArea>("front").Cards![2].GetOne<CardTypeData>().CardType);
+        Assert.Equal(["Cinderling", "Duelist of the Red Stair", "Duelist of the Red Stair"], row("left"));
+        Assert.Equal(["Belltower Hawk"], row("right"));
+    }
+
+    [Fact]
+    public void Rows_CloseUpWithTheNextTurn()
+    {
+        board.Lose();
+        board.Lose();
+        game.RunFrames(30);
+        Assert.Equal(4, row("front").Count);
+        Assert.Equal(2, row("left").Count);
+
+        var moving = mine.Field!.Children[^1];
+        var before = placeOf(moving);
+        board.EndTurn();
+        game.RunFrames(2);
+        Assert.Equal(6, row("front").Count);
+        Assert.InRange(Vector3.Distance(before, placeOf(moving)), 0.001f, 1);
+        game.RunFrames(30);
+        Assert.Equal(-1.28f, placeOf(moving).Z, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(ListCardArea.FillDirection.Front, 2, true)]
+    [InlineData(ListCardArea.FillDirection.Back, 2, false)]
+    [InlineData(ListCardArea.FillDirection.Front, -1, false)]
+    public void PlacesForCardsToCome_AreKeptFree(ListCardArea.FillDirection direction, int more, bool movesRight)
+    {
+        var area = game.Find<ListCardArea>("hand");
+        var cards = area.Cards!;
+        var before = placeOf(cards[0]);
+
+        area.SetFixedLayout(new(cards.Count + more, direction, cards[0]));
+        cards.MarkDirty();
+        game.RunFrame();
+
+        Assert.Equal(more < 0 ? 0 : movesRight ? 1 : -1, Math.Sign(MathF.Round(placeOf(cards[0]).X - before.X, 3)));
+    }
+
+    private static Dictionary<DataComposition, VisibilityConfiguration> shown() => Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue);
+
+    private static bool isShown(EntityComponent card) => shown().TryGetValue(card.Composition!, out var found) && found.Show;
+
+    private static Vector3 placeOf(DataComponent card) => placeOf(card.Composition!);
+
+    private static Vector3 placeOf(DataComposition card) => shown()[card].Transform.position;
+
+    private List<string?> row(string name) => [.. game.Find<ListCardArea>(name).Cards!.Select(static card => card.GetOne<NameData>().Name)];
+}

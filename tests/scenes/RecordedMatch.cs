@@ -1,0 +1,50 @@
+using vantrel.cards.archetypes;
+using vantrel.match.state;
+using vantrel.profile;
+using vrk.core.account;
+using vrk.core.attributes;
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.core.zarnServer;
+using vrk.engine.content;
+
+namespace vantrel.scenes;
+
+/// <summary>
+/// Puts the player into a match that was played before, as it stood at some moment. <c>./serve --sent</c> writes such files.
+/// </summary>
+public sealed class RecordedMatch : Component
+{
+    /// <summary>The name of the file in "test/match".</summary>
+    [Authored]
+    private string file = "";
+
+    private AccountID? active;
+
+    protected override void OnCreated()
+    {
+        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
+        var lines = Engine.Current.Resources.Load<RawFile>("test/match/" + file + ".txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var messages = Array.ConvertAll(lines, static line => (VRKEvent)JSON.Deserialize(line)!);
+        var state = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<SerializedGameState>().First();
+
+        var accounts = Finder.FindOrThrow<AccountProvider>();
+        accounts.SetFactory(new VantrelAccount());
+        accounts.Initialize(new SerializableAccount { AccountID = state.PlayerAccounts[0] });
+
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        match.MatchFound(new MatchFound { GameID = state.GameID, GameOptions = new(state.GameOptions) { ["gameHandler"] = "VantrelOneVsOne" } });
+        StartTask(match.GameInitialized(state));
+        active = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<ActivePlayerSet>().First().AccountID;
+    }
+
+    protected override void OnStarted()
+    {
+        if (Finder.TryFind(out AnimationMatchData? shown))
+        {
+            shown.ActivePlayer.Value = active;
+        }
+    }
+}
