@@ -1,3 +1,4 @@
+using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.services;
@@ -21,8 +22,18 @@ public sealed class ReconnectStatus : Component, IConnectedService
     public GameID? InProgressGame { get; private set; }
 
     /// <summary>Takes the player back into the match.</summary>
-    /// <returns>Whether there is a way back. Until matches can be joined again there is none.</returns>
-    public bool ReconnectIfNeeded() => false;
+    /// <returns>Whether there is one. If it is over by now, he gets to the home screen.</returns>
+    public bool ReconnectIfNeeded()
+    {
+        if (Status != MatchStatus.InProgress)
+        {
+            return false;
+        }
+
+        CommandUtil.Execute(new PlayReconnectGame(InProgressGame!));
+        ClearInProgressGame();
+        return true;
+    }
 
     public void ClearInProgressGame() => (InProgressGame, Status) = (null, MatchStatus.NoMatch);
 

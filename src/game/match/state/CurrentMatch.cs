@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.cards;
+using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -227,6 +228,11 @@ public sealed class CurrentMatch : Component, IConnectedService
         if (isCurrent(game, "end the match"))
         {
             (InMatch, Sidedecking, MatchAnimationCompleted) = (false, false, true);
+
+            if (Finder.TryFind(out TemporallyEnforcedCommandQueue? changes))
+            {
+                changes.Clear();
+            }
         }
     }
 
@@ -246,6 +252,13 @@ public sealed class CurrentMatch : Component, IConnectedService
         }
 
         SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : new ResignGame(GameID, GameNumber));
+    }
+
+    /// <summary>Leaves a match that never began.</summary>
+    public void Abandon()
+    {
+        Resign();
+        InMatch = false;
     }
 
     /// <summary>From now on the end of the game is shown, until the player leaves it.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.localization;
 using vantrel.login.data;
+using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
@@ -117,6 +118,10 @@ public sealed class LoginUI : Component
         else if (scene is null)
         {
             show("bundleloader.error.desc.general");
+        }
+        else if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
+        {
+            scene.Cancel();
         }
         else
         {

@@ -1,0 +1,7 @@
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The player doesn't want to wait any more.</summary>
+[VrkJsonMessage]
+public sealed class CancelMatchRequest;

@@ -1,0 +1,17 @@
+using vrk.core.json;
+using vrk.core.match;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>There is an opponent. The server wants to know whether the player is still there.</summary>
+public sealed class ConfirmReadyForMatch : NetworkMessageEvent
+{
+    [JsonName("queueName")]
+    public string? QueueName { get; set; }
+
+    [JsonName("gameID")]
+    public GameID? GameID { get; set; }
+
+    [JsonName("path")]
+    public string? Path { get; set; }
+}

@@ -1,0 +1,15 @@
+using vrk.core.decks;
+using vrk.core.decks.messages;
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The player can't play there with that deck.</summary>
+public sealed class DeckNotValidForQueue : NetworkMessageEvent
+{
+    [JsonName("deckID")]
+    public DeckID? DeckID { get; set; }
+
+    [JsonName("reason")]
+    public DeckValidationResult? Reason { get; set; }
+}

@@ -1,0 +1,11 @@
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The player waits for an opponent now.</summary>
+public sealed class MatchQueueEntered : NetworkMessageEvent
+{
+    /// <summary>In seconds.</summary>
+    [JsonName("estimatedWaitTime")]
+    public int EstimatedWaitTime { get; set; }
+}

@@ -1,0 +1,11 @@
+using vrk.core.json;
+using vrk.core.localization;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The player can't wait for an opponent.</summary>
+public sealed class MatchQueueJoinFailed : NetworkMessageEvent
+{
+    [JsonName("failureType")]
+    public LocalizableText? Reason { get; set; }
+}

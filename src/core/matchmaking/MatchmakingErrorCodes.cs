@@ -1,0 +1,51 @@
+namespace vrk.core.matchmaking;
+
+/// <summary>Why the player didn't get a match.</summary>
+public static class MatchmakingErrorCodes
+{
+    public const int INVALID_DECK_FOR_QUEUE = 2510000;
+    public const int COULD_NOT_JOIN_QUEUE_UNSPECIFIC = 2520000;
+    public const int ALREADY_IN_QUEUE = 2520001;
+    public const int ALREADY_IN_GAME = 2520002;
+    public const int GAME_DOES_NOT_EXIST = 2520016;
+
+    /// <summary>It is worth asking again at once.</summary>
+    public const int MATCH_FAILURE = 2520018;
+
+    public const int JOINED_QUEUE_TOO_QUICKLY = 2520025;
+
+    /// <summary>The client lacks what the player would see of the match.</summary>
+    public const int SCENE_MISSING = 2520028;
+
+    /// <summary>A match was found, but never began.</summary>
+    public const int MATCH_WITHOUT_STATE = 2520027;
+
+    /// <summary>The session ended, or somebody here gave the request up.</summary>
+    public const int TERMINATED = -3;
+
+    private const string prefix = "matchmaking.error.";
+
+    /// <summary>By the reason that the server gives, without its prefix.</summary>
+    private static readonly Dictionary<string, int> codes = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["AlreadyInQueue"] = ALREADY_IN_QUEUE,
+        ["AlreadyInGame"] = ALREADY_IN_GAME,
+        ["InvalidTournamentEntry"] = 2520003,
+        ["InvalidRaidTarget"] = 2520004,
+        ["AlreadyPlayedDailyChallenge"] = 2520005,
+        ["DataRetrievalTimeout"] = 2520006,
+        ["InvalidAccount"] = 2520007,
+        ["InvalidQueue"] = 2520008,
+        ["LockedQueue"] = 2520009,
+        ["BlockedYou"] = 2520010,
+        ["InvalidDeck"] = 2520011,
+        ["ScheduledDraftExpired"] = 2520015,
+        ["com.brenholtcraft.vantrel.progression.service.enteringPVETooQuickly"] = JOINED_QUEUE_TOO_QUICKLY,
+    };
+
+    public static int OfJoinFailure(string? reason)
+    {
+        reason ??= "";
+        return codes.GetValueOrDefault(reason.StartsWith(prefix, StringComparison.Ordinal) ? reason[prefix.Length..] : reason, COULD_NOT_JOIN_QUEUE_UNSPECIFIC);
+    }
+}

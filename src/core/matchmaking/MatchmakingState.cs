@@ -1,0 +1,71 @@
+using vrk.core.errors;
+using vrk.core.match;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>What has come of one request for a match. Whoever made it can keep this, also when the next request is made.</summary>
+/// <param name="request">Null for a match that the server began by itself.</param>
+public sealed class MatchmakingState(IRequest? request)
+{
+    private WaitStatus? wait;
+
+    public IRequest? Request => request;
+
+    public Statuses Status { get; private set; }
+
+    /// <summary>Success unless the request failed.</summary>
+    public ErrorInfo Error { get; private set; }
+
+    /// <summary>Null until there is a match.</summary>
+    public GameID? GameID { get; private set; }
+
+    /// <summary>Null unless the player waits, and for requests that tell nothing of it.</summary>
+    public WaitStatus? Wait => Status == Statuses.Waiting ? wait : null;
+
+    /// <summary>Whether no other request can be made.</summary>
+    public bool IsActive => IsRequesting || Status == Statuses.InGame;
+
+    /// <summary>Whether there is no match yet, but may be one soon.</summary>
+    public bool IsRequesting => Status is Statuses.Requesting or Statuses.Waiting or Statuses.Canceling or Statuses.ReadyForGame;
+
+    public override string ToString() => $"[State: Request={Request}, Status={Status}, Wait={Wait}, GameID={GameID}, Error={Error}]";
+
+    internal void BeginWait(WaitStatus? status)
+    {
+        expect(Statuses.Requesting);
+        (Status, wait) = (Statuses.Waiting, status);
+    }
+
+    internal void BeginCancel() => Status = Statuses.Canceling;
+
+    internal void Cancel()
+    {
+        expect(Statuses.Canceling);
+        Status = Statuses.Canceled;
+    }
+
+    internal void BeReady(GameID game)
+    {
+        expect(Statuses.Waiting);
+        (Status, GameID) = (Statuses.ReadyForGame, game);
+    }
+
+    /// <summary>There is a match, whatever the player wanted meanwhile.</summary>
+    internal void Play(GameID game) => (Status, GameID) = (Statuses.InGame, game);
+
+    internal void End()
+    {
+        expect(Statuses.InGame);
+        Status = Statuses.GameOver;
+    }
+
+    internal void Fail(ErrorInfo error) => (Status, Error) = (Statuses.Error, error);
+
+    private void expect(Statuses status)
+    {
+        if (Status != status)
+        {
+            throw new InvalidOperationException($"Expecting state {status} while in state {Status}.");
+        }
+    }
+}

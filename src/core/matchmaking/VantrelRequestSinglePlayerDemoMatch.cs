@@ -1,0 +1,7 @@
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>Asks for a match against the computer. The server gives both decks.</summary>
+[VrkJsonMessage]
+public sealed class VantrelRequestSinglePlayerDemoMatch : IZarnRequest;

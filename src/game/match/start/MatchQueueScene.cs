@@ -1,0 +1,75 @@
+using System.Globalization;
+using vantrel.cards;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.engine.drawing;
+
+namespace vantrel.match.start;
+
+/// <summary>Where the player waits for a match. The command that looks for one says how far it is, and asks here whether he still wants to.</summary>
+public sealed class MatchQueueScene : Component
+{
+    [Authored]
+    private SceneObject cancelButton = null!;
+
+    [Authored]
+    private Text headerText = null!;
+
+    [Authored]
+    private Text estimatedWaitTime = null!;
+
+    /// <summary>What tells how long it will take. It is hidden while nobody knows.</summary>
+    [Authored]
+    private SceneObject timers = null!;
+
+    /// <summary>What the match is played for.</summary>
+    public GameModes GameMode
+    {
+        get;
+        set
+        {
+            field = value;
+            showHeader();
+        }
+    } = GameModes.None;
+
+    public MatchQueueStatus Status
+    {
+        get;
+        set
+        {
+            field = value;
+            showHeader();
+        }
+    } = MatchQueueStatus.Loading;
+
+    public bool CancelAllowed
+    {
+        get => cancelButton.ActiveSelf;
+        set => cancelButton.SetActive(value);
+    }
+
+    /// <summary>The player doesn't want to wait any more.</summary>
+    public bool CancelRequested { get; private set; }
+
+    private bool isAgainstPeople => GameMode is GameModes.Casual or GameModes.Ranked or GameModes.Expedition or GameModes.Draft or GameModes.Event or GameModes.Challenge;
+
+    public void Event_CancelQueue() => CancelRequested |= CancelAllowed;
+
+    protected override void OnFrame()
+    {
+        var wait = Status == MatchQueueStatus.Searching && isAgainstPeople && Finder.TryFind(out MatchmakingProvider? matchmaking)
+            ? matchmaking.Current?.Wait
+            : null;
+
+        if (wait is not null && !timers.ActiveSelf)
+        {
+            var time = wait.EstimatedWait;
+            estimatedWaitTime.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes}:{time.Seconds:D2}");
+        }
+
+        timers.SetActive(wait is not null);
+    }
+
+    private void showHeader() => headerText.Key = $"match.queue.header.{GameMode}.{Status}";
+}

@@ -1,0 +1,203 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.commands;
+using vantrel.decks.select;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.prompts;
+using vrk.core.commands;
+using vrk.core.errors;
+using vrk.core.loader;
+using vrk.core.matchmaking;
+using vrk.core.services;
+
+namespace vantrel.match.start;
+
+/// <summary>
+/// The way into a match: the player chooses a deck if there is a choice, waits on the screen of the queue, and sees the playmat, which is
+/// got ready meanwhile. If no match begins, he comes back to where he was and reads why. How matches begin otherwise, subclasses say.
+/// </summary>
+/// <param name="selectDeckGenerator">Lets the player choose a deck, by whether he comes back from the queue; null if he can't.</param>
+public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerator = null) : Command
+{
+    /// <summary>The animations with which the screen of the queue comes and goes.</summary>
+    private const string matchQueueIntro = "MatchQueueIntro";
+    private const string matchQueueOutro = "MatchQueueOutro";
+
+    private VtrScenes previousScene;
+    private Scene? listeners;
+
+    /// <summary>Why the last attempt has failed.</summary>
+    public ErrorInfo Status { get; private set; }
+
+    protected abstract GameModes GameMode { get; }
+
+    /// <summary>Whether the player can go back while he waits.</summary>
+    protected virtual bool CancelAllowed => true;
+
+    /// <summary>Where the player finds himself if no match begins.</summary>
+    protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
+
+    protected override IEnumerator execute()
+    {
+        previousScene = VtrScenesUtil.GetCurrentVtrScene();
+
+        if (Finder.TryFind(out QueueTipProvider? tips))
+        {
+            tips.Mode = GameMode;
+        }
+
+        for (var isBack = false; ; isBack = true)
+        {
+            var selection = selectDeckGenerator?.Invoke(isBack);
+
+            if (selection is not null)
+            {
+                if (isWorthTelling(Status))
+                {
+                    selection.ShowMatchRequestError(Status);
+                }
+
+                yield return selection;
+
+                if (!selection.DeckSelected)
+                {
+                    yield break;
+                }
+            }
+
+            yield return showQueue();
+            yield return attempt(selection);
+
+            if (Status.Succeeded)
+            {
+                yield break;
+            }
+
+            if (selection is null)
+            {
+                yield return goBack();
+                yield break;
+            }
+        }
+    }
+
+    /// <summary>Waits before the server is asked.</summary>
+    protected virtual IEnumerator? getPreMatchRequestCommand() => null;
+
+    protected abstract MatchRequest getMatchRequest(SelectDeck? selection);
+
+    /// <summary>Tells the player why there is no match.</summary>
+    protected virtual IEnumerator postMatchRequestWhenFailed()
+    {
+        if (isWorthTelling(Status))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("matchmaking.error.generic", Status.Code)));
+        }
+    }
+
+    /// <summary>The player knows himself that he has gone back.</summary>
+    private static bool isWorthTelling(ErrorInfo status) =>
+        status.Failed && status.Code is not (CoreErrors.UNEXPECTED_EXCEPTION or CoreErrors.GENERIC_INTERRUPTION or MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY);
+
+    private static IEnumerator go(VtrScenes scene, string outro = "", string intro = "")
+    {
+        var transition = new AdditiveSceneTransition(scene, outro, intro);
+        transition.ConfirmTransition();
+        yield return transition;
+    }
+
+    private IEnumerator showQueue()
+    {
+        yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
+        var screen = Finder.FindOrThrow<MatchQueueScene>();
+        screen.CancelAllowed = CancelAllowed;
+        screen.GameMode = GameMode;
+        screen.Status = MatchQueueStatus.Searching;
+    }
+
+    private IEnumerator attempt(SelectDeck? selection)
+    {
+        var loading = Loader.LoadSceneAsync(nameof(VtrScenes.PlaymatListeners), LoadMode.Additive).AsCommand();
+        yield return loading;
+        yield return loading.Result;
+        listeners = loading.Result?.Scene;
+
+        if (listeners is null)
+        {
+            Log.Error($"Additive scene transition to {VtrScenes.PlaymatListeners} failed.");
+            Status = MatchmakingErrorCodes.SCENE_MISSING;
+            yield break;
+        }
+
+        var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, matchQueueOutro);
+        CommandUtil.Execute(playmat);
+        yield return waitInQueue(selection);
+
+        while (playmat.IsLoading && !playmat.Completed)
+        {
+            yield return null;
+        }
+
+        if (Status.Succeeded)
+        {
+            playmat.ConfirmTransition();
+        }
+        else
+        {
+            playmat.CancelTransition();
+        }
+
+        while (!playmat.Completed)
+        {
+            yield return null;
+        }
+
+        if (Status.Succeeded && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
+        {
+            Status = MatchmakingErrorCodes.SCENE_MISSING;
+            Finder.FindOrThrow<CurrentMatch>().Abandon();
+        }
+
+        if (Status.Failed)
+        {
+            Engine.Current.Scenes.Unload(listeners);
+            yield return null;
+        }
+    }
+
+    private IEnumerator waitInQueue(SelectDeck? selection)
+    {
+        var screen = Finder.FindOrThrow<MatchQueueScene>();
+
+        do
+        {
+            var request = new CancellableSerialCommand([getPreMatchRequestCommand() ?? new Noop(), getMatchRequest(selection)]);
+            CommandUtil.Execute(request);
+
+            while (!request.Completed)
+            {
+                if (screen.CancelRequested && screen.Status != MatchQueueStatus.Cancelling)
+                {
+                    request.RequestCancel();
+                    screen.CancelAllowed = false;
+                    screen.Status = MatchQueueStatus.Cancelling;
+                }
+
+                yield return null;
+            }
+
+            Status = request.Status;
+        }
+        while (Status.Code == MatchmakingErrorCodes.MATCH_FAILURE && screen.Status == MatchQueueStatus.Searching);
+
+        screen.CancelAllowed = false;
+        screen.Status = Status.Succeeded ? MatchQueueStatus.Loading : MatchQueueStatus.Cancelling;
+    }
+
+    private IEnumerator goBack()
+    {
+        yield return go(CancelScene, matchQueueOutro);
+        yield return postMatchRequestWhenFailed();
+    }
+}

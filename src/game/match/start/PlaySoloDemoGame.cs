@@ -1,0 +1,21 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.select;
+using vrk.core.commands;
+
+namespace vantrel.match.start;
+
+/// <summary>A match against the computer, at once and without a deck.</summary>
+public sealed class PlaySoloDemoGame : PlayGameCommand
+{
+    /// <summary>Enough to read where one is, in seconds.</summary>
+    private const float delay = 2;
+
+    protected override GameModes GameMode => GameModes.Demo;
+
+    protected override bool CancelAllowed => false;
+
+    protected override IEnumerator getPreMatchRequestCommand() => new Wait(delay);
+
+    protected override MatchRequest getMatchRequest(SelectDeck? selection) => new RequestSinglePlayerDemoMatchCommand();
+}

@@ -1,0 +1,63 @@
+using vantrel.cards;
+using vantrel.login;
+using vantrel.profile;
+using vrk.core.account;
+using vrk.core.serverData;
+
+namespace vantrel.match.start;
+
+/// <summary>Chooses what players read while they wait for a match.</summary>
+[LoadedAtSignIn]
+public sealed class QueueTipProvider : ServerData<VantrelQueueTips>
+{
+    private readonly List<QueueTip> allTips = [];
+
+    /// <summary>What the player waits for. Some tips are for certain modes only.</summary>
+    public GameModes Mode { get; set; } = GameModes.None;
+
+    /// <summary>Draws tips by their weights, no two with the same picture. There can be fewer.</summary>
+    public List<QueueTip> GetTips(int count)
+    {
+        var isRegistered = !AccountProvider.Find().Account.IsNonVrkAccount();
+        var left = allTips.FindAll(tip => tip.ValidForMode(Mode) && tip.ValidForRegistrationState(isRegistered));
+        var selected = new List<QueueTip>(count);
+
+        while (selected.Count < count && left.Count > 0)
+        {
+            var tip = draw(left);
+            selected.Add(tip);
+            left.RemoveAll(other => other.Image == tip.Image);
+        }
+
+        return selected;
+    }
+
+    protected override void ask() => session.Write(new VantrelGetQueueTips());
+
+    protected override void take(VantrelQueueTips answer)
+    {
+        allTips.Clear();
+
+        foreach (var tip in answer.Tips)
+        {
+            try
+            {
+                tip.Initialize();
+                allTips.Add(tip);
+            }
+            catch (Exception failure)
+            {
+                // Nobody has to do without the game for want of a tip.
+                Log.Warning($"The tip {tip.Id} is left out: {failure.Message}");
+            }
+        }
+    }
+
+    protected override void forget() => allTips.Clear();
+
+    private static QueueTip draw(List<QueueTip> tips)
+    {
+        var left = Random.Shared.Next(tips.Sum(static tip => tip.Weight));
+        return tips.Find(tip => (left -= tip.Weight) < 0) ?? tips[0];
+    }
+}

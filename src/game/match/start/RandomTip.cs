@@ -1,0 +1,66 @@
+using vantrel.data;
+using vrk.core.data.composition;
+using vrk.core.services;
+using vrk.engine.animation;
+using vrk.engine.drawing;
+
+namespace vantrel.match.start;
+
+/// <summary>Shows the pictures of some tips, and says what one of them means. After a while it is the next one's turn.</summary>
+public sealed class RandomTip : Component
+{
+    [Authored]
+    private Text tipText = null!;
+
+    [Authored]
+    private SubscriptionProvider[] images = [];
+
+    /// <summary>Gets the number of the tip that is said, as "Selected".</summary>
+    [Authored]
+    private Animator animator = null!;
+
+    /// <summary>In seconds.</summary>
+    [Authored]
+    private float rotateDelay = 20;
+
+    private List<QueueTip> selectedTips = [];
+    private int selectedIndex = 1;
+    private double lastChanged;
+
+    /// <summary>Says what a picture means.</summary>
+    public void Event_SelectIndex(int index)
+    {
+        if (selectedTips.Count > 0)
+        {
+            selectedIndex = index % selectedTips.Count;
+            tipText.Key = selectedTips[selectedIndex].Name.ID;
+            animator.SetInteger("Selected", selectedIndex);
+            lastChanged = Time.Now;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        selectedTips = Finder.TryFind(out QueueTipProvider? tips) ? tips.GetTips(images.Length) : [];
+
+        for (var i = 0; i < images.Length; i++)
+        {
+            images[i].SetActive(i < selectedTips.Count);
+
+            if (i < selectedTips.Count)
+            {
+                images[i].Data = new DataComposition(new BasicImage(selectedTips[i].Image));
+            }
+        }
+
+        Event_SelectIndex(selectedIndex);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now >= lastChanged + rotateDelay)
+        {
+            Event_SelectIndex(selectedIndex + 1);
+        }
+    }
+}

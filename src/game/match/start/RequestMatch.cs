@@ -1,0 +1,11 @@
+using vantrel.matchmaking;
+using vrk.core.decks;
+using vrk.core.matchmaking;
+
+namespace vantrel.match.start;
+
+/// <summary>Asks for a match against whoever waits in the same queue.</summary>
+public sealed class RequestMatch(SerializableDeck selectedDeck, QueueName queue, IReadOnlyDictionary<string, string>? clientOptions = null) : MatchRequest
+{
+    protected override IZarnRequest GetRequest() => new RequestQueueMatch(selectedDeck, queue.ToString(), clientOptions);
+}

@@ -1,0 +1,85 @@
+using vantrel.cards;
+using vantrel.decks.select;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.matchmaking;
+using vantrel.navigation;
+using vrk.core.commands;
+using vrk.core.decks;
+using vrk.core.match.selection;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.start;
+
+/// <summary>From a screen into a match, against the local server.</summary>
+public sealed class WayInTests : IDisposable
+{
+    private SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void MatchWithoutDeck_LeadsOverTheQueueToTheFirstQuestion()
+    {
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(() => game.Texts().Contains("Starting the match…"), HeadlessGame.FrameTime);
+        waitFor(VtrScenes.Playmat);
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.True(AnimationMatchData.Find().Initialized);
+        Assert.Equal(["Playmat", "PlaymatListeners"], listScenes());
+    }
+
+    [Fact]
+    public void WhoeverGoesBack_CanWaitAgain()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            var command = new PlayWithFirstDeck();
+            CommandUtil.Execute(command);
+            game.WaitForThreads(() => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.Find<Button>("cancel"));
+            waitFor(VtrScenes.Landing);
+            game.WaitForThreads(() => command.Completed, HeadlessGame.FrameTime);
+            Assert.Equal(["Landing"], listScenes());
+        }
+    }
+
+    /// <summary>Whoever signs in while a match of his goes on finds himself in it, as it stands.</summary>
+    [Fact]
+    public void MatchThatWentOn_IsJoinedAgain()
+    {
+        game.Dispose();
+        game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        var actual = MatchQueues.Find().GetSelectionTimeline!;
+        Assert.Equal(actual.ActivePlayer, AnimationMatchData.Find().ActivePlayer.Value);
+        Assert.Equal(actual.Entities!.Player1.Field!.Children.Count, AnimationMatchData.Find().Entities!.Player1.Field!.Children.Count);
+    }
+
+    private List<string> listScenes()
+    {
+        var names = new List<string>();
+
+        foreach (var scene in game.Engine.Scenes.All)
+        {
+            names.Add(scene.Name);
+        }
+
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+
+    private void waitFor(VtrScenes scene) =>
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
+
+    private sealed class PlayWithFirstDeck : PlayGameCommand
+    {
+        protected override GameModes GameMode => GameModes.Ranked;
+
+        protected override MatchRequest getMatchRequest(SelectDeck? selection) =>
+            new RequestMatch(Finder.FindOrThrow<Decks>().All.Values.First().ToSerializableDeck(), QueueName.VantrelOneVsOne);
+    }
+}
