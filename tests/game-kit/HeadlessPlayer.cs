@@ -2,22 +2,13 @@ using System.Diagnostics;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.selection;
-using vantrel.match.start;
 using vantrel.match.state;
-using vantrel.profile;
 using vantrel.server;
-using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.core.networking;
 using vrk.core.services;
-using vrk.core.testing;
-using vrk.core.zarnServer;
-using vrk.core.zarnServer.authentication;
-using vrk.core.zarnServer.gateway;
 
 namespace vantrel.testing;
 
@@ -25,7 +16,7 @@ namespace vantrel.testing;
 /// The client without a screen, which answers all questions by chance. Each time it is asked, it checks that it knows as much as one who
 /// comes anew, and in the end that it has been shown all that has happened. A thread plays with one of them at a time.
 /// </summary>
-public sealed class HeadlessPlayer : HeadlessGame
+public sealed class HeadlessPlayer : MatchClient
 {
     private static readonly string[] decks =
     [
@@ -34,40 +25,10 @@ public sealed class HeadlessPlayer : HeadlessGame
 
     private readonly LocalServer server;
     private readonly string username;
-    private readonly SessionProvider session;
-    private readonly CurrentMatch current;
-    private readonly Selection selection;
     private Random random = new(0);
 
     public HeadlessPlayer(LocalServer server, string username)
-        : base(Repository.Content)
-    {
-        (this.server, this.username) = (server, username);
-        Write("scenes/Playmat", "<Scene><Object tag='FastFind'><AnimationMatchData/></Object></Scene>");
-        Engine.Scenes.Load("Playmat");
-        RunFrames(2);
-        server.MakeAccount(username, "secret", "returning-player");
-        LocalAuthority.Trust(server.Authority);
-
-        this.AddService<EventDispatcher>();
-        this.AddService<CommandExecutor>();
-        session = this.AddService<SessionProvider>();
-        var account = this.AddService<AccountProvider>();
-        account.SetFactory(new VantrelAccount());
-        current = this.AddService<CurrentMatch>();
-        this.AddService<CommandParser>();
-        Engine.Scenes.Load("PlaymatListeners", LoadMode.Additive);
-        RunFrames(2);
-        selection = Selection.Get();
-
-        foreach (var service in Finder.FindAll<IConnectedService>())
-        {
-            service.Connect(session);
-        }
-
-        signIn();
-        account.Initialize(session.Session.Authentication!.Success!.Account!);
-    }
+        : base(server, username) => (this.server, this.username) = (server, username);
 
     /// <summary>Whether the line breaks from time to time.</summary>
     public bool HasBadLine { get; set; }
@@ -77,8 +38,6 @@ public sealed class HeadlessPlayer : HeadlessGame
 
     /// <summary>How long the server took at most to say that it is there.</summary>
     public TimeSpan SlowestPing { get; private set; }
-
-    private SelectionTimeline match => MatchQueues.Find().GetSelectionTimeline!;
 
     /// <summary>The player's deck in a match, and the computer's. All of them get their turn.</summary>
     public static (string Own, string Other) DecksOf(int number) => (decks[number % decks.Length], decks[(number / decks.Length) % decks.Length]);
@@ -90,27 +49,23 @@ public sealed class HeadlessPlayer : HeadlessGame
     {
         var (own, other) = DecksOf(number);
         random = new Random(number);
-        var game = new GameID(server.BeginMatch(username, $"{number + 1} {own} {other}"));
-        session.Write(new Dictionary<string, object?>
-        {
-            ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
-        });
+        var game = Begin($"{number + 1} {own} {other}");
 
-        while (current.GameID != game || current.EndMsg is null)
+        while (Current.GameID != game || Current.EndMsg is null)
         {
             listen(game);
 
-            if (selection.CurrentOffer is { } offer)
+            if (Selection.CurrentOffer is { } offer)
             {
                 compare(offer);
                 answer();
             }
         }
 
-        WaitForThreads(() => current.EndNotification is not null && isAtRest(game), FrameTime, "the end of the match");
-        require(MatchDescription.Of(match.Entities!), MatchDescription.Of(current.AnimationEntities!), "Not all that happened was shown.", $"Match {number}");
-        var hasWon = current.DidLocalPlayerWin();
-        current.MatchAnimationEnded(game);
+        WaitForThreads(() => Current.EndNotification is not null && isAtRest(game), FrameTime, "the end of the match");
+        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(Current.AnimationEntities!), "Not all that happened was shown.", $"Match {number}");
+        var hasWon = Current.DidLocalPlayerWin();
+        Current.MatchAnimationEnded(game);
         RunFrames(2);
         MatchQueues.Find().Clear(game);
         return hasWon;
@@ -135,24 +90,13 @@ public sealed class HeadlessPlayer : HeadlessGame
 
     private static TimeSpan later(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
-    private void signIn()
-    {
-        var connection = new AsyncConnection(new GatewayConnector("127.0.0.1", server.GatewayPort, LocalServer.GameVersion));
-        connection.StartConnect();
-        WaitForThreads(() => connection.CurrentState != AsyncConnection.State.Connecting);
-        var (user, token) = server.PartnerProof(username);
-        connection.StartAuthenticating(new GASAuthenticator(), new GASCredentials(user, token));
-        WaitForThreads(() => connection.CurrentState == AsyncConnection.State.Authenticated);
-        session.Initialize(connection.Session!);
-    }
-
     /// <summary>Until there is a question, or the game is over.</summary>
     private void listen(GameID game)
     {
         var start = Stopwatch.GetTimestamp();
-        WaitForThreads(() => selection.CurrentOffer is not null || (current.GameID == game && current.EndMsg is not null), FrameTime, "the server");
+        WaitForThreads(() => Selection.CurrentOffer is not null || (Current.GameID == game && Current.EndMsg is not null), FrameTime, "the server");
         LongestWait = later(LongestWait, Stopwatch.GetElapsedTime(start));
-        SlowestPing = later(SlowestPing, TimeSpan.FromMilliseconds(session.Session.LatencyAverage));
+        SlowestPing = later(SlowestPing, TimeSpan.FromMilliseconds(Session.Session.LatencyAverage));
 
         // Some questions are begun or answered for the player.
         RunFrame();
@@ -167,9 +111,9 @@ public sealed class HeadlessPlayer : HeadlessGame
         }
 
         var (state, record) = server.DescribeMatch(username);
-        var newcomer = new SelectionTimeline(match.GameID, match.Self);
+        var newcomer = new SelectionTimeline(Match!.GameID, Match!.Self);
         newcomer.Initialize(JSON.Deserialize<VantrelSerializedGameState>(state)!);
-        require(MatchDescription.Of(match.Entities!), MatchDescription.Of(newcomer.Entities!), "The client knows something else than the server.", record);
+        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(newcomer.Entities!), "The client knows something else than the server.", record);
     }
 
     private void answer()
@@ -180,7 +124,7 @@ public sealed class HeadlessPlayer : HeadlessGame
             server.SessionOf(username)!.Misbehaviour.EndAfter(random.Next(2000));
         }
 
-        while (selection.CurrentOffer is { } root)
+        while (Selection.CurrentOffer is { } root)
         {
             switch (root.Current)
             {

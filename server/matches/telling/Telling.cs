@@ -334,12 +334,11 @@ internal sealed class Telling : IWitness
             return;
         }
 
-        var card = match.CardOf(reaches.Source).Card;
-        var seen = Spectacle.Of(card, reaches.Effect);
+        var seen = Spectacle.Of(match.CardOf(reaches.Source).Card, reaches.Effect);
         PlaymatEffect[] effects =
         [
-            .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target)).Select((target, i) => new PlaymatEffect(
-                id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution, Spectacle.SoundsOf(card, reaches.Effect, isFirst: i == 0))),
+            .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target))
+                .Select(target => new PlaymatEffect(id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution)),
         ];
 
         if (effects.Length > 0)

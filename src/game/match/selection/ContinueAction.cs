@@ -1,0 +1,43 @@
+using System.Collections;
+using vantrel.match.selection.input;
+using vrk.core.commands;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.services;
+
+namespace vantrel.match.selection;
+
+/// <summary>What the big button and its key do: go on with what is chosen, or take it back.</summary>
+public sealed class ContinueAction(ContinueAction.Kind action) : Command
+{
+    /// <summary>Whoever has just pressed the button for the last question doesn't mean the next one yet, in seconds.</summary>
+    private const double pause = 0.2;
+
+    public enum Kind
+    {
+        NONE = 0,
+        Cancel = 1,
+        Confirm = 2,
+    }
+
+    protected override IEnumerator execute()
+    {
+        var selection = Selection.Get();
+
+        if (selection.CurrentOffer is not { } offer || (offer.StartingTimestamp > 0 && selection.Age < pause))
+        {
+            yield break;
+        }
+
+        switch (action)
+        {
+            case Kind.Confirm when offer.Current.MayAdvance: offer.Advance(); break;
+            case Kind.Cancel when isUntouchedStart(offer): offer.Cancel(); break;
+            case Kind.Cancel: Finder.FindOrThrow<PlaymatInput>().TakeBack(); break;
+        }
+    }
+
+    /// <summary>Whether there is nothing to take back, so that the player declines the whole question.</summary>
+    private static bool isUntouchedStart(ISelectionRoot offer) =>
+        offer.Current == offer.Start && offer.Current != offer && offer.Current.MayCancel && offer.Current is IEntityListSelection { PreviousSelections.Count: 0 };
+}

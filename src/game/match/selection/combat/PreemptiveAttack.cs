@@ -1,0 +1,88 @@
+using vantrel.cards;
+using vantrel.match.selection.messages;
+using vantrel.match.state;
+using vrk.core.localization;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
+
+namespace vantrel.match.selection.combat;
+
+/// <summary>
+/// Lets the player attack by a single gesture. While they may do anything, the server doesn't ask who attacks; so the client asks that
+/// by itself, and answers the server's question with all attackers at once.
+/// </summary>
+public static class PreemptiveAttack
+{
+    private const string prompt = "com.brenholtcraft.vantrel.rules.states.AttackPhase.DoState.TargetSelectionPrompt";
+
+    /// <summary>These attack the enemy player. More may follow, until the player goes on.</summary>
+    public static void Begin(params ReadOnlySpan<EntityID> attackers)
+    {
+        var selection = Selection.Get();
+
+        if (attackers.Length == 0 || selection.CurrentOffer is not SelectionWithTargetsAndActionsNode offer)
+        {
+            return;
+        }
+
+        var attack = ask(offer, (SelectionWithTargetsAndActionsRequired)selection.OfferMessage!);
+        selection.EndOffer();
+        selection.BeginOffer(attack);
+
+        foreach (var attacker in attackers)
+        {
+            AttackEnemy(selection, attacker);
+        }
+    }
+
+    /// <summary>One more attacks whomever they can, if that is only one.</summary>
+    public static void AttackEnemy(Selection selection, EntityID attacker)
+    {
+        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode attack && attack.Current == attack && attack.AvailableSelections.Contains(attacker))
+        {
+            attack.Select(attacker);
+            attack.Advance();
+            ChooseOnlyTarget(attack);
+        }
+    }
+
+    /// <summary>Whom else should they attack?</summary>
+    public static void ChooseOnlyTarget(ISelectionRoot attack)
+    {
+        if (attack.Current is MultipleTargetInformationNode { AvailableSelections: [var only] } targets && isPlayer(only))
+        {
+            targets.Select(only);
+            attack.Advance();
+        }
+    }
+
+    private static bool isPlayer(EntityID entity) => EntityUtil.IsPlayer(MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity));
+
+    private static MultipleSelectionWithTargetsRequired ask(SelectionWithTargetsAndActionsNode offer, SelectionWithTargetsAndActionsRequired message)
+    {
+        var match = MatchQueues.Find().GetSelectionTimeline!;
+        var text = new LocalizableTextVariables(prompt);
+        var attackers = message.TargetMap
+            .Where(static row => row.SelectableAction!.ActionID == SelectionConstants.AttackAbility)
+            .Select(static row => row.EntityID!)
+            .ToArray();
+
+        return new MultipleSelectionWithTargetsRequired
+        {
+            GameID = message.GameID,
+            Counter = message.Counter,
+            Prompt = text,
+            ForcedTargets = [.. attackers.Where(attacker => offer.HintStrength(attacker) is TargetStrength.Forced or TargetStrength.ForcedAttacker)],
+            TargetMap = attackers.ToDictionary(static attacker => attacker, _ => new MultipleTargetInformation
+            {
+                TargetPrompt = text,
+                NumberToSelect = 1,
+                AccountID = match.Player1,
+                Targets = [new ExternalAttackersBlockersTargetInfo { Entity = match.Entities!.Player2.Player!.EntityID }],
+            }),
+        };
+    }
+}

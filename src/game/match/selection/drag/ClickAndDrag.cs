@@ -1,0 +1,42 @@
+using vrk.core.input.presses;
+using vrk.core.match;
+
+namespace vantrel.match.selection.drag;
+
+/// <summary>What the player holds, or aims with.</summary>
+public sealed class ClickAndDrag : Component
+{
+    private InputManager input = null!;
+    private Vector2 cachedPosition;
+
+    /// <summary>A card that is held, or something on the board that is aimed at others. Null if there is none.</summary>
+    public EntityComponent? DraggedCard { get; set; }
+
+    /// <summary>What holds it. Null while it follows the mouse by itself.</summary>
+    public Press? DragPress { get; set; }
+
+    /// <summary>Whether it is above the hand. Cards that are let go there are played.</summary>
+    public bool AboveMoat { get; set; }
+
+    /// <summary>On the screen, in pixels from the lower left; never outside of it.</summary>
+    public Vector2 DragPosition
+    {
+        get
+        {
+            if (DragPress is { } press)
+            {
+                cachedPosition = press.Current.Position;
+            }
+            else if (input.Cursor is { } cursor)
+            {
+                cachedPosition = cursor.Position;
+            }
+
+            return Vector2.Clamp(cachedPosition, default, Engine.Current.Host.Screen.Size);
+        }
+    }
+
+    public void Clear() => (DraggedCard, DragPress, AboveMoat) = (null, null, false);
+
+    protected override void OnStarted() => input = InputManager.Find();
+}

@@ -1,0 +1,96 @@
+using vantrel.match.selection.input;
+using vantrel.match.state;
+using vantrel.match.views;
+using vrk.core.data.composition;
+using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.pooling;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.core.ui.space;
+using vrk.engine.drawing;
+
+namespace vantrel.match.selection.drag;
+
+/// <summary>Puts the card that the player holds under the pointer. While they aim, an arrow runs there instead.</summary>
+public sealed class DragRequester : RenderRequester
+{
+    /// <summary>How far in front of the camera a card is held.</summary>
+    private const float depth = 9;
+
+    [Authored]
+    private MatchArrow arrow = null!;
+
+    /// <summary>From where the player's spells are aimed.</summary>
+    [Authored]
+    private Transform spellSource = null!;
+
+    [Authored]
+    private float draggedCardScale = 0.82f;
+
+    [Authored]
+    private Color neutralColor = new(0.92f, 0.78f, 0.45f);
+
+    [Authored]
+    private Color selectableColor = new(0.45f, 0.86f, 0.42f);
+
+    private ClickAndDrag drag = null!;
+    private Selection selection = null!;
+
+    public override int Layer => (int)MatchCardLayer.ClickAndDrag;
+
+    protected override void start() => (drag, selection) = (Finder.FindOrThrow<ClickAndDrag>(), Selection.Get());
+
+    protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var camera = Camera.Main;
+
+        if (drag.DraggedCard is not { Composition: { } card } entity || !camera.Exists())
+        {
+            arrow.Hide();
+            return;
+        }
+
+        var configuration = (VantrelMatchConfiguration)getConfig(cards, card);
+        var isHeld = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
+        var pointer = drag.DragPosition;
+
+        if (!isHeld)
+        {
+            aim(camera, configuration.Transform.position, pointer);
+            return;
+        }
+
+        configuration.ColliderDisabled = true;
+        configuration.MOZConfig!.Type = MOZType.None;
+        configuration.Transform = new GlobalTransform(
+            camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation);
+
+        if (drag.AboveMoat && selection.CurrentChoice is IEntityListSelection)
+        {
+            configuration.Show = false;
+            aim(camera, spellSource.Position, pointer);
+        }
+        else
+        {
+            configuration.Show = true;
+            arrow.Hide();
+        }
+    }
+
+    private void aim(Camera camera, Vector3 from, Vector2 pointer)
+    {
+        var start = camera.WorldToScreen(from);
+        arrow.Point(new Vector2(start.X, start.Y), pointer, isOverTarget(pointer) ? selectableColor : neutralColor);
+    }
+
+    private bool isOverTarget(Vector2 pointer)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        var entity = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
+        SelectableEntities.GetSelectableEntities(meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
+        return meant.Count > 0;
+    }
+}

@@ -1,0 +1,399 @@
+using System.Collections;
+using vantrel.match.selection.combat;
+using vantrel.match.selection.drag;
+using vantrel.match.state;
+using vrk.core.events;
+using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
+using vrk.core.pooling;
+using vrk.core.services;
+using vrk.core.video;
+
+namespace vantrel.match.selection.input;
+
+/// <summary>
+/// Turns presses on the board into answers: a click takes something up or chooses it, a press that moves drags it, another button takes
+/// back. A gesture belongs to the question in which it began; if that is over or another one before it ends, nothing comes of it.
+/// </summary>
+public sealed class PlaymatInput : Component
+{
+    /// <summary>How long a finger must rest on another card of the hand to take that one, in seconds.</summary>
+    private const float rest = 0.15f;
+
+    /// <summary>How far a press may move and still be a click.</summary>
+    [Authored]
+    private float slopInches = 0.3f;
+
+    /// <summary>How long a click may take, in seconds.</summary>
+    [Authored]
+    private float longPressTimeout = 0.3f;
+
+    /// <summary>How much of the screen's height the hand takes.</summary>
+    [Authored]
+    private float moatHeight = 0.21f;
+
+    private InputManager input = null!;
+    private Selection selection = null!;
+    private ClickAndDrag drag = null!;
+    private StepTask? gestures;
+    private Press? started;
+    private bool inputAllowed = true;
+
+    /// <summary>Whether the player does nothing with the board at the moment.</summary>
+    public bool IsIdle { get; private set; } = true;
+
+    private bool isAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height;
+
+    /// <summary>Whether the player can do anything on the board.</summary>
+    public void SetInputAllowed(bool allowed)
+    {
+        inputAllowed = allowed;
+
+        if (!allowed)
+        {
+            drag.Clear();
+        }
+    }
+
+    /// <summary>Puts back what the player holds, and forgets what they have begun to choose. The question stays open.</summary>
+    public void TakeBack()
+    {
+        if (selection.CurrentOffer is { } offer)
+        {
+            SelectionUtil.CancelToStart(offer);
+        }
+
+        drag.Clear();
+    }
+
+    protected override void OnStarted()
+    {
+        (input, selection, drag) = (InputManager.Find(), Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
+        input.AddListener<PressStartedEvent>(take);
+    }
+
+    protected override void OnFrame()
+    {
+        if (gestures is not { IsEnded: false })
+        {
+            if (gestures is not null)
+            {
+                Log.Warning("A gesture on the board has failed. What it began is taken back.");
+                TakeBack();
+            }
+
+            gestures = StartTask(followGestures());
+        }
+    }
+
+    private static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
+
+    /// <summary>Presses that begin and end within a frame are in no list.</summary>
+    private void take(PressStartedEvent raised) => started = raised.Press;
+
+    private Press? takeStarted()
+    {
+        var press = started;
+        started = null;
+        return press;
+    }
+
+    private IEnumerator followGestures()
+    {
+        while (true)
+        {
+            if (takeStarted() is { } press && inputAllowed)
+            {
+                IsIdle = false;
+                yield return follow(press);
+                IsIdle = drag.DraggedCard is null;
+            }
+
+            if (started is null)
+            {
+                // Whatever follows the mouse belongs to its question too.
+                if (drag.DraggedCard is not null)
+                {
+                    follow(drag.DraggedCard);
+                }
+
+                yield return null;
+            }
+        }
+    }
+
+    private void follow(EntityComponent held)
+    {
+        drag.AboveMoat = isAboveMoat;
+
+        if (selection.CurrentChoice is null || SelectionUtil.GetRootSelection(selection.CurrentChoice, overrideServerGetFirst: true) is null)
+        {
+            drag.Clear();
+            IsIdle = true;
+        }
+    }
+
+    private IEnumerator follow(Press press)
+    {
+        var offer = selection.CurrentOffer;
+
+        if (!ClickUtil.IsPrimaryPress(press))
+        {
+            TakeBack();
+        }
+        else if (drag.DraggedCard is { } held)
+        {
+            yield return hold(press, held, offer);
+        }
+        else if (offer is not null && entityAt(press.Down) is { } entity && EntityUtil.AreaOf(entity.Parent) != EntityUtil.DISCARD)
+        {
+            yield return begin(press, entity, offer);
+        }
+    }
+
+    /// <summary>Finds out whether it is a click, a drag, or neither.</summary>
+    private IEnumerator begin(Press press, EntityComponent entity, ISelectionRoot offer)
+    {
+        var isInHand = EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND;
+        var (beside, since) = (entity, Time.Now);
+
+        while (press.Up is null && !hasLeft(press, isInHand))
+        {
+            // Fingers look along the hand before they take a card.
+            if (isInHand && entityAt(press.Current) is { } other && other.Parent == entity.Parent)
+            {
+                if (other != beside)
+                {
+                    (beside, since) = (other, Time.Now);
+                }
+                else if (other != entity && Time.Now - since > rest)
+                {
+                    entity = other;
+                }
+            }
+
+            yield return null;
+        }
+
+        if (press.Abandoned || selection.CurrentOffer != offer)
+        {
+            yield break;
+        }
+
+        if (press.Up is not { } up)
+        {
+            if (pickUp(entity, offer, isDrag: true))
+            {
+                yield return hold(press, entity, offer);
+            }
+        }
+        else if (hasLeft(press, isInHand))
+        {
+            // So quick that it was never seen on its way.
+            if (pickUp(entity, offer, isDrag: true))
+            {
+                (drag.DraggedCard, drag.DragPress) = (entity, press);
+                drop(press, offer);
+            }
+        }
+        else if (up.UnscaledTime - press.Down.UnscaledTime <= longPressTimeout)
+        {
+            click(entity, offer);
+        }
+    }
+
+    /// <summary>Whether a press is a drag. Cards leave the hand upwards.</summary>
+    private bool hasLeft(Press press, bool isInHand)
+    {
+        var way = press.Current.Position - press.Down.Position;
+        return (isInHand ? Math.Abs(way.Y) : way.Length()) > slopInches * ScreenResolution.DPI;
+    }
+
+    private void click(EntityComponent entity, ISelectionRoot offer)
+    {
+        if (offer.Current is not IEntityListSelection choice || findMeant(entity, choice) is not { } meant)
+        {
+            return;
+        }
+
+        if (choice.PreviousSelections.Contains(meant) && !choice.AvailableSelections.Contains(meant))
+        {
+            TrySelectEntity.Unselect(selection, meant);
+        }
+        else if (choice == offer)
+        {
+            pickUp(entity, offer, isDrag: false);
+        }
+        else
+        {
+            choose(meant, choice, offer);
+        }
+    }
+
+    /// <summary>Chooses with whom or what the player does something, and how, if there is only one way.</summary>
+    /// <returns>Whether the player holds it now, or aims with it.</returns>
+    private bool pickUp(EntityComponent entity, ISelectionRoot offer, bool isDrag)
+    {
+        if (offer.Current != offer || offer is not IEntityListSelection choice || findMeant(entity, choice) is not { } meant)
+        {
+            return false;
+        }
+
+        if (choice.PeekNode(meant) is IActionSelection attack && !EntityUtil.IsPlayer(entity) && attack.ContainsOnlyUnitAttacks())
+        {
+            // Units attack by a click: the enemy player is far away.
+            if (!isDrag)
+            {
+                PreemptiveAttack.Begin(meant);
+            }
+
+            return false;
+        }
+
+        if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
+        {
+            return false;
+        }
+
+        offer.Advance();
+        return takeOnlyWay(entity, offer);
+    }
+
+    private bool takeOnlyWay(EntityComponent entity, ISelectionRoot offer)
+    {
+        if (offer.Current is IActionSelection actions)
+        {
+            if (SelectionUtil.RequiresAbilitySelection(actions.AvailableAbilities))
+            {
+                if (Finder.TryFind(out ActionSelect? menu))
+                {
+                    menu.Open(actions, entity);
+                }
+
+                return false;
+            }
+
+            actions.Select(actions.AvailableAbilities[0].ActionID!);
+            var isPlayed = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
+
+            // A card without targets is played where it is let go.
+            if (!isPlayed || actions.NodeToAdvanceTo is not null)
+            {
+                offer.Advance();
+            }
+        }
+
+        PreemptiveAttack.ChooseOnlyTarget(offer);
+
+        if (!offer.IsOpen || offer.Current == offer || PromptUtil.IsReveal(offer.Current))
+        {
+            return false;
+        }
+
+        drag.DraggedCard = entity;
+        return true;
+    }
+
+    private IEnumerator hold(Press press, EntityComponent entity, ISelectionRoot? offer)
+    {
+        (drag.DraggedCard, drag.DragPress) = (entity, press);
+
+        while (press.Up is null)
+        {
+            if (selection.CurrentOffer != offer)
+            {
+                drag.Clear();
+                yield break;
+            }
+
+            if (takeStarted() is { } other && !ClickUtil.IsPrimaryPress(other))
+            {
+                TakeBack();
+                yield break;
+            }
+
+            drag.AboveMoat = isAboveMoat;
+            yield return null;
+        }
+
+        if (press.Abandoned)
+        {
+            TakeBack();
+        }
+        else if (offer is not null && selection.CurrentOffer == offer)
+        {
+            drop(press, offer);
+        }
+        else
+        {
+            drag.Clear();
+        }
+    }
+
+    private void drop(Press press, ISelectionRoot offer)
+    {
+        drag.AboveMoat = isAboveMoat;
+        var choice = offer.Current as IEntityListSelection;
+
+        if (choice is not null && entityAt(press.Up!.Value) is { } target && findMeant(target, choice) is { } meant)
+        {
+            choose(meant, choice, offer);
+        }
+        else if (drag.AboveMoat && choice is null && offer.Current.MayAdvance)
+        {
+            offer.Advance();
+            drag.Clear();
+        }
+        else if (drag.AboveMoat && choice is { MinToSelect: 0 } or { MaxToSelect: > 1 })
+        {
+            // More can be chosen.
+            drag.DragPress = null;
+        }
+        else
+        {
+            TakeBack();
+        }
+    }
+
+    /// <summary>Chooses a target. When there are enough, it goes on.</summary>
+    private void choose(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
+    {
+        if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
+        {
+            if (drag.DraggedCard is not null)
+            {
+                TakeBack();
+            }
+
+            return;
+        }
+
+        if (choice.AvailableSelections.Count == 0 && choice is not ICostedSelection && choice.MayAdvance)
+        {
+            offer.Advance();
+        }
+
+        // The next target of the same card is aimed at in the same way.
+        if (offer.IsOpen && offer.Current is EntityListTargetNode && drag.DraggedCard is not null)
+        {
+            drag.DragPress = null;
+        }
+        else
+        {
+            drag.Clear();
+        }
+    }
+
+    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it.</summary>
+    private static EntityID? findMeant(EntityComponent entity, IEntityListSelection choice)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
+        SelectableEntities.GetSelectableEntities(meant, known, choice);
+        SelectableEntities.GetUnselectableEntities(meant, known, choice);
+        return meant.Count > 0 ? meant[0] : null;
+    }
+}

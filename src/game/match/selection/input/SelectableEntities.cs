@@ -1,0 +1,95 @@
+using vantrel.cards.data;
+using vantrel.match.state;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.pooling;
+
+namespace vantrel.match.selection.input;
+
+/// <summary>Finds out what the player can mean by something that they point at. What is found is added to the list.</summary>
+public static class SelectableEntities
+{
+    /// <summary>Itself, what waits on the stack in the same place or because of it, and what is attached to it: as far as it can be chosen.</summary>
+    public static void GetSelectableEntities(List<EntityID> found, EntityComponent? entity, ISelectionNode? node)
+    {
+        if (entity is not { Introduced: true } || node is not IEntityListSelection choice || MatchQueues.Find().GetSelectionTimeline is not { } match)
+        {
+            return;
+        }
+
+        var available = choice.AvailableSelections;
+        addIfIn(available, found, entity.EntityID);
+
+        if (entity.Composition?.Has<RevealedCardData>() == true)
+        {
+            return;
+        }
+
+        if (EntityUtil.IsStack(entity.Parent))
+        {
+            foreach (var other in entity.Parent.Children)
+            {
+                if (other != entity)
+                {
+                    addIfIn(available, found, other.EntityID);
+                }
+            }
+        }
+
+        using var sources = PooledList<EntityID>.Get();
+        match.StackEffects.GetTargetingEntitiesRecursive(entity.EntityID, sources);
+
+        if (EntityUtil.IsPlayer(entity))
+        {
+            using var own = PooledList<EntityID>.Get();
+            match.StackEffects.GetTargetlessStackEntries(own);
+            sources.AddRange(own.Where(source => EntityUtil.ControlledBy(match.Entities?.Find(source), entity)));
+        }
+
+        foreach (var source in sources)
+        {
+            addIfIn(available, found, source);
+        }
+
+        addChildren(available, found, entity);
+    }
+
+    /// <summary>What was chosen before and can be taken back.</summary>
+    public static void GetUnselectableEntities(List<EntityID> found, EntityComponent? entity, ISelectionNode? node)
+    {
+        if (entity is null || node is not IEntityListSelection choice)
+        {
+            return;
+        }
+
+        if (choice is not ICostedSelection { ChooseDuplicateTargets: true })
+        {
+            addIfIn(choice.PreviousSelections, found, entity.EntityID);
+        }
+
+        using var chosen = PooledList<EntityID>.Get();
+        SelectionUtil.GetAllPriorSelections(node, chosen);
+        addChildren(chosen, found, entity);
+    }
+
+    /// <summary>What lies in a place has nothing to do with the place.</summary>
+    private static void addChildren(IReadOnlyList<EntityID> wanted, List<EntityID> found, EntityComponent entity)
+    {
+        if (!EntityUtil.IsPlayer(entity) && !EntityUtil.IsPile(entity))
+        {
+            foreach (var child in entity.Children)
+            {
+                addIfIn(wanted, found, child.EntityID);
+            }
+        }
+    }
+
+    private static void addIfIn(IReadOnlyList<EntityID> wanted, List<EntityID> found, EntityID entity)
+    {
+        if (wanted.Contains(entity) && !found.Contains(entity))
+        {
+            found.Add(entity);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using vantrel.match.selection;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.profile;
+using vantrel.server;
+using vrk.core.account;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.networking;
+using vrk.core.services;
+using vrk.core.testing;
+using vrk.core.zarnServer;
+using vrk.core.zarnServer.authentication;
+using vrk.core.zarnServer.gateway;
+
+namespace vantrel.testing;
+
+/// <summary>The part of the client that plays matches on a local server, with as much of the board as the test wants.</summary>
+public class MatchClient : HeadlessGame
+{
+    private readonly LocalServer server;
+    private readonly string username;
+
+    /// <param name="server">Which other clients may use as well.</param>
+    /// <param name="username">For an account of its own there.</param>
+    /// <param name="playmat">What the board's scene holds.</param>
+    public MatchClient(LocalServer server, string username, string playmat = "<Object tag='FastFind'><AnimationMatchData/></Object>")
+        : base(Repository.Content)
+    {
+        (this.server, this.username) = (server, username);
+        server.MakeAccount(username, "secret", "returning-player");
+        LocalAuthority.Trust(server.Authority);
+
+        addService<EventDispatcher>();
+        addService<CommandExecutor>();
+        Session = addService<RecordedSession>();
+        var account = addService<AccountProvider>();
+        account.SetFactory(new VantrelAccount());
+        Current = addService<CurrentMatch>();
+        addService<CommandParser>();
+        RunFrame();
+
+        foreach (var service in Finder.FindAll<IConnectedService>())
+        {
+            service.Connect(Session);
+        }
+
+        signIn();
+        account.Initialize(Session.Session.Authentication!.Success!.Account!);
+
+        Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
+        Engine.Scenes.Load("PlaymatListeners");
+        Engine.Scenes.Load("Playmat", LoadMode.Additive);
+        RunFrames(2);
+        Engine.Scenes.Current = Engine.Scenes.All[^1];
+        Selection = Selection.Get();
+    }
+
+    public RecordedSession Session { get; }
+
+    public CurrentMatch Current { get; }
+
+    public Selection Selection { get; }
+
+    /// <summary>The match as it is. Null until something was told of it.</summary>
+    public SelectionTimeline? Match => MatchQueues.Find().GetSelectionTimeline;
+
+    /// <summary>Comes into a match against the computer.</summary>
+    /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
+    public GameID Begin(string match)
+    {
+        var game = new GameID(server.BeginMatch(username, match));
+        Session.Write(new Dictionary<string, object?>
+        {
+            ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
+        });
+        return game;
+    }
+
+    private T addService<T>()
+        where T : Component, new()
+    {
+        var service = this.AddService<T>();
+        service.Object.AddComponent<PersistOnLoad>();
+        return service;
+    }
+
+    private void signIn()
+    {
+        var connection = new AsyncConnection(new GatewayConnector("127.0.0.1", server.GatewayPort, LocalServer.GameVersion));
+        connection.StartConnect();
+        WaitForThreads(() => connection.CurrentState != AsyncConnection.State.Connecting);
+        var (user, token) = server.PartnerProof(username);
+        connection.StartAuthenticating(new GASAuthenticator(), new GASCredentials(user, token));
+        WaitForThreads(() => connection.CurrentState == AsyncConnection.State.Authenticated);
+        Session.Initialize(connection.Session!);
+    }
+}

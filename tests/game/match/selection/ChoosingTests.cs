@@ -1,0 +1,234 @@
+using System.Text.RegularExpressions;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.match.selection;
+using vantrel.match.selection.combat;
+using vantrel.match.state;
+using vantrel.server;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.selection;
+
+/// <summary>
+/// What the player does on the board, and all that the server hears of it. Cards have their numbers here, those of the opponent with an
+/// "e"; "enemy" is the opponent, "table" an empty place.
+/// </summary>
+public sealed class ChoosingTests : IDisposable
+{
+    private const string playmat = """
+        <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
+        <Object name="Cards" tag="FastFind">
+          <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
+        </Object>
+        <Use template="match/Playmat"/>
+        <Use template="match/Choosing"/>
+        """;
+
+    /// <summary>The player has seven power, a Cinderling and a Spit of Flame in the hand, and two Kiln Hounds that can attack a Gate Warden.</summary>
+    private const string main = "1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11;play=1.10,1.8 30x1.3;play=1.31 1.begins";
+
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public ChoosingTests() => game = new MatchClient(server, "ann", playmat);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("click 7, click table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("drag 11 table", "")]
+    [InlineData("click 7, right", "")]
+    [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("click 10, click 8, click 10, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData("click 10, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
+    [InlineData("all, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("continue", "SelectionWithTargetsAndActions null")]
+    [InlineData("blink 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("swipe 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("swipe 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
+    [InlineData("touch 10, touch 8, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
+    [InlineData("click 25, killer, right", "")]
+    [InlineData("click 25, attack, continue", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
+    [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    public void MainPhase(string gestures, string sent)
+    {
+        begin(gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main);
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
+    /// <summary>The opponent attacks with all he has, and the player can block.</summary>
+    [Theory]
+    [InlineData("continue", "SelectionWithTargetsAndActions null")]
+    [InlineData("drag 31 e22", "SelectionWithTargetsAndActions [[31,block],[e22]]")]
+    [InlineData("click 31, click e22", "SelectionWithTargetsAndActions [[31,block],[e22]]")]
+    [InlineData("drag 31 e22, wait, drag 7 e22, continue",
+        "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
+    [InlineData("drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
+    public void Blocks(string gestures, string sent)
+    {
+        beginBlocks("play=1.31,1.7", "play=1.22,1.22");
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
+    /// <summary>Whom the player must not leave to others is pointed at.</summary>
+    [Fact]
+    public void OnlyBlocker_IsKeptForWhoTaunts()
+    {
+        beginBlocks("play=1.31", "play=1.22,1.67,1.22");
+        var taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        var called = new List<string?>();
+        taunts.OnCallOut += these => called.AddRange(these.Select(id => nameOf(game.Match!.Entities!.Find(id)!)));
+
+        perform("drag 31 e22");
+        Assert.Empty(game.Session.Written);
+        Assert.Equal(["e67"], called);
+        Assert.Equal(1, taunts.TauntsLeftToBlock);
+
+        CommandUtil.Execute(new AutoBlockTauntAttackers());
+        Assert.Equal(["SelectionWithTargetsAndActions [[31,block],[e67]]"], game.Session.Written.Select(describe));
+    }
+
+    /// <summary>Units fight from the second turn on.</summary>
+    private void beginBlocks(string mine, string theirs)
+    {
+        begin($"1 30x1.1;health=99;{mine} 30x1.1;health=99;{theirs} 1.begins");
+        perform("continue, wait");
+        game.Session.Written.Clear();
+        Assert.Equal(Phases.BlockPhase, game.Match!.CurrentPhase);
+    }
+
+    private void begin(string match)
+    {
+        game.Begin(match);
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+
+        // Until the board is at rest, and the question is old enough for the big button.
+        game.RunFrames(45);
+        game.Session.Written.Clear();
+    }
+
+    private void perform(string gestures)
+    {
+        foreach (var gesture in gestures.Split(", "))
+        {
+            var words = gesture.Split(' ');
+
+            switch (words[0])
+            {
+                case "click": game.Input.Click(placeOf(words[1])); break;
+                case "drag": game.Input.Drag(placeOf(words[1]), placeOf(words[2])); break;
+                case "touch": game.Input.Touch(placeOf(words[1])); break;
+                case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
+                case "blink": blink(placeOf(words[1])); break;
+                case "change": change(placeOf(words[1]), placeOf("table")); break;
+                case "killer" or "attack": game.Input.Click(game.Find<Button>(words[0])); break;
+                case "wait":
+                    game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+                    game.RunFrames(20);
+                    break;
+                case "right": game.Input.Click(placeOf("table"), PointerButton.Right); break;
+                case "all": Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle(); break;
+                case "continue": CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm)); break;
+            }
+
+            game.RunFrame();
+        }
+    }
+
+    /// <summary>Drags with a finger.</summary>
+    private void swipe(Vector2 from, Vector2 to)
+    {
+        foreach (var (phase, place) in new[] { (TouchPhase.Began, from), (TouchPhase.Moved, (from + to) / 2), (TouchPhase.Moved, to), (TouchPhase.Ended, to) })
+        {
+            game.Host.Devices.Touch(1, phase, place);
+            game.RunFrame();
+        }
+    }
+
+    /// <summary>A click that is over within a frame, as some touchpads make them.</summary>
+    private void blink(Vector2 place)
+    {
+        game.Input.MoveMouse(place);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+    }
+
+    /// <summary>Drags while the question is over and another one comes.</summary>
+    private void change(Vector2 from, Vector2 to)
+    {
+        game.Input.MoveMouse(from);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.MoveMouse((from + to) / 2);
+        game.RunFrame();
+        var offer = game.Selection.OfferMessage!;
+        game.Selection.EndOffer();
+        game.Selection.BeginOffer(offer);
+        game.Host.Devices.MoveMouse(to);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+    }
+
+    private Vector2 placeOf(string name)
+    {
+        if (name == "table")
+        {
+            return game.Host.Screen.Size * new Vector2(0.5f, 0.5f);
+        }
+
+        // Of several alike, one that attacks.
+        var match = game.Match!;
+        var entity = match.Entities!.All.Values.Where(entity => nameOf(entity) == name).MaxBy(entity => match.AttackMap!.IsAttacking(entity.EntityID))!;
+        var shown = AnimationMatchData.Find().Entities!.Find(entity.EntityID)!;
+        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[shown.Composition!].Transform.position;
+        var point = Camera.Main!.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
+    }
+
+    private static string nameOf(AbilityID action) =>
+        action == SelectionConstants.AttackAbility ? "attack"
+        : action == SelectionConstants.BlockAbility ? "block"
+        : action == SelectionConstants.KillerAbility ? "killer"
+        : "play";
+
+    private string? nameOf(EntityComponent entity)
+    {
+        var isMine = entity.OwningPlayerID == game.Match!.Player1;
+
+        if (EntityUtil.IsPlayer(entity))
+        {
+            return isMine ? "me" : "enemy";
+        }
+
+        var number = Regex.Match(entity.GetAttribute(VantrelAttributes.Name).Value?.ID ?? "", @"^card\.\d+\.(\d+)\.name$").Groups[1].Value;
+        return number.Length == 0 ? null : isMine ? number : $"e{number}";
+    }
+
+    private string describe(object message)
+    {
+        var text = Regex.Replace(JSON.ToJSON(message), "[0-9a-f-]{36}", id =>
+            game.Match!.Entities!.Find(new EntityID(id.Value)) is { } entity ? nameOf(entity)! : id.Value == $"{game.Match.GameID}" ? "" : nameOf(new AbilityID(id.Value)));
+        var parts = Regex.Match(text, """^{"name":"(\w+)","value":{"gameID":""(?:,"selection":(.*),"counter":\d+)?(.*)}}$""");
+        text = Regex.Replace(parts.Groups[2].Value, """{"entityList":\[(.*?)\],"name":"EntityListTargetResponse"}""", "$1") + Regex.Replace(parts.Groups[3].Value, ",\"\\w+\":", " ").Trim();
+        return $"{parts.Groups[1].Value} {text.Replace("\"", "")}".Trim();
+    }
+}
