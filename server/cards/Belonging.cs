@@ -13,6 +13,9 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>From which a pack's cards are.</summary>
     public int Set { get; init; }
 
+    /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
+    public (string Kind, string Key)? Phrase { get; init; }
+
     public required string Flavor { get; init; }
 
     public required string Picture { get; init; }
@@ -24,6 +27,10 @@ internal enum BelongingKind
     DeckPicture,
     CardBack,
     Playmat,
+
+    /// <summary>Something to say in matches.</summary>
+    Emote,
+
     Pack,
 }
 

@@ -59,6 +59,13 @@ internal static class CardAttributes
     public const int IsPremium = 400990;
     public const int PremiumID = 400991;
     public const int IsDefaultPackOfSet = 402110;
+
+    /// <summary>The key of what an emote says.</summary>
+    public const int EmotePhrase = 402125;
+
+    /// <summary>Players have a choice of emotes of each type.</summary>
+    public const int EmoteType = 402126;
+
     public const int Price = 77381929;
 
     /// <summary>The first and the second amount of damage that an ability deals.</summary>

@@ -13,12 +13,12 @@ internal sealed class ReturningPlayer : Situation
         LegalTerms.PrivacyPolicy.Accept(account);
         account.Write(new GameAttribute(AccountAttributes.Emotes, new Dictionary<string, string>
         {
-            ["emote1"] = "emote.hello",
-            ["emote2"] = "emote.thanks",
-            ["emote3"] = "emote.goodMove",
-            ["emote4"] = "emote.oops",
-            ["emote5"] = "emote.thinking",
-            ["emote6"] = "emote.goodGame",
+            ["emote1"] = "emote.wellplayed",
+            ["emote2"] = "emote.greet",
+            ["emote3"] = "emote.thanks",
+            ["emote4"] = "emote.curse",
+            ["emote5"] = "emote.oops",
+            ["emote6"] = "emote.taunt",
         }));
     }
 }

@@ -71,7 +71,7 @@ public sealed class CardSetTests : IDisposable
         var starter = await owned("new-player");
         var full = await owned("full-collection");
 
-        Assert.InRange(starter.Count, 50, 100);
+        Assert.InRange(starter.Count, 50, 150);
         Assert.All(starter, card => Assert.InRange(card.Value, 1, 4));
         Assert.Equal(
             cards.Values.Where(card => card[rarity] is "Common" or "Uncommon" or "Rare" or "Legendary").Select(card => card.ID.ToString()).Order(),

@@ -130,11 +130,4 @@ public sealed class SignInTests
 
     private static async Task<JsonNode> guestToken(LocalServer server) =>
         JsonNode.Parse((await Web.Post(server, "/account/v1/vantrel/guest", ("uniqueID", "device"), ("format", "json"))).Body)!;
-
-    private sealed class MovedClock : TimeProvider
-    {
-        public TimeSpan Moved { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Moved;
-    }
 }

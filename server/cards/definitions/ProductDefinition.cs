@@ -13,10 +13,14 @@ internal static class ProductDefinition
             BelongingKind.DeckPicture => new GameAttribute(CardAttributes.CardType, "DeckImage"),
             BelongingKind.CardBack => new GameAttribute(CardAttributes.ProductType, "Sleeve"),
             BelongingKind.Playmat => new GameAttribute(CardAttributes.ProductType, "CollectibleBases"),
+            BelongingKind.Emote => new GameAttribute(CardAttributes.CardType, "Emote"),
             _ => new GameAttribute(CardAttributes.ProductType, "Packs"),
         };
         GameAttribute[] ofPack = belonging.Kind == BelongingKind.Pack
             ? [new(CardAttributes.SetNumber, belonging.Set), new(CardAttributes.IsDefaultPackOfSet, true)]
+            : [];
+        GameAttribute[] ofEmote = belonging.Phrase is { } phrase
+            ? [new(CardAttributes.EmoteType, phrase.Kind), new(CardAttributes.EmotePhrase, new LocalizableText(phrase.Key))]
             : [];
 
         return new Archetype(belonging.ID,
@@ -30,6 +34,7 @@ internal static class ProductDefinition
             new(CardAttributes.ProductSortOrder, belonging.Number.Number),
             new(CardAttributes.SortOrder, (float)belonging.Number.Number),
             .. ofPack,
+            .. ofEmote,
             .. sale(belonging.Price),
         ]);
     }

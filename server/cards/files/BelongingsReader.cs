@@ -11,6 +11,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Li
         ["deck picture"] = BelongingKind.DeckPicture,
         ["card back"] = BelongingKind.CardBack,
         ["playmat"] = BelongingKind.Playmat,
+        ["emote"] = BelongingKind.Emote,
     };
 
     public Belonging[] Read(string file, string text)
@@ -77,6 +78,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Li
         (['"', .. var flavor, '"'], _) => belonging with { Flavor = flavor },
         (_, { Name: "id" } id) => belonging with { ID = id.AsID },
         (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
+        (_, { Name: "says" } phrase) when phrase.Value.Split(' ') is [var kind, var key] => belonging with { Phrase = (kind, key) },
         (_, { Name: "price" } price) => belonging with { Price = price.AsPrice },
         _ => throw new WordingException($"\"{line}\" says nothing about it."),
     };

@@ -38,7 +38,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(session, QueueName, ClientOptions.GetValueOrDefault("practice") == "true", deck!) is { } reason)
+        else if (session.Server.Matches.Join(session, QueueName, ClientOptions.GetValueOrDefault("practice") == "true", deck!, Deck.Piles) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

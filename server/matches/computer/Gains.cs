@@ -3,6 +3,7 @@ using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.fights;
+using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.computer;
@@ -16,7 +17,7 @@ internal sealed class Gains(Match match, Decision decision)
     public (Move Move, double Gain) Best(Option option)
     {
         var targets = new List<Entity>();
-        var gain = option.Act switch { Act.Play => ofPlaying(option.Source), Act.Plan => ofPlan(option), _ => 0 };
+        var gain = option.Act switch { Act.Play => ofPlaying(option.Source), Act.Plan => ofText(option.Source, match.CardOf(option.Source).Plans[option.Number]), _ => 0 };
 
         foreach (var step in option.Steps)
         {
@@ -46,27 +47,31 @@ internal sealed class Gains(Match match, Decision decision)
     {
         var printed = match.CardOf(card);
         var player = match.Players[seat];
-
-        if (printed.IsSpell)
+        return printed.Kind switch
         {
-            var deed = new Deed(card, seat, printed.Lines[0]) { IsSpell = true };
-            return printed.Lines[0].Clauses.Sum(clause => ofAll(clause, deed));
-        }
-
-        return printed.Kind == CardKind.Power
-            ? Worth.Victory + player.Hand.Count(other => !player.HasInfluenceFor(match.CardOf(other)) && lacks(player, match.CardOf(other), printed))
-            : printed.Kind is CardKind.Weapon or CardKind.Curse ? 0
-            : 2 * printed.Card.Cost + 1;
+            CardKind.Power => Worth.Victory
+                + player.Hand.Count(other => !player.HasInfluenceFor(match.CardOf(other)) && lacks(player, match.CardOf(other), printed)),
+            CardKind.Spell => ofText(card, printed.Lines[0], isSpell: true),
+            CardKind.Weapon or CardKind.Curse => 0,
+            CardKind.Relic => 2 * printed.Card.Cost,
+            CardKind.RelicWeapon => printed.Card.Strength + printed.Card.Health - (match.RelicWeaponOf(seat) is { } old ? Worth.Of(old) : 0),
+            CardKind.Site => 2 * printed.Card.Cost - lostForRoom(),
+            _ => printed.Card.Strength + printed.Card.Health + Worth.Of(printed.Keywords, printed.Card.Strength) + Worth.OfText(printed) - lostForRoom()
+                + printed.Lines.Where(line => line.When == Trigger.Played).Sum(line => ofText(card, line)),
+        };
     }
 
-    /// <summary>Whom it is about is chosen later.</summary>
-    private double ofPlan(Option option)
+    /// <summary>With a full board, something has to go for each unit that comes.</summary>
+    private double lostForRoom() =>
+        match.HasRoom(seat) ? 0 : match.InPlay.Where(card => card.Owner == seat && !card.Printed.IsAttachment).Min(Worth.Of);
+
+    /// <summary>Whom a spell is about is chosen with it, whom an ability is about only later.</summary>
+    private double ofText(Entity card, Line text, bool isSpell = false)
     {
-        var plan = match.CardOf(option.Source).Plans[option.Number];
-        var deed = new Deed(option.Source, seat, plan);
-        return plan.Clauses.Sum(clause => ofAll(clause, deed) + clause.Targets
+        var deed = new Deed(card, seat, text) { IsSpell = isSpell };
+        return text.Clauses.Sum(clause => ofAll(clause, deed) + (isSpell ? 0 : clause.Targets
             .Where(target => target.Pick == Pick.Choice)
-            .Sum(target => match.Select(target.Of, seat, deed.This).Select(one => of(clause.Effect, deed, one)).DefaultIfEmpty().Max()));
+            .Sum(target => match.Select(target.Of, seat, card).Select(one => of(clause.Effect, deed, one)).DefaultIfEmpty().Max())));
     }
 
     private static bool lacks(Player player, Printed card, Printed power) =>

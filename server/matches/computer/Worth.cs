@@ -63,6 +63,19 @@ internal static class Worth
         return worth;
     }
 
+    /// <summary>Cards are worth their cost. What a unit's numbers leave of it is in its text, if that still happens once it is in play.</summary>
+    public static double OfText(Printed unit)
+    {
+        var goesOn = unit.Shares.Length > 0 || unit.MoreSpellDamage > 0 || unit.LessSpellCost > 0;
+
+        for (var i = 0; i < unit.Lines.Count && !goesOn; i++)
+        {
+            goesOn = unit.Lines[i].When != Trigger.Played;
+        }
+
+        return goesOn ? Math.Max(1, 2 * unit.Card.Cost + 1 - unit.Card.Strength - unit.Card.Health - Of(unit.Keywords, unit.Card.Strength)) : 0;
+    }
+
     private static double sideOf(Match match, Player player)
     {
         var worth = OfHealth(player.Health + player.Armor)
@@ -84,7 +97,7 @@ internal static class Worth
 
     private static double ofUnit(CardInPlay unit)
     {
-        var worth = unit.Strength + unit.MaxHealth + Of(unit.Keywords, unit.Strength) + (unit.IsSilenced ? 0 : ofText(unit.Printed));
+        var worth = unit.Strength + unit.MaxHealth + Of(unit.Keywords, unit.Strength) + (unit.IsSilenced ? 0 : OfText(unit.Printed));
 
         foreach (var (keyword, points) in helpingOnce)
         {
@@ -92,18 +105,5 @@ internal static class Worth
         }
 
         return unit.IsStunned ? worth - unit.Strength / 2.0 : worth;
-    }
-
-    /// <summary>Cards are worth their cost. What their numbers leave is in their text, if that has yet to happen.</summary>
-    private static double ofText(Printed unit)
-    {
-        var goesOn = unit.Shares.Length > 0 || unit.MoreSpellDamage > 0 || unit.LessSpellCost > 0;
-
-        for (var i = 0; i < unit.Lines.Count && !goesOn; i++)
-        {
-            goesOn = unit.Lines[i].When != Trigger.Played;
-        }
-
-        return goesOn ? Math.Max(1, 2 * unit.Card.Cost + 1 - unit.Card.Strength - unit.Card.Health - Of(unit.Keywords, unit.Card.Strength)) : 0;
     }
 }

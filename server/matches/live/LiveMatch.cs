@@ -148,7 +148,15 @@ internal sealed class LiveMatch
         {
             if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
             {
-                Table.Decide(seat, computer.Decide(Table.Match, decision));
+                var answer = computer.Decide(Table.Match, decision);
+
+                // However quickly it decides, the player has to see one thing after the other.
+                if (decision.Question == Question.Main && answer.Moves.Count > 0)
+                {
+                    seats[1 - seat]?.Telling.Show(new AIDelayEffect(DelayMagnitude: 0.4f));
+                }
+
+                Table.Decide(seat, answer);
                 return true;
             }
         }

@@ -31,10 +31,11 @@ internal sealed class Matches(LocalServer server)
     }
 
     /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
+    /// <param name="chosen">How he wants to be seen, by the names of his deck's piles.</param>
     /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
-    public string? Join(Session session, string queueName, bool isPractice, IReadOnlyList<Printed> deck)
+    public string? Join(Session session, string queueName, bool isPractice, IReadOnlyList<Printed> deck, IReadOnlyDictionary<string, Guid[]> chosen)
     {
-        var player = new Waiting(session, queueName, isPractice, deck);
+        var player = new Waiting(session, queueName, isPractice, deck, chosen);
         Waiting? opponent;
 
         lock (turn)
@@ -89,7 +90,7 @@ internal sealed class Matches(LocalServer server)
         {
             if (Of(session.Account!) is null)
             {
-                begin(new Waiting(session, "", IsPractice: true, anyDeck(cards)), null);
+                begin(new Waiting(session, "", IsPractice: true, anyDeck(cards), new Dictionary<string, Guid[]>()), null);
             }
         }
     }
@@ -100,12 +101,12 @@ internal sealed class Matches(LocalServer server)
         if (account.Note<string>(preparedMatch) is { Length: > 0 } written)
         {
             account.SetNote(preparedMatch, "");
-            var cards = server.Cards.Present.Set;
+            var cards = server.Cards.Present;
 
             lock (turn)
             {
-                var game = new Game(Guid.NewGuid(), [personOf(account, cards), computer(cards)], IsPractice: true);
-                run(game, MatchRecord.Parse(written, cards).Setup, [null, null]);
+                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), Participants.Computer(cards.Set)], IsPractice: true);
+                run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
             }
         }
     }
@@ -142,17 +143,19 @@ internal sealed class Matches(LocalServer server)
 
     private void begin(Waiting one, Waiting? other)
     {
-        var cards = server.Cards.Present.Set;
+        var cards = server.Cards.Present;
 
         // Clocks run only between people.
         Participant[] players = other is null
-            ? [personOf(one.Account, cards), computer(cards)]
-            : [personOf(one.Account, cards) with { ClockID = Guid.NewGuid() }, personOf(other.Account, cards) with { ClockID = Guid.NewGuid() }];
+            ? [person(one), Participants.Computer(cards.Set)]
+            : [person(one) with { ClockID = Guid.NewGuid() }, person(other) with { ClockID = Guid.NewGuid() }];
         var game = new Game(Guid.NewGuid(), players, one.IsPractice);
-        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards)));
+        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
         run(game, setup, [one.Session, other?.Session]);
+
+        Participant person(Waiting player) => Participants.PersonOf(player.Account, cards, player.Chosen);
     }
 
     private void run(Game game, MatchSetup setup, Session?[] sessions)
@@ -180,34 +183,10 @@ internal sealed class Matches(LocalServer server)
         });
     }
 
-    private static Participant personOf(Account account, CardSet cards)
-    {
-        var avatar = cards.Belongings.First(belonging => belonging.Kind == BelongingKind.Avatar);
-        return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
-        {
-            Avatar = (avatar.ID, Pictures.Of(avatar)),
-            CardBack = cards.Belongings.FirstOrDefault(belonging => belonging.Kind == BelongingKind.CardBack)?.ID,
-            Emotes = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes) ?? [],
-        };
-    }
+    private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards).Deck;
 
-    /// <summary>It looks like one of those whose pictures players can have.</summary>
-    private static Participant computer(CardSet cards)
-    {
-        var avatar = anyOf(cards.Belongings.Where(belonging => belonging.Kind == BelongingKind.Avatar));
-        return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
-        {
-            IsPerson = false,
-            Avatar = (avatar.ID, Pictures.Of(avatar)),
-            CardBack = cards.Belongings.FirstOrDefault(belonging => belonging.Kind == BelongingKind.CardBack)?.ID,
-        };
-    }
-
-    private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(anyOf(cards.Decks), cards).Deck;
-
-    private static T anyOf<T>(IEnumerable<T> all) => Random.Shared.GetItems([.. all], 1)[0];
-
-    private sealed record Waiting(Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck)
+    private sealed record Waiting(
+        Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck, IReadOnlyDictionary<string, Guid[]> Chosen)
     {
         public Account Account => Session.Account!;
     }

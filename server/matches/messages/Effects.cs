@@ -39,7 +39,11 @@ internal sealed record TriggerInitiatedEffect(Guid EntityID, string EffectName);
 
 internal sealed record PlaymatEffects(PlaymatEffect[] Effects);
 
-internal sealed record PlaymatEffect(Guid Source, Guid Target, string SourceEffect, string ProjectileEffect, string TargetEffect);
+internal sealed record PlaymatEffect(
+    Guid Source, Guid Target, string SourceEffect, string ProjectileEffect, string TargetEffect, AbilitySoundFXValues SoundEffects);
+
+/// <summary>Nothing is shown for a while, in seconds.</summary>
+internal sealed record AIDelayEffect(float DelayMagnitude);
 
 /// <param name="EntityID">Of the player whose first hand comes.</param>
 internal sealed record MulliganEffect(bool SkipMulligan, Guid EntityID);

@@ -334,11 +334,12 @@ internal sealed class Telling : IWitness
             return;
         }
 
-        var seen = Spectacle.Of(match.CardOf(reaches.Source).Card, reaches.Effect);
+        var card = match.CardOf(reaches.Source).Card;
+        var seen = Spectacle.Of(card, reaches.Effect);
         PlaymatEffect[] effects =
         [
-            .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target))
-                .Select(target => new PlaymatEffect(id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution)),
+            .. reaches.Targets.Where(target => target != reaches.Source && Knowledge.Knows(target)).Select((target, i) => new PlaymatEffect(
+                id(reaches.Source), id(target), seen.SourceEffect, seen.Projection, seen.Resolution, Spectacle.SoundsOf(card, reaches.Effect, isFirst: i == 0))),
         ];
 
         if (effects.Length > 0)

@@ -24,8 +24,13 @@ public sealed class ComputerTests
             {
                 var dice = new Dice((ulong)i);
                 var computer = new Computer(TimeSpan.Zero, (ulong)i);
-                var match = Match.Begin(new MatchSetup((ulong)i, themeDeck(deck), themeDeck(deck + i)));
-                playOn(match, decision => decision.Seat == 0 ? computer.Decide(match, decision) : Chance.Answer(decision, ref dice));
+                var consistency = new Consistency();
+                var match = Match.Begin(new MatchSetup((ulong)i, themeDeck(deck), themeDeck(deck + i)), consistency);
+                playOn(match, decision =>
+                {
+                    consistency.Check(match);
+                    return decision.Seat == 0 ? computer.Decide(match, decision) : Chance.Answer(decision, ref dice);
+                });
                 won += match.Result!.Winner == 0 ? 1 : 0;
             }
 

@@ -163,6 +163,32 @@ public sealed class LiveMatchTests
     }
 
     [Fact]
+    public async Task WhoDoesNotComeBack_Loses()
+    {
+        var clock = new MovedClock();
+        using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromDays(1), clock);
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
+        await Task.WhenAll(ann.Listen(), ben.Listen());
+
+        // She signs in elsewhere and forgets the match.
+        using var elsewhere = await RawClient.SignIn(server, "ann");
+        var end = ben.ListenToTheEnd();
+
+        while (!end.IsCompleted)
+        {
+            clock.Moved += TimeSpan.FromMinutes(1);
+            await ben.SayInMatch("BacktrackCombatSelection");
+            await Task.WhenAny(end, Task.Delay(20));
+        }
+
+        await end;
+        Assert.Equal($$"""{"{{ann.AccountID}}":"Resigned"}""", ben.Mirror.Ended!["loserMap"]!.ToJsonString());
+        Assert.InRange(clock.Moved, TimeSpan.FromMinutes(2), TimeSpan.FromMinutes(20));
+    }
+
+    [Fact]
     public async Task Players_SeeWhatTheOtherDoesBesidePlaying()
     {
         using var server = start(patience: TimeSpan.FromMinutes(1));
@@ -207,8 +233,9 @@ public sealed class LiveMatchTests
         Assert.Contains(fault, (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
     }
 
-    private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null) => LocalServer.Start(new LocalServerSettings
+    private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null, TimeProvider? clock = null) => LocalServer.Start(new LocalServerSettings
     {
+        Time = clock ?? TimeProvider.System,
         OpponentPatience = patience,
         TurnTime = time ?? TimeSpan.FromMinutes(10),
         AnswerTime = time ?? TimeSpan.FromMinutes(10),

@@ -22,11 +22,8 @@ public sealed class DeckColorsData : ColorsData
 
     protected override void callBaseUpdateColorsInstead()
     {
-        if (deck!.Piles.TryGetValue(DeckConstants.GENERAL_PILE, out var cards))
-        {
-            var (main, partial) = DeckUtil.GetColorsForDeck(cards, includePower: false);
-            (PartialColors, AllColors) = (partial, [.. main, .. partial]);
-            colorList.AddRange(main);
-        }
+        var (main, partial) = DeckUtil.GetColorsForDeck(DeckUtil.GetMainDeck(deck!), includePower: false);
+        (PartialColors, AllColors) = (partial, [.. main, .. partial]);
+        colorList.AddRange(main);
     }
 }

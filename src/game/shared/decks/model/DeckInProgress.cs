@@ -32,7 +32,7 @@ public sealed class DeckInProgress : VersionedModel
         Cards = [];
         var archetypes = Archetypes.Find();
 
-        foreach (var card in deck.Piles.TryGetValue(DeckConstants.GENERAL_PILE, out var pile) ? pile.Keys : Enumerable.Empty<ArchetypeID>())
+        foreach (var card in DeckUtil.GetMainDeck(deck).Keys)
         {
             if (archetypes.TryGetArchetype(card, out var archetype))
             {

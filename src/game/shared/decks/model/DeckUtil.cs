@@ -12,6 +12,11 @@ public static class DeckUtil
     /// <summary>From so many cards on a colour is one of the deck's own.</summary>
     public const int ColorThreshold = 10;
 
+    private static readonly Pile empty = new(DeckConstants.GENERAL_PILE);
+
+    /// <summary>The cards that are drawn from in a match.</summary>
+    public static Pile GetMainDeck(DeckComponent deck) => deck.Piles.TryGetValue(DeckConstants.GENERAL_PILE, out var cards) ? cards : empty;
+
     /// <summary>The same cards and so many more of one.</summary>
     public static Dictionary<ArchetypeID, int> WithCard(IReadOnlyDictionary<ArchetypeID, int> cards, ArchetypeID card, int count)
     {

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using SkiaSharp;
+using vantrel.decks.select.display;
+using vantrel.navigation;
+using vantrel.testing;
+using vrk.core.decks;
+using vrk.core.decks.messages;
+using vrk.core.services;
+using vrk.core.zarnServer;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>What a player with many decks waits for.</summary>
+public sealed class DecksSuite : ISuite
+{
+    private const int rounds = 5;
+
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    public void Measure(Figures figures)
+    {
+        var few = open(12, figures: null);
+        figures.Add("open", open(120, figures) / few, "ratio", atMost: 3);
+        surface.Dispose();
+    }
+
+    /// <summary>The longest frame in which the decks come, in seconds.</summary>
+    private double open(int decks, Figures? figures)
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        game.Host.Screen.Size = new Vector2(1280, 720);
+        var first = Decks.Find().All.Values.First().ToSerializableDeck();
+        var session = Finder.FindOrThrow<SessionProvider>();
+
+        for (var i = Decks.Find().All.Count; i < decks; i++)
+        {
+            first.DeckID = new DeckID(Guid.NewGuid());
+            session.DispatchOfflineMessage(new DeckSaved { DeckID = first.DeckID, Deck = first });
+        }
+
+        var times = new List<double>();
+
+        for (var round = 0; round < rounds; round++)
+        {
+            game.Open(nameof(VtrScenes.Landing));
+            game.Engine.Scenes.Load(nameof(VtrScenes.DeckBuilderDeckSelect));
+            var longest = 0d;
+
+            while (game.All<DeckTile>().Count < decks || longest == 0)
+            {
+                longest = runFrame(game);
+            }
+
+            times.Add(longest);
+        }
+
+        game.RunFrames(60);
+        figures?.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        return times.Order().ElementAt(rounds / 2);
+    }
+
+    private double runFrame(SignedInGame game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+        game.Engine.Drawing.Paint(surface.Canvas);
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+}

@@ -1,0 +1,59 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.cards.definitions;
+using vantrel.server.conversations.matches;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>Who plays, and how he wants to be seen.</summary>
+internal static class Participants
+{
+    /// <param name="chosen">What the player has chosen for this deck, by the names of its piles. Otherwise he looks as he always does.</param>
+    public static Participant PersonOf(Account account, Edition cards, IReadOnlyDictionary<string, Guid[]>? chosen = null)
+    {
+        var owned = Ownership.Of(account, cards);
+        var avatar = find(BelongingKind.Avatar, "PlaymatAvatarPile", MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
+        var emotes = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes) ?? [];
+
+        foreach (var (i, place) in VantrelSetAvatarEmotes.Places.Index())
+        {
+            if (find(BelongingKind.Emote, FormattableString.Invariant($"Emote{i + 1}Pile"))?.Phrase is { Key: var phrase })
+            {
+                emotes[place] = phrase;
+            }
+        }
+
+        return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
+        {
+            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            CardBack = (find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack))?.ID,
+            Emotes = emotes,
+        };
+
+        Belonging? find(BelongingKind kind, string pile, int? attribute = null)
+        {
+            Guid[] ids = [.. chosen?.GetValueOrDefault(pile) ?? [], attribute is { } number ? account.Read<Guid>(number) : Guid.Empty];
+            return ids.Where(owned.ContainsKey).Select(id => cards.Set.Belongings.FirstOrDefault(one => one.ID == id && one.Kind == kind))
+                .FirstOrDefault(found => found is not null);
+        }
+
+        Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);
+    }
+
+    /// <summary>It looks like one of those whose pictures players can have.</summary>
+    public static Participant Computer(CardSet cards)
+    {
+        var avatar = any(BelongingKind.Avatar)!;
+        return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
+        {
+            IsPerson = false,
+            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            CardBack = any(BelongingKind.CardBack)?.ID,
+        };
+
+        Belonging? any(BelongingKind kind) =>
+            cards.Belongings.Where(belonging => belonging.Kind == kind).ToArray() is { Length: > 0 } all ? Random.Shared.GetItems(all, 1)[0] : null;
+    }
+}

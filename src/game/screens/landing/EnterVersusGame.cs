@@ -1,0 +1,15 @@
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.decks.select;
+using vrk.core.commands;
+
+namespace vantrel.landing;
+
+/// <summary>Leads the player into a match against somebody else.</summary>
+public sealed class EnterVersusGame : Component
+{
+    [Authored]
+    private GameModes gameMode = GameModes.None;
+
+    public void EnterEvent() => CommandUtil.Execute(new SelectDeck(gameMode, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs(), cancelled: false));
+}

@@ -1,0 +1,58 @@
+using vantrel.cards;
+using vantrel.decks.model;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.services;
+using vrk.engine.drawing;
+
+namespace vantrel.decks.select.display;
+
+/// <summary>Shows a deck as players know it: by its picture, name and colours, how large it is, and whether it is new.</summary>
+public sealed class DeckTile : VersionedSubscriber<DeckComponent>
+{
+    [Authored]
+    private Text title = null!;
+
+    [Authored]
+    private Text note = null!;
+
+    [Authored]
+    private Text pips = null!;
+
+    [Authored]
+    private Art art = null!;
+
+    [Authored]
+    private SceneObject? news;
+
+    /// <summary>Changes the picture of a deck that can't be played.</summary>
+    [Authored]
+    private Material? grey;
+
+    /// <summary>A deck that can't be played is grey.</summary>
+    public bool IsPlayable
+    {
+        set => art.Material = value ? null : grey;
+    }
+
+    protected override ulong version => base.version + Model!.GetOne<NameLookup>().Version + Model.GetOne<ImageLookup>().Version + L.Version;
+
+    protected override void update()
+    {
+        base.update();
+
+        if (news.Exists() && Model is not null && Finder.TryFind(out LocalDeckListViewState? seen))
+        {
+            // The mark of the chosen deck is in the same place.
+            news.SetActive(!seen.HasDeckEverBeenSeen(Model.DeckID) && !Model.GetOne<DeckSelectData>().Selected);
+        }
+    }
+
+    protected override void dirtyUpdate()
+    {
+        title.Value = Model!.GetOne<NameLookup>().Name ?? "";
+        note.Value = L.LT("decks.size", DeckUtil.GetMainDeck(Model).Values.Sum());
+        pips.Value = CardLook.Pips(Model.GetOne<ColorsData>()).Replace('\n', ' ');
+        art.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
+    }
+}

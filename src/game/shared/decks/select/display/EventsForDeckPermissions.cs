@@ -1,0 +1,19 @@
+using vantrel.decks.model;
+
+namespace vantrel.decks.select.display;
+
+/// <summary>Tells what may be done with a deck.</summary>
+public sealed class EventsForDeckPermissions : VersionedSubscriber<DeckPermissionsData>
+{
+    [Authored("onAllowClone")]
+    private SceneEvent<bool> onAllowClone { get; } = new();
+
+    [Authored("onAllowDelete")]
+    private SceneEvent<bool> onAllowDelete { get; } = new();
+
+    protected override void dirtyUpdate()
+    {
+        onAllowClone.Invoke(Model!.AllowClone);
+        onAllowDelete.Invoke(Model.AllowDelete);
+    }
+}

@@ -1,0 +1,39 @@
+using vantrel.cards;
+using vantrel.context;
+using vantrel.decks.formats;
+
+namespace vantrel.decks.select.display;
+
+/// <summary>Shows for which game the player chooses a deck.</summary>
+public sealed class RenderGameDeckSelectGameMode : Component
+{
+    [Authored]
+    private GameModeRenderer[] gameModeRenderers = [];
+
+    protected override void OnStarted()
+    {
+        if (ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is not { } game)
+        {
+            return;
+        }
+
+        foreach (var renderer in gameModeRenderers)
+        {
+            var isActive = renderer.Modes.Contains(game.GameMode);
+            renderer.OnModeActive.Invoke(isActive);
+            renderer.OnModeInactive.Invoke(!isActive);
+        }
+    }
+
+    public sealed class GameModeRenderer
+    {
+        [Authored]
+        public GameModes[] Modes { get; private set; } = [];
+
+        [Authored("onModeActive")]
+        public SceneEvent<bool> OnModeActive { get; } = new();
+
+        [Authored("onModeInactive")]
+        public SceneEvent<bool> OnModeInactive { get; } = new();
+    }
+}

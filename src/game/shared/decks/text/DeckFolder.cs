@@ -1,0 +1,79 @@
+using System.Security.Cryptography;
+using System.Text;
+using vantrel.cards.archetypes;
+using vantrel.decks.model;
+using vrk.core.attributes;
+using vrk.core.decks;
+
+namespace vantrel.decks.text;
+
+/// <summary>Decks that the player keeps in files. The list follows the files.</summary>
+public sealed class DeckFolder : VersionedModel, IDisposable
+{
+    private readonly string folder;
+    private readonly FileSystemWatcher watcher;
+    private readonly List<DeckComponent> decks = [];
+    private ulong readVersion;
+
+    public DeckFolder(string folder)
+    {
+        this.folder = folder;
+        watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true };
+        watcher.Changed += note;
+        watcher.Created += note;
+        watcher.Deleted += note;
+        watcher.Renamed += note;
+        watcher.EnableRaisingEvents = true;
+    }
+
+    public IReadOnlyList<DeckComponent> Decks
+    {
+        get
+        {
+            if (readVersion != Version)
+            {
+                readVersion = Version;
+                read();
+            }
+
+            return decks;
+        }
+    }
+
+    public void Dispose() => watcher.Dispose();
+
+    /// <summary>Comes on another thread.</summary>
+    private void note(object sender, FileSystemEventArgs change) => markDirty();
+
+    private void read()
+    {
+        decks.Clear();
+
+        foreach (var file in DeckFile.GetDeckList(folder))
+        {
+            try
+            {
+                decks.Add(make(file));
+            }
+            catch (Exception fault) when (fault is FormatException or IOException or UnauthorizedAccessException)
+            {
+                Log.Warning(fault.Message);
+            }
+        }
+    }
+
+    /// <summary>The identifier follows from the file's name, so that what is remembered of the deck still holds at the next start.</summary>
+    private DeckComponent make(string file)
+    {
+        var name = SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+        var permissions = new MutableAttributes();
+        permissions.SetAttribute(VantrelAttributes.CannotDeleteDeck, true);
+        return VantrelDecks.Create(new SerializableDeck
+        {
+            DeckID = new DeckID(new Guid(name.AsSpan(0, 16))),
+            Name = Path.GetFileNameWithoutExtension(file),
+            Attributes = permissions.AsReadOnly,
+            Piles = { [DeckConstants.GENERAL_PILE] = DeckFile.Load(file) },
+        });
+    }
+}

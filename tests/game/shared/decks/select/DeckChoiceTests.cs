@@ -1,0 +1,114 @@
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.decks.select;
+using vantrel.decks.select.display;
+using vantrel.navigation;
+using vrk.core.commands;
+using vrk.core.data.composition;
+using vrk.core.decks;
+using vrk.core.services;
+using vrk.engine.ui;
+
+namespace vantrel.tests.decks.select;
+
+/// <summary>A player who has signed in chooses a deck for a game, and looks after the others.</summary>
+public sealed class DeckChoiceTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+
+    private static IEnumerable<string?> names => Decks.Find().All.Values.Select(static deck => deck.GetOne<NameLookup>().Name);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_PlaysWithADeck_WhichIsChosenTheNextTime()
+    {
+        var choice = choose();
+        press("Kindling");
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal("Kindling", choice.SelectedDeck?.GetOne<NameLookup>().Name);
+
+        goHome();
+        var next = choose();
+        Assert.Equal(choice.SelectedDeck, game.Find<DeckSelectView>().Model!.SelectedDeck);
+
+        // Whoever goes elsewhere plays with none.
+        goHome();
+        game.WaitForThreads(() => next.Completed);
+        Assert.False(next.DeckSelected);
+    }
+
+    [Fact]
+    public void DeckThatBreaksTheRules_IsGrey_AndCannotPlay()
+    {
+        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+        deck.DeckID = SerializableDeck.EMPTY_DECKID;
+        deck.Name = "Small";
+        deck.Attributes = new(new vrk.core.attributes.MutableAttributes(deck.Attributes.Where(static attribute => attribute.Name != 201413)));
+        deck.Piles["GeneralPile"] = deck.Piles["GeneralPile"][..40];
+        var save = new SaveDeckToServer(deck);
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed);
+        choose();
+        press("Small");
+        Assert.False(game.Find<Button>("play").Interactable);
+        press("Kindling");
+        Assert.True(game.Find<Button>("play").Interactable);
+    }
+
+    [Fact]
+    public void Decks_AreCopied_Shared_Pasted_AndDeleted()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        press("High Water");
+        game.Input.Click(game.Find<Button>("copy"));
+        game.WaitForThreads(static () => names.Contains("High Water (2)"));
+        game.Settle();
+        Assert.Equal("High Water (2)", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+        Assert.Equal("High Water (2)", game.All<DeckTile>()[0].Model!.Name);
+
+        game.Input.Click(game.Find<Button>("share"));
+        Assert.StartsWith("FORMAT:Ruvavo", game.Host.Machine.Clipboard);
+        game.Input.Click(game.Find<Button>("NewDeck"));
+        game.WaitForThreads(static () => names.Contains("Pasted deck"));
+        game.Settle();
+        var pasted = game.Find<DeckSelectView>().Model!.SelectedDeck!;
+        Assert.Equal("Pasted deck", pasted.Name);
+        Assert.Equal(
+            Decks.Find().All.Values.First(static deck => deck.Name == "High Water (2)").Piles["GeneralPile"].OrderBy(static card => card.Key),
+            pasted.Piles["GeneralPile"].OrderBy(static card => card.Key));
+
+        game.Input.Click(game.Find<Button>("delete"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GreenButton"));
+        game.WaitForThreads(static () => !names.Contains("Pasted deck"));
+        game.Settle();
+        Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
+    }
+
+    private SelectDeck choose()
+    {
+        var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false);
+        CommandUtil.Execute(choice);
+        waitFor(VtrScenes.GameDeckSelect);
+        return choice;
+    }
+
+    private void goHome()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        waitFor(VtrScenes.Landing);
+    }
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.Settle();
+    }
+
+    private void press(string deck) =>
+        game.Input.Click(game.All<DeckTile>().Find(tile => tile.Model!.GetOne<NameLookup>().Name == deck)!.Object.GetComponentInChildren<Button>()!);
+}

@@ -1,0 +1,25 @@
+using vantrel.server.cards;
+using vantrel.server.matches.live;
+
+namespace vantrel.server.tests.matches.live;
+
+public sealed class ParticipantsTests
+{
+    [Theory]
+    [InlineData("full-collection", "The Night Queen", "Banked Fire", "emote.taunt2")]
+    [InlineData("returning-player", "The Wayfarer", "Nightfall", "emote.taunt2", TestDisplayName = "What they don't own doesn't show")]
+    public void Players_LookAsTheyHaveChosenWithTheirDeck(string situation, string avatar, string cardBack, string emote)
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", situation);
+        var ann = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards.Present, new Dictionary<string, Guid[]>
+        {
+            ["PlaymatAvatarPile"] = [named("The Night Queen").ID],
+            ["CardbackPile"] = [named("Banked Fire").ID],
+            ["Emote2Pile"] = [named("Pause for Thought").ID],
+        });
+        Assert.Equal((named(avatar).ID, named(cardBack).ID, emote), (ann.Avatar.ID, ann.CardBack, ann.Emotes["emote2"]));
+
+        static Belonging named(string name) => CardSet.Shipped.Belongings.Single(one => one.Name == name);
+    }
+}
