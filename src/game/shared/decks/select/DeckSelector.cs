@@ -16,8 +16,9 @@ public sealed class DeckSelector : Component, IDeckSelector
 
     protected override void OnStarted()
     {
-        DeckFormatData = new DeckFormatData(PregameDeckFormatUtil.GetDeckFormatNameFromPrefs(), GameModes.None, deckFormatID: null, allowFormatChange: true);
-        DeckFlavorFilterData = new DeckFlavorFilterData();
+        var flavor = PregameDeckFormatUtil.GetDeckFormatNameFromPrefs();
+        DeckFormatData = new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true);
+        DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new DeckSelectorModel(DeckSelectAction.Select), DeckFormatData, new SelectedData(), new DeckTextFilterData(), DeckFlavorFilterData);
     }

@@ -23,11 +23,12 @@ public sealed class GameDeckSelector : Component, IDeckSelector
         if (game is null)
         {
             Log.Warning("Reached game deck select without a game mode context.");
-            game = new DeckFormatData(PregameDeckFormatUtil.GetDeckFormatNameFromPrefs(), GameModes.Ranked, deckFormatID: null, allowFormatChange: true);
+            game = new DeckFormatData(deckFlavor: null, GameModes.Ranked, deckFormatID: null, allowFormatChange: true);
         }
 
-        DeckFormatData = new DeckFormatData(game.DeckFlavor, game.GameMode, game.DeckFormatID, game.AllowFormatChange);
-        DeckFlavorFilterData = new DeckFlavorFilterData();
+        var flavor = string.IsNullOrEmpty(game.DeckFlavor) ? PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() : game.DeckFlavor;
+        DeckFormatData = new DeckFormatData(flavor, game.GameMode, game.DeckFormatID, game.AllowFormatChange);
+        DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new DeckSelectorModel(DeckSelectAction.Select),
             new GameModeData(game.GameMode),
