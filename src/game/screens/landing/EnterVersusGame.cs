@@ -1,6 +1,6 @@
 using vantrel.cards;
 using vantrel.decks.formats;
-using vantrel.decks.select;
+using vantrel.match.start;
 using vrk.core.commands;
 
 namespace vantrel.landing;
@@ -11,5 +11,5 @@ public sealed class EnterVersusGame : Component
     [Authored]
     private GameModes gameMode = GameModes.None;
 
-    public void EnterEvent() => CommandUtil.Execute(new SelectDeck(gameMode, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs(), cancelled: false));
+    public void EnterEvent() => CommandUtil.Execute(new PlayVersusGame(gameMode, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()));
 }

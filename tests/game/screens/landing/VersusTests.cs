@@ -1,0 +1,60 @@
+using vantrel.decks.select;
+using vantrel.decks.select.display;
+using vantrel.navigation;
+using vrk.core.data.composition;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.engine.ui;
+
+namespace vantrel.tests.landing;
+
+/// <summary>From the home screen into the queue.</summary>
+public sealed class VersusTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_WaitsInTheQueueOfTheirChoice_AndComesBackToIt()
+    {
+        game.Input.Click(game.All<Toggle>().Find(static toggle => toggle.Object.Path.Contains("Segment"))!);
+        press("play");
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Click(game.All<DeckTile>()[2].Object.GetComponentInChildren<Button>()!);
+        var chosen = game.Find<DeckSelectView>().Model!.SelectedDeck!;
+        press("play");
+        Assert.Equal("VantrelOneVsOneExpedition", waitForQueue());
+
+        press("cancel");
+        waitFor(VtrScenes.GameDeckSelect);
+        Assert.Equal(chosen, game.Find<DeckSelectView>().Model!.SelectedDeck);
+        game.Input.Click(game.Find<Toggle>("all"));
+        press("play");
+        Assert.Equal("VantrelOneVsOne", waitForQueue());
+
+        // The home screen shows the deck of last time.
+        press("cancel");
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Click(game.All<GotoSceneButton>().Find(static button => button.SceneName == nameof(VtrScenes.Landing))!);
+        waitFor(VtrScenes.Landing);
+        Assert.Contains(chosen.GetOne<NameLookup>().Name, game.Texts());
+        Assert.Contains("Ranked match", game.Texts());
+    }
+
+    private void press(string button) => game.Input.Click(game.Find<Button>(button));
+
+    private string waitForQueue()
+    {
+        game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+        game.Settle();
+        return ((RequestQueueMatch)MatchmakingProvider.Find().Current!.Request!).QueueName;
+    }
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(
+            () => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, HeadlessGame.FrameTime, scene.ToString());
+        game.Settle();
+    }
+}
