@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using vantrel.cards.archetypes;
 using vantrel.server;
 using vantrel.testing;
+using vrk.core.attributes;
 
 namespace vantrel.benchmarks;
 
@@ -15,15 +17,22 @@ public sealed class MatchesSuite : ISuite
     private const int warmUp = 30;
     private const int longestSilence = 5;
 
+    /// <summary>Twelve units and sites for each player, ten cards, and power for all of them.</summary>
+    private const string fullBoard =
+        ";hand=1.11,1.15,1.16,1.64,1.59,1.47,1.46,1.53,1.37,1.1;power=4x1.1,4x1.2,4x1.3,4x1.4,4x1.5" +
+        ";play=1.10,1.21,1.22,1.29,1.33,1.34,1.39,1.46,1.57,1.58,2.7,2.14";
+
     private readonly ConcurrentDictionary<string, (int Won, int Played)> decks = [];
     private readonly ConcurrentBag<string> faults = [];
-    private TimeSpan slowestDecision;
     private TimeSpan slowestPing;
     private int stuck;
+    private int played;
+    private int lost;
     private int differences;
 
     public void Measure(Figures figures)
     {
+        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
         using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromMilliseconds(10) });
         play(server, 0, warmUp);
         var before = GC.GetTotalMemory(forceFullCollection: true);
@@ -38,9 +47,10 @@ public sealed class MatchesSuite : ISuite
         figures.Add("refused", refused, "answers", 0);
         figures.Add("complaints", server.Complaints.Count - refused, "complaints", 0);
         figures.Add("differences", differences, "matches", 0);
-        figures.Add("slowest-decision", slowestDecision.TotalSeconds, "s", 1);
+        figures.Add("slowest-decision", slowestDecision().TotalSeconds, "s", 1);
         figures.Add("slowest-ping", slowestPing.TotalSeconds, "s", 0.5);
         figures.Add("memory", memory / (double)before, "ratio", 1.1);
+        figures.AddAtLeast("wins-of-the-computer", 100.0 * lost / played, "%", 95);
 
         foreach (var (deck, (won, played)) in decks.OrderByDescending(deck => deck.Value.Won / (double)deck.Value.Played))
         {
@@ -51,6 +61,15 @@ public sealed class MatchesSuite : ISuite
         {
             Console.WriteLine(fault);
         }
+    }
+
+    /// <summary>When it thinks as long as it does with people, where there is most to think about.</summary>
+    private static TimeSpan slowestDecision()
+    {
+        using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromSeconds(0.5) });
+        using var player = new HeadlessPlayer(server, "player");
+        player.Play(0, fullBoard);
+        return server.LongestThought;
     }
 
     private void play(LocalServer server, int first, int end)
@@ -74,6 +93,8 @@ public sealed class MatchesSuite : ISuite
         try
         {
             var hasWon = player.Play(number);
+            Interlocked.Increment(ref played);
+            Interlocked.Add(ref lost, hasWon ? 0 : 1);
             var (own, other) = HeadlessPlayer.DecksOf(number);
             count(own, hasWon);
             count(other, !hasWon);
@@ -92,7 +113,6 @@ public sealed class MatchesSuite : ISuite
         lock (faults)
         {
             stuck += player.LongestWait.TotalSeconds > longestSilence ? 1 : 0;
-            slowestDecision = player.LongestWait > slowestDecision ? player.LongestWait : slowestDecision;
             slowestPing = player.SlowestPing > slowestPing ? player.SlowestPing : slowestPing;
         }
     }

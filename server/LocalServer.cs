@@ -166,6 +166,9 @@ public sealed class LocalServer : IDisposable
     public void MakeAccount(string username, string password, string situation) =>
         Accounts.Make(username, password, Situation.Named(situation));
 
+    /// <summary>How long the computer has thought about one decision of a match at most.</summary>
+    public TimeSpan LongestThought => Matches.LongestThought;
+
     /// <summary>Begins a match of the player against the computer, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>
     /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>

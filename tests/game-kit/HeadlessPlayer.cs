@@ -44,12 +44,13 @@ public sealed class HeadlessPlayer : MatchClient
 
     /// <summary>Plays a whole match against the computer.</summary>
     /// <param name="number">The same match has the same decks and the same dice.</param>
+    /// <param name="more">What both have from the start, as matches are written down.</param>
     /// <returns>Whether it has won.</returns>
-    public bool Play(int number)
+    public bool Play(int number, string more = "")
     {
         var (own, other) = DecksOf(number);
         random = new Random(number);
-        var game = Begin($"{number + 1} {own} {other}");
+        var game = Begin($"{number + 1} {own}{more} {other}{more}");
 
         while (Current.GameID != game || Current.EndMsg is null)
         {

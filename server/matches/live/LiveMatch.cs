@@ -148,7 +148,9 @@ internal sealed class LiveMatch
         {
             if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
             {
+                var since = TimeProvider.System.GetTimestamp();
                 var answer = computer.Decide(Table.Match, decision);
+                server.Matches.NoteThought(TimeProvider.System.GetElapsedTime(since));
 
                 // However quickly it decides, the player has to see one thing after the other.
                 if (decision.Question == Question.Main && answer.Moves.Count > 0)

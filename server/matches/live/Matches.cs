@@ -18,6 +18,10 @@ internal sealed class Matches(LocalServer server)
     private readonly Lock turn = new();
     private readonly Dictionary<Guid, LiveMatch> playing = [];
     private readonly List<Waiting> queue = [];
+    private long longestThought;
+
+    /// <summary>How long the computer has thought about one decision at most.</summary>
+    public TimeSpan LongestThought => TimeSpan.FromTicks(Interlocked.Read(ref longestThought));
 
     /// <summary>The match that the player is in, and his seat.</summary>
     public (LiveMatch Match, int Seat)? Of(Account account)
@@ -113,6 +117,14 @@ internal sealed class Matches(LocalServer server)
 
     /// <param name="match">As matches are written down.</param>
     public static void PrepareFor(Account account, string match) => account.SetNote(preparedMatch, match);
+
+    public void NoteThought(TimeSpan time)
+    {
+        lock (turn)
+        {
+            longestThought = Math.Max(longestThought, time.Ticks);
+        }
+    }
 
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
