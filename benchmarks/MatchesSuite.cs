@@ -22,6 +22,8 @@ public sealed class MatchesSuite : ISuite
         ";hand=1.11,1.15,1.16,1.64,1.59,1.47,1.46,1.53,1.37,1.1;power=4x1.1,4x1.2,4x1.3,4x1.4,4x1.5" +
         ";play=1.10,1.21,1.22,1.29,1.33,1.34,1.39,1.46,1.57,1.58,2.7,2.14";
 
+    private static readonly TimeSpan forgetting = TimeSpan.FromSeconds(1);
+
     private readonly ConcurrentDictionary<string, (int Won, int Played)> decks = [];
     private readonly ConcurrentBag<string> faults = [];
     private TimeSpan slowestPing;
@@ -33,13 +35,13 @@ public sealed class MatchesSuite : ISuite
     public void Measure(Figures figures)
     {
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
-        using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromMilliseconds(10) });
+        using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromMilliseconds(10), ReconnectDuration = forgetting });
         play(server, 0, warmUp);
-        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var before = memoryAtRest();
         var start = Stopwatch.GetTimestamp();
         play(server, warmUp, matches);
         var minutes = Stopwatch.GetElapsedTime(start).TotalMinutes;
-        var memory = GC.GetTotalMemory(forceFullCollection: true);
+        var memory = memoryAtRest();
         var refused = server.Complaints.Count(complaint => complaint.Contains("nobody allowed", StringComparison.Ordinal));
 
         figures.AddAtLeast("rate", (matches - warmUp) / minutes, "matches/min", 100);
@@ -61,6 +63,13 @@ public sealed class MatchesSuite : ISuite
         {
             Console.WriteLine(fault);
         }
+    }
+
+    /// <summary>Once the server has forgotten the sessions of those who are gone.</summary>
+    private static long memoryAtRest()
+    {
+        Thread.Sleep(2 * forgetting);
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     /// <summary>When it thinks as long as it does with people, where there is most to think about.</summary>
