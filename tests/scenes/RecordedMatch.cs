@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vantrel.profile;
@@ -21,30 +22,29 @@ public sealed class RecordedMatch : Component
     [Authored]
     private string file = "";
 
-    private AccountID? active;
+    private VRKEvent[] messages = [];
 
     protected override void OnCreated()
     {
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
         var lines = Engine.Current.Resources.Load<RawFile>("test/match/" + file + ".txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        var messages = Array.ConvertAll(lines, static line => (VRKEvent)JSON.Deserialize(line)!);
+        messages = Array.ConvertAll(lines, static line => (VRKEvent)JSON.Deserialize(line)!);
         var state = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<SerializedGameState>().First();
 
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(new VantrelAccount());
         accounts.Initialize(new SerializableAccount { AccountID = state.PlayerAccounts[0] });
 
-        var match = Finder.FindOrThrow<CurrentMatch>();
-        match.MatchFound(new MatchFound { GameID = state.GameID, GameOptions = new(state.GameOptions) { ["gameHandler"] = "VantrelOneVsOne" } });
-        StartTask(match.GameInitialized(state));
-        active = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<ActivePlayerSet>().First().AccountID;
+        Finder.FindOrThrow<CurrentMatch>().MatchFound(
+            new MatchFound { GameID = state.GameID, GameOptions = new(state.GameOptions) { ["gameHandler"] = "VantrelOneVsOne" } });
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => StartTask(tell());
+
+    private IEnumerator tell()
     {
-        if (Finder.TryFind(out AnimationMatchData? shown))
-        {
-            shown.ActivePlayer.Value = active;
-        }
+        // Whoever listens has to be there.
+        yield return null;
+        Array.ForEach(messages, static message => SessionProvider.Find().DispatchOfflineMessage(message, sanitize: false));
     }
 }

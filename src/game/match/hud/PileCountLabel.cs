@@ -17,7 +17,7 @@ public sealed class PileCountLabel : TextRenderer<EntityComponent>
     protected override void dirtyUpdate()
     {
         var count = Model!.GetAttribute(VantrelAttributes.NumChildren).Value ?? Model.Children.Count;
-        setText(StringUtil.IntToString(count));
+        setText(count > 0 ? StringUtil.IntToString(count) : "");
         frame.SetActive(count > 0);
     }
 }

@@ -28,7 +28,6 @@ public sealed class ChoosingTests : IDisposable
           <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
         </Object>
         <Use template="match/Playmat"/>
-        <Use template="match/Choosing"/>
         """;
 
     /// <summary>The player has seven power, a Cinderling and a Spit of Flame in the hand, and two Kiln Hounds that can attack a Gate Warden.</summary>

@@ -1,0 +1,146 @@
+using vrk.engine.drawing;
+
+namespace vantrel.match.dialogs;
+
+/// <summary>
+/// The one dialog over the board. It asks whatever can't be answered on the board itself, and lists the cards of piles. The player can
+/// put a question aside to look at the board.
+/// </summary>
+public sealed class ChoiceDialog : Component
+{
+    private const int onePage = 5;
+
+    private readonly List<ChoiceOption> shown = [];
+
+    [Authored]
+    private SceneObject content = null!;
+
+    [Authored]
+    private Text asker = null!;
+
+    [Authored]
+    private Text question = null!;
+
+    /// <summary>Where the options stand.</summary>
+    [Authored]
+    private Transform row = null!;
+
+    [Authored]
+    private ChoiceOption cardPrefab = null!;
+
+    [Authored]
+    private ChoiceOption textPrefab = null!;
+
+    [Authored]
+    private SceneObject previous = null!;
+
+    [Authored]
+    private SceneObject next = null!;
+
+    /// <summary>For lists that ask nothing.</summary>
+    [Authored]
+    private SceneObject close = null!;
+
+    /// <summary>Puts a question aside.</summary>
+    [Authored]
+    private SceneObject look = null!;
+
+    /// <summary>Leads back to it.</summary>
+    [Authored]
+    private SceneObject back = null!;
+
+    private IReadOnlyList<ChoiceOption.Option> options = [];
+    private Action<int>? answer;
+    private int first;
+
+    /// <summary>Whether it covers the board.</summary>
+    public bool IsOpen => content.ActiveSelf;
+
+    /// <param name="from">Who asks; empty for nobody.</param>
+    /// <param name="words">What is asked.</param>
+    /// <param name="choices">The options.</param>
+    /// <param name="choose">Gets the number of the chosen one; null where there is nothing to choose.</param>
+    public void Open(string from, string words, IReadOnlyList<ChoiceOption.Option> choices, Action<int>? choose)
+    {
+        (options, answer, first) = (choices, choose, 0);
+        (asker.Value, question.Value) = (from, words);
+        close.SetActive(choose is null);
+        Resume();
+        showPage();
+    }
+
+    /// <summary>The same question goes on, with other options.</summary>
+    public void Refresh(IReadOnlyList<ChoiceOption.Option> choices)
+    {
+        options = choices;
+        showPage();
+    }
+
+    public void Close()
+    {
+        answer = null;
+        content.SetActive(false);
+        back.SetActive(false);
+        clear();
+    }
+
+    /// <summary>The player wants to see the board first.</summary>
+    public void Suspend()
+    {
+        content.SetActive(false);
+        back.SetActive(true);
+    }
+
+    public void Resume()
+    {
+        content.SetActive(true);
+        look.SetActive(answer is not null);
+        back.SetActive(false);
+    }
+
+    /// <summary>Goes on to the next options, or back.</summary>
+    public void TurnPage(int pages)
+    {
+        first = Math.Clamp(first + (pages * onePage), 0, Math.Max(0, options.Count - 1) / onePage * onePage);
+        showPage();
+    }
+
+    /// <summary>Nothing that is being put away can still be chosen.</summary>
+    public void Choose(int index)
+    {
+        if (IsOpen && index < options.Count && options[index].Selectable)
+        {
+            answer?.Invoke(index);
+        }
+    }
+
+    protected override void OnCreated() => Close();
+
+    private void showPage()
+    {
+        clear();
+
+        for (var i = first; i < Math.Min(first + onePage, options.Count); i++)
+        {
+            var option = (options[i].Card is null ? textPrefab : cardPrefab).Copy(row);
+            option.Show(this, i, options[i]);
+            shown.Add(option);
+        }
+
+        previous.SetActive(first > 0);
+        next.SetActive(first + onePage < options.Count);
+    }
+
+    private void clear()
+    {
+        foreach (var option in shown)
+        {
+            if (option.Exists())
+            {
+                option.Object.Destroy();
+            }
+        }
+
+        shown.Clear();
+    }
+}

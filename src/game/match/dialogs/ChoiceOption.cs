@@ -1,0 +1,72 @@
+using vrk.core.data.composition;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.dialogs;
+
+/// <summary>One of the options of a <see cref="ChoiceDialog"/>: a card, or words with a sign.</summary>
+public sealed class ChoiceOption : Component
+{
+    [Authored]
+    private Selectable button = null!;
+
+    [Authored]
+    private SubscriptionProvider? card;
+
+    [Authored]
+    private Text? label;
+
+    [Authored]
+    private Icon? sign;
+
+    /// <summary>What lies over options that can't be chosen.</summary>
+    [Authored]
+    private SceneObject? shade;
+
+    /// <summary>What marks those that are chosen already.</summary>
+    [Authored]
+    private SceneObject? mark;
+
+    private ChoiceDialog dialog = null!;
+    private int index;
+
+    public void Show(ChoiceDialog asking, int number, in Option option)
+    {
+        (dialog, index) = (asking, number);
+        button.Interactable = option.Selectable;
+
+        if (card.Exists() && option.Card is not null)
+        {
+            card.Data = option.Card;
+        }
+
+        if (label.Exists())
+        {
+            label.Value = option.Text ?? "";
+        }
+
+        if (sign.Exists())
+        {
+            sign.Symbol = option.Sign ?? "";
+        }
+
+        if (shade.Exists())
+        {
+            shade.SetActive(!option.Selectable && !option.Chosen);
+        }
+
+        if (mark.Exists())
+        {
+            mark.SetActive(option.Chosen);
+        }
+    }
+
+    public void Press() => dialog.Choose(index);
+
+    /// <param name="Card">What is shown as a card; null for words.</param>
+    /// <param name="Text">The words.</param>
+    /// <param name="Sign">The name of an icon above them.</param>
+    /// <param name="Selectable">Whether it can be chosen now.</param>
+    /// <param name="Chosen">Whether it is chosen already.</param>
+    public readonly record struct Option(DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false);
+}

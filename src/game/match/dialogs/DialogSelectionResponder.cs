@@ -1,0 +1,158 @@
+using vantrel.cards.archetypes;
+using vantrel.match.selection;
+using vantrel.match.selection.nodes;
+using vantrel.match.state;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.data;
+using vrk.core.localization;
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
+using vrk.core.services;
+
+namespace vantrel.match.dialogs;
+
+/// <summary>Has the dialog ask what the player can't answer on the board: for options, for colours, and for cards that lie in piles.</summary>
+public sealed class DialogSelectionResponder : Component
+{
+    /// <summary>Whoever has just answered the last question doesn't mean the next one yet, in seconds.</summary>
+    private const double pause = 0.25;
+
+    [Authored]
+    private ChoiceDialog dialog = null!;
+
+    private AnimationMatchData match = null!;
+    private ISelectionNode? shown;
+    private double shownSince;
+
+    /// <summary>Whether the dialog asks something now, also while it is put aside.</summary>
+    public bool IsAsking => shown is not null;
+
+    protected override void OnStarted() => match = AnimationMatchData.Find();
+
+    protected override void OnFrame()
+    {
+        var node = Finder.TryFind(out Selection? selection) && match.Initialized ? selection.CurrentChoice : null;
+        node = node is not null && isForDialog(node) ? node : null;
+
+        if (node == shown)
+        {
+            return;
+        }
+
+        if (shown is not null)
+        {
+            dialog.Close();
+            match.Entities?.RemoveTemporaryEntities();
+        }
+
+        (shown, shownSince) = (node, Time.Unscaled);
+
+        if (node is not null)
+        {
+            dialog.Open(nameOf(findAsker(node)), node.Prompt?.DisplayText ?? "", [.. findOptions(node)], choose);
+        }
+    }
+
+    private static string nameOf(EntityComponent? entity) => entity?.TryGetOne<NameData>()?.Name ?? "";
+
+    private bool isForDialog(ISelectionNode node) => node switch
+    {
+        ICustomChoice or IArchetypeCustomChoice or IDetailedRevealChoice => true,
+        IDetailedCustomChoice detailed => detailed.ChoiceKind == "Card",
+        IEntityListSelection list => liesInPiles(list),
+        _ => false,
+    };
+
+    /// <summary>Whether there is nothing on the board to press.</summary>
+    private bool liesInPiles(IEntityListSelection list)
+    {
+        for (var i = 0; i < list.AvailableSelections.Count; i++)
+        {
+            if (EntityUtil.AreaOf(match.Entities!.Find(list.AvailableSelections[i])?.Parent) is not (EntityUtil.DISCARD or EntityUtil.DECK or EntityUtil.MARKET))
+            {
+                return false;
+            }
+        }
+
+        return list.AvailableSelections.Count > 0;
+    }
+
+    private EntityComponent? findAsker(ISelectionNode node) => match.Entities!.Find(node switch
+    {
+        ICustomChoice choice => choice.SourceEntity,
+        IArchetypeCustomChoice choice => choice.SourceEntity,
+        IDetailedCustomChoice choice => choice.SourceEntity,
+        _ => SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true),
+    });
+
+    private IEnumerable<ChoiceOption.Option> findOptions(ISelectionNode node) => node switch
+    {
+        ICustomChoice { Choices: var choices } => choices.Select(choice => describe(node, choice)),
+        IArchetypeCustomChoice { Buttons: var cards } => (cards ?? []).Select(static card => new ChoiceOption.Option(
+            Archetypes.Find().Create(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(card)).Composition)),
+        IDetailedCustomChoice detailed => detailed.Choices.Zip(
+            detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
+        IEntityListSelection list => findCards(list).Select(card => new ChoiceOption.Option(
+            card.Composition,
+            Selectable: list.AvailableSelections.Contains(card.EntityID) || list.PreviousSelections.Contains(card.EntityID),
+            Chosen: list.PreviousSelections.Contains(card.EntityID))),
+        _ => [],
+    };
+
+    private static ChoiceOption.Option describe(ISelectionNode node, LocalizableTextVariables choice) =>
+        node is RuneCustomChoiceNode or RuneCustomChoiceTargetInfoNode
+            ? new(Card: null, L.LT("board.color." + choice.ID.ToLowerInvariant()), choice.ID + "-stone")
+            : new(Card: null, choice.DisplayText);
+
+    private IEnumerable<EntityComponent> findCards(IEntityListSelection list) => list is IDetailedRevealChoice revealed
+        ? revealed.RevealedEntities.Where(card => revealed.ValidTargetCounts.Count == 0 || revealed.ValidTargetCounts.ContainsKey(card.EntityID!)).Select(make)
+        : list.AvailableSelections.Concat(list.PreviousSelections).Select(id => match.Entities!.Find(id)).OfType<EntityComponent>();
+
+    private EntityComponent make(SerializedEntity card) =>
+        match.Entities!.Find(card.EntityID) is { Introduced: true } known ? known : match.Entities.CreateTemporaryIntroduced(card, parent: null);
+
+    private void choose(int index)
+    {
+        if (Time.Unscaled - shownSince < pause || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice != shown)
+        {
+            return;
+        }
+
+        switch (shown)
+        {
+            case ISingleIntegerChoice choice:
+                choice.Select(index);
+                choice.Root.Advance();
+                break;
+            case IEntityListSelection list:
+                choose(list, findCards(list).ElementAt(index).EntityID);
+                break;
+        }
+    }
+
+    private void choose(IEntityListSelection list, EntityID card)
+    {
+        if (list.PreviousSelections.Contains(card))
+        {
+            list.Unselect(card);
+        }
+        else
+        {
+            list.Select(card);
+        }
+
+        if (list.PreviousSelections.Count == list.MaxToSelect && list.MayAdvance)
+        {
+            list.Root.Advance();
+        }
+        else
+        {
+            dialog.Refresh([.. findOptions(list)]);
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.data;
+using vantrel.match.state;
+using vantrel.preferences;
+using vantrel.prompts;
+using vrk.core.localization;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.hud;
+
+/// <summary>
+/// Shows the player's first hand, large, and asks whether to keep it. Until the game begins nothing else is to be seen or done.
+/// </summary>
+public sealed class MulliganControl : Component
+{
+    [Authored]
+    private SceneObject[] enableWhileMulligan = [];
+
+    [Authored]
+    private SceneObject[] disableWhileMulligan = [];
+
+    [Authored]
+    private Selectable keepButton = null!;
+
+    [Authored]
+    private Selectable redrawButton = null!;
+
+    /// <summary>Says what another hand costs.</summary>
+    [Authored]
+    private Text penalty = null!;
+
+    /// <summary>Says what the hand holds, and who begins.</summary>
+    [Authored]
+    private Text summary = null!;
+
+    [Authored]
+    private Color plain = Color.White;
+
+    /// <summary>Of a hand that will have fewer cards.</summary>
+    [Authored]
+    private Color warning = Color.White;
+
+    private AnimationMatchData match = null!;
+    private IMulliganChoice? shownChoice;
+    private ulong shownHand;
+    private bool asks;
+
+    /// <summary>Null while the player is asked nothing, or something else.</summary>
+    private static IMulliganChoice? choice => Finder.TryFind(out Selection? selection) ? selection.CurrentChoice as IMulliganChoice : null;
+
+    public void Keep() => answer(redraw: false);
+
+    public void Redraw()
+    {
+        if (choice is { MulliganRound: > 1 } && !Prefs.Instance.HasConfirmedMultiMulligan)
+        {
+            if (!asks)
+            {
+                StartTask(confirm());
+            }
+        }
+        else
+        {
+            answer(redraw: true);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        match = AnimationMatchData.Find();
+        show(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!match.Initialized)
+        {
+            return;
+        }
+
+        var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing;
+        show(isOpen);
+
+        if (isOpen && match.Entities!.Player1.MulliganPile is { } pile && (pile.Version != shownHand || choice != shownChoice))
+        {
+            (shownHand, shownChoice) = (pile.Version, choice);
+            describe(pile);
+        }
+    }
+
+    private static void answer(bool redraw)
+    {
+        if (choice is { } open)
+        {
+            open.MakeMulliganChoice(redraw);
+            open.Root.Advance();
+        }
+    }
+
+    private void show(bool isOpen)
+    {
+        foreach (var thing in enableWhileMulligan)
+        {
+            thing.SetActive(isOpen);
+        }
+
+        foreach (var thing in disableWhileMulligan)
+        {
+            thing.SetActive(!isOpen);
+        }
+    }
+
+    private void describe(EntityComponent pile)
+    {
+        keepButton.Interactable = redrawButton.Interactable = shownChoice is not null;
+        var power = pile.Children.Count(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power);
+        summary.Value = pile.Children.Count > 0 ? L.LT("board.mulligan.power", [power, pile.Children.Count]) : "";
+        penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
+        penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
+    }
+
+    /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
+    private IEnumerator confirm()
+    {
+        asks = true;
+
+        try
+        {
+            var prompt = new BinaryPrompt("playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt);
+
+            if (prompt.Resolved && prompt.Result)
+            {
+                answer(redraw: true);
+                Prefs.Instance.HasConfirmedMultiMulligan.Set(true);
+            }
+        }
+        finally
+        {
+            asks = false;
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using vantrel.cards;
+using vantrel.input;
+using vantrel.match.selection;
+using vantrel.match.selection.combat;
+using vantrel.match.selection.drag;
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.events;
+using vrk.core.input.presses;
+using vrk.core.localization;
+using vrk.core.match.selection;
+using vrk.core.services;
+using vrk.core.sound;
+using vrk.core.util;
+using vrk.engine.drawing;
+using Action = vantrel.match.selection.ContinueAction.Kind;
+
+namespace vantrel.match.hud;
+
+/// <summary>
+/// The one big button of a match: it ends turns, confirms attacks and blocks, and skips or takes back whatever is asked. It says what a
+/// press does now, not what is still being shown.
+/// </summary>
+public sealed class PhaseButton : Component
+{
+    [Authored]
+    private Text label = null!;
+
+    [Authored]
+    private PhaseButtonColor buttonColor = null!;
+
+    [Authored]
+    private string clickSound = "Button_2";
+
+    /// <summary>Where no clock runs: how long the player may look before a press blocks those who taunt, in seconds.</summary>
+    [Authored]
+    private float nonTimerTauntAutoblockWaitTime = 30;
+
+    private AnimationMatchData match = null!;
+    private Selection? selection;
+    private ClickAndDrag? drag;
+    private InputManager? input;
+    private TauntSelectionStatus taunts = null!;
+    private PlayerAvatarTurnTimerAnimator? playerTimer;
+    private PhaseButtonText? text;
+    private Action clickAction;
+
+    /// <summary>When the player began to block; null while nobody attacks.</summary>
+    private double? blockingSince;
+
+    /// <summary>Whether a press does anything.</summary>
+    public bool ButtonEnabled => clickAction != Action.NONE;
+
+    /// <inheritdoc cref="PhaseButtonText.CombatTextOverride"/>
+    public bool CombatTextOverride { get; set; }
+
+    /// <summary>Whether a press would block those who taunt, since the player has had enough time to do it.</summary>
+    public bool TauntAutoBlockActive
+    {
+        get
+        {
+            if (Finder.TryFind(out CurrentMatch? current) && current.IsPVPGame && current.Mode != GameModes.Challenge)
+            {
+                return (playerTimer.Exists() || Finder.TryFind(out playerTimer)) && playerTimer.CurrentlyRunning;
+            }
+
+            blockingSince ??= Time.Now;
+            return Time.Now - blockingSince >= nonTimerTauntAutoblockWaitTime;
+        }
+    }
+
+    /// <summary>For the key that stands for the button.</summary>
+    public void ContinueAction() => click();
+
+    protected override void OnStarted()
+    {
+        match = AnimationMatchData.Find();
+        taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        Transform.AddListener<ClickedEvent>(clicked);
+        show("", ButtonColor.Grey);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!match.Initialized
+            || !Finder.TryFind(out selection)
+            || !Finder.TryFind(out MatchQueues? queues)
+            || queues.GetSelectionTimeline is not { Initialized: true } timeline)
+        {
+            return;
+        }
+
+        text ??= new PhaseButtonText(match, timeline, taunts);
+        text.CombatTextOverride = CombatTextOverride;
+        var node = selection.CurrentChoice;
+        clickAction = node is null ? Action.NONE : node.MayAdvance ? Action.Confirm : node.MayCancel ? Action.Cancel : Action.NONE;
+
+        if (match.CurrentPhase != Phases.BlockPhase)
+        {
+            blockingSince = null;
+        }
+
+        var (words, color) = text.Choose(node, match.CurrentPhase == Phases.BlockPhase && !taunts.AllTauntAttackersBlocked && TauntAutoBlockActive);
+        show(words, color);
+        buttonColor.ShowGlow((input.Exists() || Finder.TryFind(out input)) && InputUtil.IsCursorOrPressOver(input, Transform));
+    }
+
+    private void show(string? words, ButtonColor color)
+    {
+        buttonColor.SetColor(color);
+
+        if (words is not null)
+        {
+            label.Value = words.Length == 0 ? "" : L.LT(words);
+        }
+    }
+
+    private void clicked(ClickedEvent raised)
+    {
+        if (ClickUtil.IsPrimaryPress(raised))
+        {
+            click();
+        }
+    }
+
+    private void click()
+    {
+        if (!ButtonEnabled || !selection.Exists() || selection.CurrentOffer is null)
+        {
+            return;
+        }
+
+        AudioUtil.Play(clickSound);
+
+        if (GetComponent<GamepadRumble>() is var rumble && rumble.Exists())
+        {
+            rumble.PlaySmallRumble();
+        }
+
+        if (clickAction == Action.Cancel || taunts.AllTauntAttackersBlocked)
+        {
+            CommandUtil.Execute(new vantrel.match.selection.ContinueAction(clickAction));
+
+            if (drag.Exists() || Finder.TryFind(out drag))
+            {
+                drag.Clear();
+            }
+        }
+        else if (TauntAutoBlockActive)
+        {
+            CommandUtil.Execute(new AutoBlockTauntAttackers());
+        }
+        else
+        {
+            taunts.CallOut();
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using vrk.core.input.modules;
+using vrk.core.services;
+
+namespace vantrel.match.hud;
+
+/// <summary>Shows what a press of the big button means: it has a look for each <see cref="ButtonColor"/>.</summary>
+public sealed class PhaseButtonColor : Component
+{
+    /// <summary>In the order of the colours.</summary>
+    [Authored]
+    private SceneObject[] looks = [];
+
+    /// <summary>Lies over the button while the player points at it, unless there is nothing to press.</summary>
+    [Authored]
+    private SceneObject glow = null!;
+
+    /// <summary>The gamepad's button that does the same.</summary>
+    [Authored]
+    private SceneObject controllerHint = null!;
+
+    private CurrentInputModuleType? input;
+
+    public ButtonColor CurrentColor { get; private set; } = ButtonColor.Grey;
+
+    public void SetColor(ButtonColor color)
+    {
+        CurrentColor = color;
+
+        for (var i = 0; i < looks.Length; i++)
+        {
+            looks[i].SetActive(i == (int)color);
+        }
+
+        controllerHint.SetActive(color != ButtonColor.Grey && (input.Exists() || Finder.TryFind(out input)) && input.CurrentType == "Gamepad");
+    }
+
+    public void ShowGlow(bool isPointedAt) => glow.SetActive(isPointedAt && CurrentColor is not (ButtonColor.Grey or ButtonColor.TauntUnselectable));
+}

@@ -1,0 +1,131 @@
+using vantrel.cards;
+using vantrel.match.dialogs;
+using vantrel.match.hud;
+using vantrel.match.selection.combat;
+using vantrel.match.state;
+using vantrel.server;
+using vrk.core.match.selection.choices;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.hud;
+
+/// <summary>What the board says and asks, in matches on the local server.</summary>
+public sealed class HudTests : IDisposable
+{
+    private const string playmat = """
+        <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
+        <Object name="Cards" tag="FastFind">
+          <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
+        </Object>
+        <Use template="match/Playmat"/>
+        """;
+
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public HudTests() => game = new MatchClient(server, "ann", playmat);
+
+    private PhaseButtonColor button => game.Find<PhaseButtonColor>("Sun");
+
+    private string label => game.Find<Text>("Words").Value;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    /// <summary>The opponent has a unit without keywords, or one that taunts. He attacks with all he has.</summary>
+    [Theory]
+    [InlineData("health=25;power=7x1.1;hand=1.7", "play=1.31", "", "actionButton.endturn", ButtonColor.Yellow)]
+    [InlineData("health=25;power=7x1.1", "play=1.31", "", "actionButton.endturn", ButtonColor.Green)]
+    [InlineData("health=25;play=1.10", "play=1.31", "attack", "actionButton.attack", ButtonColor.Green)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.22", "pass", "actionButton.noBlocks", ButtonColor.Yellow)]
+    [InlineData("health=99;play=1.31", "health=99;play=1.67", "pass", "actionButton.noBlocks", ButtonColor.TauntUnselectable)]
+    public void BigButton_SaysWhatAPressDoes(string mine, string theirs, string action, string words, ButtonColor color)
+    {
+        begin($"1 30x1.1;{mine} 30x1.3;{theirs} 1.begins");
+
+        if (action == "attack")
+        {
+            Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+            game.RunFrames(10);
+        }
+        else if (action == "pass")
+        {
+            press();
+            game.WaitForThreads(() => game.Match!.CurrentPhase == Phases.BlockPhase && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+            game.RunFrames(45);
+        }
+
+        Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    [Fact]
+    public void FirstHand_IsKeptOrDrawnAnew()
+    {
+        begin("7 kindling high-water");
+        Assert.Equal(7, AnimationMatchData.Find().Entities!.Player1.MulliganPile!.Children.Count);
+        Assert.False(game.Find<PhaseButton>().Object.ActiveInHierarchy);
+
+        game.Input.Click(game.Find<Button>("Redraw"));
+        game.WaitForThreads(() => game.Selection.CurrentChoice is IMulliganChoice { MulliganRound: 2 }, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        game.Input.Click(game.Find<Button>("Keep"));
+        game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
+        Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
+    }
+
+    [Fact]
+    public void Plans_AreAskedOnce_HoweverOftenThePlayerPresses()
+    {
+        begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
+        var dialog = game.Find<ChoiceDialog>("Question");
+        var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
+        var place = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[site.Composition!].Transform.position);
+        game.Input.Drag(new Vector2(place.X, place.Y), game.Host.Screen.Size / 2);
+        game.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);
+        game.RunFrames(10);
+        game.Session.Written.Clear();
+
+        dialog.Choose(0);
+        dialog.Choose(0);
+        dialog.Choose(1);
+        game.RunFrames(2);
+
+        Assert.Single(written());
+        Assert.False(dialog.IsOpen);
+    }
+
+    [Fact]
+    public void ListOfAPile_ChangesNothing()
+    {
+        begin("1 30x1.3;health=25;power=7x1.3;void=1.31,1.32 30x1.1;play=1.7 1.begins");
+        game.Session.Written.Clear();
+        game.Input.Click(game.Find<Button>("OpenVoid"));
+        Assert.Equal(2, game.All<ChoiceOption>("List").Count);
+
+        game.Input.Click(game.Find<Button>("close"));
+        Assert.False(game.Find<ChoiceDialog>("List").IsOpen);
+        Assert.Empty(written());
+        Assert.NotNull(game.Selection.CurrentOffer);
+    }
+
+    private void begin(string match)
+    {
+        game.Begin(match);
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+    }
+
+    private void press()
+    {
+        game.Input.Click(game.Find<PhaseButton>().Transform);
+        game.RunFrame();
+    }
+
+    private List<string> written() => [.. game.Session.Written.Select(static message => JSON.ToJSON(message)).Select(static text => text.Split('"')[3]).Where(static name => name != "ReconnectToGame")];
+}
