@@ -33,6 +33,13 @@ public sealed class SampleCard : Component
     [Authored]
     public int? Armor;
 
+    /// <summary>What a weapon gives to its unit, and a curse takes.</summary>
+    [Authored]
+    public int? StrengthBonus;
+
+    [Authored]
+    public int? HealthBonus;
+
     /// <summary>What the picture is made from.</summary>
     [Authored]
     public string Image = "";
@@ -67,6 +74,8 @@ public sealed class SampleCard : Component
         attributes.SetAttribute(VantrelAttributes.Strength, Strength);
         attributes.SetAttribute(VantrelAttributes.Health, Health);
         attributes.SetAttribute(VantrelAttributes.Armor, Armor);
+        attributes.SetAttribute(VantrelAttributes.StrengthBonus, StrengthBonus);
+        attributes.SetAttribute(VantrelAttributes.HealthBonus, HealthBonus);
         attributes.SetAttribute(VantrelAttributes.CardImage, Image);
         attributes.SetAttribute(VantrelAttributes.ColorCost, Influence);
         attributes.SetAttribute(VantrelAttributes.ColorList, Colors);

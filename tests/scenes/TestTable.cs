@@ -46,6 +46,7 @@ public sealed class TestTable : Component
             var configuration = configure(shown, requester, card);
             (configuration.Show, configuration.Transform, configuration.Mode) = (true, card.Place, board.Contains(card) || EntityUtil.IsPlayer(card.Card) ? DisplayMode.Simple : DisplayMode.Detailed);
             configuration.tintColor = default(Color);
+            (configuration.MOZConfig!.Type, configuration.MOZConfig.Delay) = (EntityUtil.IsPlayer(card.Card) ? MOZType.HangersOnly : MOZType.Copy, hands.Contains(card) ? 0.2f : 0.4f);
         }
     });
 

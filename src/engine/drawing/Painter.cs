@@ -31,8 +31,11 @@ public sealed class Painter : IDisposable
     /// <summary>From the piece's own space to the pixels of the canvas without a matrix, for pieces that are not flat.</summary>
     internal Matrix4 ToPixels { get; private set; }
 
-    /// <summary>Whether texts must not get too small to read: on the screen, but not on things that shrink as a whole.</summary>
+    /// <summary>Whether texts must not get too small to read: on the screen, and in stills as far as there is room.</summary>
     public bool KeepsReadable { get; internal set; }
+
+    /// <summary>Whether what is drawn is part of a still.</summary>
+    internal bool IsInStill { get; set; }
 
     /// <summary>How dark the soft shadows of panels are, up to 1. At 0 they are left out: they are the dearest thing on most screens.</summary>
     public float ShadowStrength { get; internal set; } = 1;

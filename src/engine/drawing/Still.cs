@@ -176,7 +176,11 @@ public sealed class Still : Visual
             return false;
         }
 
+        // As the picture will be.
+        var (keepsReadable, isInStill) = (painter.KeepsReadable, painter.IsInStill);
+        painter.KeepsReadable = painter.IsInStill = true;
         TreePainter.PaintContents(painter, this, toPixels);
+        (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
         return true;
     }
 

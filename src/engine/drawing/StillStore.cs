@@ -8,8 +8,11 @@ namespace vrk.engine.drawing;
 /// <summary>Has the pictures of stills drawn by worker threads and keeps their memory within a limit.</summary>
 internal sealed class StillStore(Engine game) : IDisposable
 {
-    /// <summary>How many keyed stills are noted down in one frame. Players who scroll should not feel it.</summary>
+    /// <summary>How many new stills are noted down in one frame. Players who scroll should not feel it.</summary>
     private const int mostPerFrame = 6;
+
+    /// <summary>How many seconds of a frame may go into noting down those that have changed: many small ones, or few large ones.</summary>
+    private const double mostTime = 0.008;
 
     private readonly List<Still> stills = [];
     private readonly Stack<Painter> painters = [];
@@ -19,6 +22,7 @@ internal sealed class StillStore(Engine game) : IDisposable
 
     private int lastFrame;
     private int doneInFrame;
+    private double spentInFrame;
 
     /// <summary>When one that the player sees last had to be drawn.</summary>
     private int neededIn = -1;
@@ -65,10 +69,12 @@ internal sealed class StillStore(Engine game) : IDisposable
     /// <returns>False if enough was done in this frame.</returns>
     public bool Draw(Still still, KeptPicture picture, float scale, bool isInSight)
     {
-        if (!DrawsAtOnce && !mayDraw(isInSight))
+        if (!DrawsAtOnce && !mayDraw(isInSight, picture.Pixels is not null))
         {
             return false;
         }
+
+        var start = game.Clock.Real;
 
         var size = Painter.SizeOf(still.Bounds, scale, scale);
         var contents = record(still, still.Area, scale, size.Width, size.Height, out var isWaiting);
@@ -83,6 +89,7 @@ internal sealed class StillStore(Engine game) : IDisposable
             kept!.Fetch(picture, () => draw(contents, size.Width, size.Height), contents);
         }
 
+        spentInFrame += game.Clock.Real - start;
         return true;
     }
 
@@ -120,6 +127,7 @@ internal sealed class StillStore(Engine game) : IDisposable
         using var recorder = new SKPictureRecorder();
         var painter = painters.TryPop(out var idle) ? idle : new Painter();
         painter.Begin(recorder.BeginRecording(new SKRect(0, 0, width, height)));
+        painter.KeepsReadable = painter.IsInStill = true;
 
         var toPixels = Matrix4.Scale(new Vector3(scale, -scale, 1))
             * Matrix4.Translate(new Vector3(still.Bleed - area.X, -(area.Y + area.Height + still.Bleed), 0));
@@ -130,7 +138,7 @@ internal sealed class StillStore(Engine game) : IDisposable
     }
 
     /// <summary>What is out of sight has to wait until all is there that the player sees.</summary>
-    private bool mayDraw(bool isInSight)
+    private bool mayDraw(bool isInSight, bool isChange)
     {
         var frame = game.Clock.Frame;
 
@@ -143,8 +151,11 @@ internal sealed class StillStore(Engine game) : IDisposable
             return false;
         }
 
-        doneInFrame = lastFrame == frame ? doneInFrame + 1 : 1;
-        lastFrame = frame;
-        return doneInFrame <= mostPerFrame;
+        if (lastFrame != frame)
+        {
+            (lastFrame, doneInFrame, spentInFrame) = (frame, 0, 0);
+        }
+
+        return isChange ? spentInFrame < mostTime : ++doneInFrame <= mostPerFrame;
     }
 }

@@ -190,6 +190,13 @@ public sealed class Text : Visual, IMeasured
         }
 
         var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0);
+
+        // Things that shrink as a whole have no room for more than they were made with.
+        if (painter.IsInStill && (set.Bounds.Width > size.X || set.Bounds.Height > size.Y))
+        {
+            set = layoutFor(size, 0);
+        }
+
         set.Draw(painter.Canvas, 0, 0, painter.Fill(ShownTint));
 
         foreach (var picture in set.Pictures)

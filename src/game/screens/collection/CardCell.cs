@@ -60,7 +60,7 @@ public sealed class CardCell : MonoListItem
             if (lift.Exists())
             {
                 lift.Drop();
-                lift.Shines = entry.Card.TryGetOne<CardTypeData>()?.Rarity == Rarities.Legendary;
+                lift.Shines = entry.Card.TryGetOne<CardTypeData>() is { } type && (type.IsPremium || type.Rarity == Rarities.Legendary);
             }
         }
     }

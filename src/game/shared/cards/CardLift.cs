@@ -1,27 +1,19 @@
-using vrk.engine.drawing;
-
 namespace vantrel.cards;
 
-/// <summary>Lifts a card off its neighbours while the player is on it. Light runs over a legendary one as it rises.</summary>
+/// <summary>Lifts a card off its neighbours while the player is on it. Light runs over a precious one as it rises.</summary>
 public sealed class CardLift : Component
 {
     private const float height = 8;
     private const float riseTime = 0.1f;
-    private const float shineTime = 0.7f;
-
-    /// <summary>The card's face.</summary>
-    [Authored]
-    private Still still = null!;
 
     /// <summary>The shadow below it.</summary>
     [Authored]
     private SceneObject shadow = null!;
 
     [Authored]
-    private Material shine = null!;
+    private CardShine shine = null!;
 
     private float raised;
-    private float shone = 1;
     private bool isUp;
 
     public bool IsUp
@@ -31,8 +23,7 @@ public sealed class CardLift : Component
         {
             if (value && !isUp && Shines)
             {
-                shone = 0;
-                still.Material = shine;
+                shine.Run();
             }
 
             isUp = value;
@@ -46,7 +37,7 @@ public sealed class CardLift : Component
     {
         isUp = false;
         place(0);
-        endShine();
+        shine.End();
     }
 
     protected override void OnFrame()
@@ -57,17 +48,6 @@ public sealed class CardLift : Component
         {
             place(Math.Clamp(raised + (isUp ? 1 : -1) * Time.UnscaledDelta / riseTime, 0, 1));
         }
-
-        if (shone < 1)
-        {
-            shone += Time.UnscaledDelta / shineTime;
-            still.EffectAmount = shone;
-
-            if (shone >= 1)
-            {
-                endShine();
-            }
-        }
     }
 
     private void place(float part)
@@ -76,11 +56,5 @@ public sealed class CardLift : Component
         var eased = part * (2 - part);
         Transform.LocalPosition = Transform.LocalPosition with { Y = eased * height };
         shadow.SetActive(part > 0);
-    }
-
-    private void endShine()
-    {
-        shone = 1;
-        still.Material = null;
     }
 }

@@ -12,7 +12,7 @@ public sealed class GameInputs : Component
 {
     private readonly NamedInput[] plain =
     [
-        new("Moz") { Keys = [Key.F2], Buttons = [GamepadButton.LeftTrigger] },
+        new("Moz") { Keys = [Key.LeftShift], Buttons = [GamepadButton.LeftTrigger] },
         new("YButton") { Keys = [Key.F3], Buttons = [GamepadButton.North] },
         new("Return") { Keys = [Key.F4], Buttons = [GamepadButton.Back] },
         new("Left") { Keys = [Key.F5], Buttons = [GamepadButton.LeftShoulder] },

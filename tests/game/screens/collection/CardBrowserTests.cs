@@ -17,7 +17,7 @@ public sealed class CardBrowserTests : IDisposable
     public CardBrowserTests()
     {
         addTexts("en_US");
-        game.Engine.Scenes.Load("test/Cards");
+        game.Engine.Scenes.Load("test/CardList");
         game.RunFrame();
         browser = game.Find<CardBrowser>();
         grid = game.Find<ScrollGrid>();

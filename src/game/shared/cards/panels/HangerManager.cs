@@ -19,6 +19,9 @@ public sealed class HangerManager : Component
     /// <summary>The card that is explained.</summary>
     public DataComposition? MozTarget { get; private set; }
 
+    /// <summary>Of all panels together; zero without any.</summary>
+    public Vector2 Size => column.ChildCount > 0 ? column.Size * column.LocalScale.X : default;
+
     /// <summary>Explains another card; null explains none.</summary>
     public void Reset(DataComposition? target)
     {

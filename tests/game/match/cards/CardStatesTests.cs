@@ -1,0 +1,75 @@
+using SkiaSharp;
+using vantrel.cards.face;
+using vantrel.match.state;
+using vrk.core.data.composition;
+using vrk.engine.drawing;
+
+namespace vantrel.match.tests.cards;
+
+/// <summary>What has happened to a card shows on each of its faces.</summary>
+public sealed class CardStatesTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public CardStatesTests() => game.Engine.Drawing.DrawsStillsAtOnce = true;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Steps_ShowOnEveryFace()
+    {
+        game.Open("test/Cards");
+        var states = game.Find<CardStates>();
+        var unit = states.Cards[0];
+        var (white, raised, lowered) = (Color.White, Color.Parse("#9BF0A8"), Color.Parse("#FF9A8A"));
+        Assert.Equal([("2", white)], healths());
+
+        states.Raise();
+        Assert.Equal([("4", raised)], healths());
+        states.Damage();
+        Assert.Equal([("3", lowered)], healths());
+        states.Raise();
+        states.Damage();
+        Assert.Equal([("2", white)], healths());
+
+        states.Exert();
+        game.RunFrames(2);
+        Assert.True(game.Find<Transform>("Mark").Object.ActiveInHierarchy);
+        states.Exert();
+        game.RunFrames(2);
+        Assert.False(game.Find<Transform>("Mark").Object.ActiveInHierarchy);
+
+        // Three faces, which all say the same.
+        (string, Color)[] healths()
+        {
+            game.RunFrames(2);
+            var texts = game.All<HealthRenderer>().FindAll(shown => shown.Data == unit.Composition).ConvertAll(static shown => shown.GetComponent<Text>()!);
+            Assert.Equal(3, texts.Count);
+            return [.. texts.Select(static text => (text.Value, text.Tint)).Distinct()];
+        }
+    }
+
+    [Fact]
+    public void CardOfAMatch_LooksLikeThePrintedOne()
+    {
+        game.Engine.Drawing.SetScreenSize(new Vector2(200, 280));
+        var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
+        canvas.ReferenceHeight = 700;
+        var face = game.Load<SubscriptionProvider>("cards/Card").Copy(canvas.Transform);
+        var printed = new SampleCard { Title = "Guard", Cost = 3, Strength = 3, Health = 4, Flavor = "It was the last one.", Image = "unit/fire/guard" }.Make();
+
+        var pictures = new[] { printed.Composition!, new VantrelEntities().AddCard(null, [.. printed]).Composition! }.Select(draw).ToArray();
+        Assert.Equal(pictures[0], pictures[1]);
+
+        byte[] draw(DataComposition card)
+        {
+            face.Data = card;
+            game.RunFrame();
+            using var surface = SKSurface.Create(new SKImageInfo(200, 280));
+            game.Engine.Drawing.Paint(surface.Canvas);
+            using var image = surface.Snapshot();
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            return data.ToArray();
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using vantrel.cards.archetypes;
+using vantrel.cards.face;
+using vantrel.match.cards;
+using vantrel.match.state;
+using vrk.core.match;
+using vrk.engine.drawing;
+
+namespace vantrel.match.tests.cards;
+
+/// <summary>Looks at the cards of "test/Table" more closely.</summary>
+public sealed class MatchMOZTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly MatchMOZ zoom;
+    private readonly VantrelEntities match;
+
+    public MatchMOZTests()
+    {
+        game.Engine.Drawing.SetScreenSize(new Vector2(1280, 720));
+        game.Open("test/Table");
+        zoom = game.Find<MatchMOZ>();
+        match = game.Find<AnimationMatchData>().Entities!;
+        game.Input.MoveMouse(new Vector2(2, 360));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void CardUnderThePointer_ShowsLargeAfterAMoment_AndAsItIsNow()
+    {
+        var (first, second) = (match.Player1.Field!.Children[0], match.Player1.Field.Children[1]);
+        pointAt(first);
+        wait(0.3);
+        pointAt(second);
+        wait(0.3);
+        Assert.Null(zoom.MozCard);
+
+        wait(0.2);
+        Assert.Equal(second.Composition, zoom.CurrentMOZTarget);
+        var health = second.GetAttribute(VantrelAttributes.Health).Value;
+        Assert.Equal($"{health}", shownHealth());
+
+        second.SetAttribute(VantrelAttributes.Health, health + 3);
+        game.RunFrames(2);
+        Assert.Equal($"{health + 3}", shownHealth());
+
+        game.Input.MoveMouse(new Vector2(2, 360));
+        game.RunFrames(2);
+        Assert.Null(zoom.CurrentMOZTarget);
+        Assert.False(game.Find<Transform>("Rig").Object.ActiveInHierarchy);
+    }
+
+    /// <summary>In all corners, and never over the card itself.</summary>
+    [Fact]
+    public void LargeCard_StaysOnTheScreen()
+    {
+        var place = game.Find<Transform>("place");
+        var pointed = match.Player1.Hand!.Children.Concat(match.Player1.Field!.Children).Concat(match.Player2.Field!.Children).Concat(match.Player2.Discard!.Children.TakeLast(1)).ToList();
+
+        foreach (var card in pointed)
+        {
+            pointAt(card);
+            wait(0.6);
+            Assert.Equal(card.Composition, zoom.CurrentMOZTarget);
+            var rect = (RectTransform)place;
+            var (low, high) = (rect.TransformPoint(new Vector3(rect.Rect.Min, 0)), rect.TransformPoint(new Vector3(rect.Rect.Max, 0)));
+            Assert.InRange(low.X, 0, 1280);
+            Assert.InRange(high.X, 0, 1280);
+            Assert.InRange(low.Y, 0, 720);
+            Assert.InRange(high.Y, 0, 720);
+            var pointer = game.Input.PointOf(viewOf(card));
+            Assert.False(pointer.X > low.X && pointer.X < high.X);
+        }
+    }
+
+    [Fact]
+    public void Players_WhoUseKeys_AskForIt()
+    {
+        game.Input.Press(Key.RightArrow);
+        wait(1);
+        Assert.Null(zoom.CurrentMOZTarget);
+
+        game.Host.Devices.Press(Key.LeftShift);
+        game.RunFrames(3);
+        Assert.Equal(match.Player1.Hand!.Children[0].Composition, zoom.CurrentMOZTarget);
+        Assert.NotNull(zoom.MozCard);
+    }
+
+    private string shownHealth() => game.All<HealthRenderer>("place").Single().GetComponent<Text>()!.Value;
+
+    private SubscriptionProvider viewOf(EntityComponent card) => game.All<SubscriptionProvider>("Views").First(view => view.Data == card.Composition);
+
+    private void pointAt(EntityComponent card) => game.Input.MoveMouse(game.Input.PointOf(viewOf(card)));
+
+    private void wait(double seconds) => game.RunFrames((int)(seconds / HeadlessGame.FrameTime));
+}
