@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace vantrel.client;
 
 /// <summary>Draws a scene into a picture, without a window. Every run gives the same picture.</summary>
@@ -5,9 +7,12 @@ internal static class ShotCommand
 {
     private const double frameTime = 1 / 30.0;
 
+    /// <summary>Between two pictures of a film.</summary>
+    private const int framesOfFilm = 3;
+
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("frames", "size", "input", "language");
+        var options = new OptionReader("frames", "size", "input", "language", "film");
         options.Read(arguments);
 
         if (options.Plain.Count == 0)
@@ -50,6 +55,17 @@ internal static class ShotCommand
             {
                 step(host.Devices);
                 run(1);
+            }
+
+            if (options.Number("film") is { } pictures)
+            {
+                for (var i = 1; i <= pictures; i++)
+                {
+                    run(framesOfFilm);
+                    PictureFile.Save(game, Path.ChangeExtension(picture, string.Create(CultureInfo.InvariantCulture, $"{i:00}.png")));
+                }
+
+                return 0;
             }
 
             run(steps.Count > 0 ? 30 : 0);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vrk.core.commands;
 using vrk.core.rendering.animators;
 using vrk.core.util;
@@ -8,14 +9,29 @@ namespace vrk.core.animation;
 /// <summary>Waits until the clips of an effect raise the signal "Unblock", or the effect is gone. It plays by itself.</summary>
 public sealed class RunRenderAnimator(RenderAnimator instance) : Command
 {
+    /// <summary>Nothing may stand still because a clip never says that it is over. In seconds.</summary>
+    private const double longest = 10;
+
     protected override IEnumerator execute()
     {
         if (!instance.Exists())
         {
             Log.Warning("Skipping run render animator, instance already destroyed.");
-            return Array.Empty<object>().GetEnumerator();
+            yield break;
         }
 
-        return instance.GetComponentForced<AnimationSignal>().GetWaitForSignal("Unblock");
+        var signal = instance.GetComponentForced<AnimationSignal>().GetWaitForSignal("Unblock");
+        var deadline = Time.Now + longest;
+
+        while (signal.MoveNext())
+        {
+            if (Time.Now >= deadline)
+            {
+                Log.Error(string.Create(CultureInfo.InvariantCulture, $"The effect {instance.Name} still blocks after {longest} seconds."), instance);
+                yield break;
+            }
+
+            yield return signal.Current;
+        }
     }
 }

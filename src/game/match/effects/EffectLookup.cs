@@ -22,6 +22,9 @@ public sealed class EffectLookup : Component
     /// <summary>The scene's one; null if there is none.</summary>
     public static EffectLookup? Get() => Finder.TryFind<EffectLookup>();
 
+    /// <summary>Finds an effect of the scene; null if there is none for the key.</summary>
+    public static SceneObject? Find(string key) => Get() is var lookup && lookup.Exists() ? lookup.GetEffectPrefab(key) : null;
+
     /// <summary>Null if there is no effect for the key.</summary>
     public SceneObject? GetEffectPrefab(string key) => effectMap.GetValueOrDefault(key);
 

@@ -90,7 +90,7 @@ public sealed class EffectManager : RenderRequester
             (target!.Transform with { rotation = rotation }).ApplyToTransform(effect);
         }
 
-        if (isPlaced)
+        if (isPlaced && !active.Effect.HasReleasedTarget)
         {
             target!.Show = !active.Effect.Hidden;
         }

@@ -53,6 +53,9 @@ public sealed class EffectObject
         }
     }
 
+    /// <summary>Whether it no longer says if its target is seen: that has gone to another place.</summary>
+    public bool HasReleasedTarget { get; set; }
+
     /// <summary>Whether it wants its target hidden.</summary>
     public bool Hidden => hide.Exists() && hide.Hidden;
 

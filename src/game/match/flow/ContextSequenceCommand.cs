@@ -23,9 +23,6 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     /// <summary>What the server says of it.</summary>
     public ReadOnlyAttributes? Attributes { get; set; }
 
-    /// <summary>Whether it is part of no other. Then it sees to it that all it tells does happen, whatever its commands leave out.</summary>
-    public bool IsRoot { get; set; }
-
     /// <summary>The situation in which its parts are shown.</summary>
     protected PrefabContext context { get; private set; }
 
@@ -53,7 +50,21 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
 
     public override string ToString() => $"{GetType().Name} for {string.Join(", ", Sequence)}";
 
-    protected sealed override IEnumerator execute() => IsRoot ? executeWhole() : executeSequence();
+    /// <summary>All that the server told does happen, whatever isn't shown of it or fails: later changes wait for it.</summary>
+    protected sealed override IEnumerator execute()
+    {
+        try
+        {
+            foreach (var step in executeSequence())
+            {
+                yield return step;
+            }
+        }
+        finally
+        {
+            makeLeftOut(Sequence);
+        }
+    }
 
     /// <summary>Shows the sequence.</summary>
     protected abstract IEnumerator executeSequence();
@@ -65,33 +76,19 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     {
     }
 
-    private static void playLeftOut(IReadOnlyList<Command> parts)
+    private static void makeLeftOut(IReadOnlyList<Command> parts)
     {
         foreach (var part in parts)
         {
-            if (part is TemporallyEnforcedCommand { Started: false, IsQueued: true })
+            if (part is TemporallyEnforcedCommand { Started: false, IsQueued: true } change)
             {
-                CommandUtil.Execute(part);
+                change.HidePicture();
+                CommandUtil.Execute(change);
             }
-            else if (part is SequenceCommand sequence)
+            else if (part is SequenceCommand { Started: false } sequence)
             {
-                playLeftOut(sequence.Sequence);
+                makeLeftOut(sequence.Sequence);
             }
-        }
-    }
-
-    private IEnumerator executeWhole()
-    {
-        try
-        {
-            foreach (var step in executeSequence())
-            {
-                yield return step;
-            }
-        }
-        finally
-        {
-            playLeftOut(Sequence);
         }
     }
 }

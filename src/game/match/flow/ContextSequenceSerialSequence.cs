@@ -1,20 +1,56 @@
 using System.Collections;
 using vrk.core.commands;
 using vrk.core.match;
+using vrk.core.match.commands;
 
 namespace vantrel.match.flow;
 
-/// <summary>Shows one part after the other. One that fails keeps the others from nothing.</summary>
-public sealed class ContextSequenceSerialSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
+/// <summary>
+/// Shows one part after the other. One that fails keeps the others from nothing. Most sequences need no more: their names alone make
+/// their parts look different.
+/// </summary>
+[method: SequenceCommandConstructor("AmbushPlay")]
+[method: SequenceCommandConstructor("ChangePhase")]
+[method: SequenceCommandConstructor("CreatedFromDrawSequence")]
+[method: SequenceCommandConstructor("Discard")]
+[method: SequenceCommandConstructor("DoWithConjurePile")]
+[method: SequenceCommandConstructor("Draw")]
+[method: SequenceCommandConstructor("Duel")]
+[method: SequenceCommandConstructor("EntombSequence")]
+[method: SequenceCommandConstructor("ExchangeWithConjurePile")]
+[method: SequenceCommandConstructor("FatetwinChildSequence")]
+[method: SequenceCommandConstructor("FatetwinSequence")]
+[method: SequenceCommandConstructor("GenericEffectSequence")]
+[method: SequenceCommandConstructor("MulliganKeep")]
+[method: SequenceCommandConstructor("Play")]
+[method: SequenceCommandConstructor("PlayMana")]
+[method: SequenceCommandConstructor("PledgePlaySequence")]
+[method: SequenceCommandConstructor("RemoveFromPlay")]
+[method: SequenceCommandConstructor("ResolutionSequence")]
+[method: SequenceCommandConstructor("SearchDeckSequence")]
+[method: SequenceCommandConstructor("SerialSequence")]
+[method: SequenceCommandConstructor("TransformAndStealOrDraw")]
+[method: SequenceCommandConstructor("TransformInto")]
+[method: SequenceCommandConstructor("VantrelMove")]
+[method: SequenceCommandConstructor("WakingNightmare")]
+[method: SequenceCommandConstructor("WarcrySequence")]
+public class ContextSequenceSerialSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
 {
     protected override IEnumerator executeSequence()
     {
         foreach (var part in Sequence)
         {
+            prepare(part);
+
             while (part.MoveNextOrLog())
             {
                 yield return part.Current;
             }
         }
+    }
+
+    /// <summary>Comes right before a part is shown.</summary>
+    protected virtual void prepare(Command part)
+    {
     }
 }

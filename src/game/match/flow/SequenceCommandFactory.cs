@@ -31,7 +31,6 @@ public static class SequenceCommandFactory
 
         var command = (sequence is null ? null : find(sequence, parts))
             ?? new ContextSequenceSerialSequence(sequence?.ID ?? new SequenceID(Guid.Empty), sequence?.Name ?? nameOfSingle, parts) { Attributes = sequence?.Attributes };
-        command.IsRoot = true;
         command.SetContext(new PrefabContext([]));
         return command;
     }

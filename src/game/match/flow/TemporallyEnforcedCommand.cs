@@ -79,6 +79,11 @@ public abstract class TemporallyEnforcedCommand : Command
     /// <summary>What is still to be shown of it; null for nothing.</summary>
     protected virtual IEnumerator? postApply() => null;
 
+    /// <summary>Has the change be made without anything to see of it.</summary>
+    protected internal virtual void HidePicture()
+    {
+    }
+
     /// <summary>It will never make its change.</summary>
     protected internal virtual void OnRemoved()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.state;
@@ -27,6 +28,11 @@ public sealed class InitializeGameState(VantrelSerializedGameState message) : Co
         while (!Finder.TryFind(out match) || !match.Initialized)
         {
             yield return null;
+        }
+
+        if (Finder.TryFind(out DeathPredictor? deaths))
+        {
+            deaths.ReconcileAll();
         }
 
         match.AttackEffects.InitializeFrom(message);

@@ -44,7 +44,7 @@ public sealed class OrderOfChangesTests : IDisposable
     public void FailingAndForgottenChanges_HoldUpNothing()
     {
         game.ExpectsErrors = true;
-        queue.Enqueue(new Forgetful([change("fails", fails: true), change("forgotten"), change("also", card)]) { IsRoot = true });
+        queue.Enqueue(new Forgetful([change("fails", fails: true), change("forgotten"), change("also", card)]));
         queue.Enqueue(change("next"));
         game.RunFrames(4);
         Assert.Equal(["also", "forgotten", "next"], seen.Order());

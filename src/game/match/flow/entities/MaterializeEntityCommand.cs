@@ -58,11 +58,18 @@ public sealed class MaterializeEntityCommand : TemporallyEnforcedCommand, IObser
         Entity = add(match, message);
     }
 
+    protected internal override void HidePicture()
+    {
+        presentationMoveCommand?.HidePicture();
+        destinationMoveCommand.HidePicture();
+    }
+
     protected override IEnumerator? postApply()
     {
-        foreach (var step in presentationMoveCommand ?? Array.Empty<object>().GetEnumerator())
+        // Whatever comes of the first, later changes wait for the second.
+        while (presentationMoveCommand?.MoveNextOrLog() == true)
         {
-            yield return step;
+            yield return presentationMoveCommand.Current;
         }
 
         foreach (var step in destinationMoveCommand)

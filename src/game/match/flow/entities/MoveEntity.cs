@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.match.board;
 using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.match.views;
@@ -14,6 +16,7 @@ using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.core.services;
 using vrk.core.ui.space;
+using vrk.engine.animation;
 
 namespace vantrel.match.flow.entities;
 
@@ -64,7 +67,9 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     public override string ToString() =>
         string.Create(null, $"MoveEntity: {EntityID} to {DestinationID} index {PositionInParent}");
 
-    protected override IEnumerator? preApply() => isShown && match.Find(EntityID) is { } entity && findPlace(entity) is null ? waitForPlace() : null;
+    protected internal override void HidePicture() => SuppressAnimation = true;
+
+    protected override IEnumerator? preApply() => isShown && match.Find(EntityID) is { } entity && findPlace(entity, seeAll()) is null ? waitForPlace() : null;
 
     protected override void apply()
     {
@@ -100,8 +105,9 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
         yield return null;
     }
 
+    /// <summary>Cards that are still on their way begin the next one from there.</summary>
     private static Dictionary<DataComposition, VisibilityConfiguration> seeAll() =>
-        Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.PlayAreaAttachments);
+        Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation);
 
     private EntityComponent? findSource(EntityComponent entity)
     {
@@ -113,14 +119,16 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
         return match.Find(SourceOverride) ?? entity.Parent;
     }
 
-    private GlobalTransform? findPlace(EntityComponent entity) => seeAll().GetValueOrDefault((findSource(entity) ?? entity).Composition!)?.Transform;
+    /// <summary>Where it is seen to come from. Piles themselves are seldom seen, but their cards have places.</summary>
+    private GlobalTransform? findPlace(EntityComponent entity, Dictionary<DataComposition, VisibilityConfiguration> cards) =>
+        (cards.GetValueOrDefault((match.Find(SourceOverride) ?? entity).Composition!) ?? cards.GetValueOrDefault((entity.Parent ?? entity).Composition!))?.Transform;
 
     private void show(EntityComponent entity, EntityComponent destination)
     {
         // This is how all looks before anything has moved.
-        var source = findSource(entity);
+        var (source, pile) = (findSource(entity), entity.Parent);
         var before = seeAll();
-        var place = before.GetValueOrDefault((source ?? entity).Composition!)?.Transform;
+        var place = findPlace(entity, before);
         destination.AddChild(entity, PositionInParent);
 
         if (place is null)
@@ -141,9 +149,24 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
             return;
         }
 
+        if (effectInstance.Object.TryGetComponent(out Animator? animator))
+        {
+            animator.SetBool("Ready", true);
+        }
+
         var isNew = !before.ContainsKey(entity.Composition!);
         var start = isNew ? before[entity.Composition!] = Finder.FindOrThrow<RendererManager>().ConfigFactory.GetConfiguration() : before[entity.Composition!];
         start.Transform = isNew || SourceOverride is not null ? place.Value : start.Transform;
         effectInstance.Initialize(before, [entity.Composition!]);
+
+        if (pile is not null)
+        {
+            MoveHelper.CreateSecondary(pile, entity, before);
+        }
+
+        if (destination != pile)
+        {
+            MoveHelper.CreateSecondary(destination, entity, before);
+        }
     }
 }

@@ -1,6 +1,9 @@
+using vantrel.cards.archetypes;
+using vantrel.match.combat;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match.commands;
+using vrk.core.services;
 
 namespace vantrel.match.flow.entities;
 
@@ -13,6 +16,12 @@ public sealed class RemoveAttribute(AttributeRemoved message) : EntityCommand
         if (message.AttributeName is { } attribute)
         {
             match.RemoveAttribute(message.EntityID!, attribute);
+
+            // It doesn't die after all.
+            if (attribute.Key == VantrelAttributes.DeathInfoAttr.Key && match.Find(message.EntityID) is { } entity && Finder.TryFind(out DeathPredictor? deaths))
+            {
+                deaths.ReconcileDeath(entity);
+            }
         }
     }
 }

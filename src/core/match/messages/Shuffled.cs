@@ -1,0 +1,10 @@
+using vrk.core.json;
+
+namespace vrk.core.match.messages;
+
+/// <summary>A deck was shuffled.</summary>
+public sealed class Shuffled : GameMessage
+{
+    [JsonName("entityID")]
+    public EntityID? EntityID { get; set; }
+}

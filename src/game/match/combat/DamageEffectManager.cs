@@ -1,0 +1,41 @@
+using System.Globalization;
+using vantrel.match.views;
+using vrk.core.data.composition;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+
+namespace vantrel.match.combat;
+
+/// <summary>Shows numbers at whom they concern. They rise from where that was, and end by themselves.</summary>
+public sealed class DamageEffectManager : Component
+{
+    [Authored]
+    private SceneObject damagePrefab = null!;
+
+    [Authored]
+    private SceneObject healPrefab = null!;
+
+    [Authored]
+    private SceneObject strivePrefab = null!;
+
+    public void PlayDamage(DataComposition target, int amount) =>
+        play(target, damagePrefab, (-Math.Max(0, amount)).ToString(CultureInfo.InvariantCulture));
+
+    public void PlayHeal(DataComposition target, int amount) => play(target, healPrefab, string.Create(CultureInfo.InvariantCulture, $"+{amount}"));
+
+    /// <summary>Shows how far something is.</summary>
+    public void PlayStriveNumbers(DataComposition target, int current, int required) =>
+        play(target, strivePrefab, string.Create(CultureInfo.InvariantCulture, $"{current}/{required}"));
+
+    private void play(DataComposition target, SceneObject prefab, string text)
+    {
+        // What isn't seen shows no numbers.
+        if (Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target, out var shown))
+        {
+            var number = prefab.Copy(Transform);
+            (number.Transform.Position, number.Transform.Rotation) = (shown.Transform.position, shown.Transform.rotation);
+            number.GetComponentInChildren<Text>()!.Value = text;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using vantrel.match.flow;
+using vantrel.match.messages;
+using vantrel.prefabs;
+using vrk.core.commands;
+using vrk.core.match.commands;
+
+namespace vantrel.match.sequences;
+
+/// <summary>Nothing happens for a while. Whoever sees it once more needn't wait.</summary>
+public sealed class Delay : Command, IObserveContext
+{
+    private readonly float seconds;
+    private bool isReplay;
+
+    [MessageCommandConstructor]
+    public Delay(AIDelayEffect message) => seconds = message.DelayMagnitude;
+
+    [MessageCommandConstructor]
+    public Delay(AnimationDelayEffect message) => seconds = message.Duration;
+
+    [MessageCommandConstructor]
+    public Delay(AnimationDelayEffectV2 message) => seconds = message.Duration;
+
+    public void SetContext(PrefabContext context) => isReplay = context.Tags.Contains(ZuzizudaRules.Replay);
+
+    public override string ToString() => string.Create(null, $"Delay For: {seconds}");
+
+    protected override IEnumerator execute()
+    {
+        if (!isReplay)
+        {
+            yield return Pause.Seconds(seconds);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.match.combat;
+using vantrel.match.effects;
+using vantrel.match.messages;
+using vantrel.match.sound;
+using vantrel.match.state;
+using vantrel.match.views;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.rendering;
+using vrk.core.services;
+
+namespace vantrel.match.sequences.fights;
+
+/// <summary>Something is hit: one sees how hard, and who it kills begins to burn at once.</summary>
+[method: MessageCommandConstructor]
+public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppressableCommand
+{
+    public DamageEffect Effect => message;
+
+    /// <summary>Who dies of it.</summary>
+    public List<EntityID> Dying { get; } = [];
+
+    public bool Suppressed { get; set; }
+
+    protected override IEnumerator execute()
+    {
+        if (!Suppressed && Finder.TryFind(out DamageEffectManager? numbers) && find(message.EntityID) is { } target)
+        {
+            // The burning has the last word about whether a card is seen, so it comes first.
+            foreach (var dying in Dying)
+            {
+                if (find(dying) is { } entity && isKillable(entity) && Finder.TryFind(out DeathPredictor? deaths))
+                {
+                    deaths.BurnOut(entity);
+                }
+            }
+
+            show(target, numbers);
+        }
+
+        yield break;
+    }
+
+    private static EntityComponent? find(EntityID? id) => AnimationMatchData.Find().Entities?.Find(id);
+
+    /// <summary>Sites crumble when they go, and how a player ends is another story.</summary>
+    private static bool isKillable(EntityComponent entity) =>
+        !EntityUtil.IsPlayer(entity)
+        && CardUtil.CardType(entity) != CardTypes.CardTypeA
+        && entity.GetAttribute(VantrelAttributes.SuppressEffectList).Value?.Contains("CannotDie") != true;
+
+    private void show(EntityComponent target, DamageEffectManager numbers)
+    {
+        var isPlayer = EntityUtil.IsPlayer(target);
+
+        if (message.DamageDealt > 0)
+        {
+            target.TryGetOne<SoundPack>()?.PlaySound(SoundPack.OnHit);
+        }
+
+        if (!isPlayer || message.DamageDealt > 0)
+        {
+            numbers.PlayDamage(target.Composition!, message.DamageDealt);
+        }
+
+        var kind = isPlayer ? "AvatarDamaged" : CardUtil.CardType(target) == CardTypes.CardTypeA ? "LocationDamaged" : "UnitDamaged";
+        var side = target == AnimationMatchData.Find().Player1Entity || EntityUtil.ControlledBy(target, AnimationMatchData.Find().Player1Entity) ? "Player1" : "Player2";
+
+        if (message.DamageDealt > 0
+            && EffectManager.Get() is var effects && effects.Exists()
+            && EffectLookup.Find(kind + side) is var prefab && prefab.Exists()
+            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target.Composition!, out var shown))
+        {
+            effects.CreateEffect(target.Composition!, prefab, shown, trackPos: true, trackRot: true);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using vantrel.match.combat;
+using vantrel.match.flow;
+using vantrel.match.flow.entities;
+using vantrel.match.state;
+using vantrel.util;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.services;
+
+namespace vantrel.match.sequences.fights;
+
+/// <summary>Cards leave play. Each burns where it stands, unless a blow has seen to that, and appears again only in its new place.</summary>
+[method: SequenceCommandConstructor("Death")]
+public sealed class Death(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
+{
+    protected override IEnumerator executeSequence()
+    {
+        Finder.TryFind(out DeathPredictor? deaths);
+        List<EntityComponent> dead = [];
+
+        try
+        {
+            foreach (var part in Sequence)
+            {
+                if (deaths.Exists() && findLeaving(part) is { } card)
+                {
+                    dead.Add(card);
+                    yield return deaths.BurnOut(card);
+                }
+
+                while (part.MoveNextOrLog())
+                {
+                    yield return part.Current;
+                }
+            }
+        }
+        finally
+        {
+            dead.ForEach(card => deaths!.ReconcileDeath(card));
+        }
+    }
+
+    private static EntityComponent? findLeaving(Command part) =>
+        AnimationMatchData.Find().Entities?.Find(((Command[])[part]).FindCommandRecursive<MoveEntity>()?.EntityID);
+}

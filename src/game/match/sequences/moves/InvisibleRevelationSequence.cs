@@ -1,0 +1,55 @@
+using System.Collections;
+using vantrel.match.effects;
+using vantrel.match.flow;
+using vantrel.match.flow.entities;
+using vantrel.match.state;
+using vantrel.match.views;
+using vantrel.util;
+using vrk.core.commands;
+using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.rendering;
+using vrk.core.services;
+
+namespace vantrel.match.sequences.moves;
+
+/// <summary>The player gets to see a card that was hidden. What goes with it stays until then.</summary>
+[method: SequenceCommandConstructor("InvisibleRevelation")]
+public sealed class InvisibleRevelationSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceSerialSequence(id, name, sequence)
+{
+    private EffectObject? reveal;
+
+    protected override IEnumerator executeSequence()
+    {
+        reveal = show();
+
+        foreach (var part in Sequence)
+        {
+            // All that comes later waits for what is held back, so it has to wait here too.
+            while (part is DestroyEntity && reveal?.Blocking == true)
+            {
+                yield return null;
+            }
+
+            while (part.MoveNextOrLog())
+            {
+                yield return part.Current;
+            }
+        }
+    }
+
+    private EffectObject? show()
+    {
+        if (AnimationMatchData.Find().Entities!.Find(Sequence.FindCommandRecursive<ModifyAttribute>()?.EntityID) is not { } card)
+        {
+            Log.Error("Unable to find an entity ID to reveal in the supplied sequence from server!");
+            return null;
+        }
+
+        return EffectManager.Get() is var effects && effects.Exists()
+            && EffectLookup.Find("InvisibleRevealEffect") is var prefab && prefab.Exists()
+            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.PlayAreas).TryGetValue(card.Composition!, out var shown)
+            ? effects.CreateEffect(card.Composition!, prefab, shown, trackPos: false, trackRot: false)
+            : null;
+    }
+}
