@@ -16,13 +16,15 @@ internal sealed class GameServer : IDisposable
     private const int ownPort = 29387;
 
     private readonly GatewayAddress? gateway;
+    private readonly string? services;
     private readonly Task<LocalServer>? own;
 
     /// <param name="gateway">Null for a server of the program's own.</param>
     /// <param name="dataFolder">Where that one keeps its accounts.</param>
-    public GameServer(GatewayAddress? gateway, string dataFolder)
+    /// <param name="services">The address of the web services that go with a gateway. Null if they are on its next port.</param>
+    public GameServer(GatewayAddress? gateway, string dataFolder, string? services)
     {
-        this.gateway = gateway;
+        (this.gateway, this.services) = (gateway, services);
         own = gateway is null
             ? Task.Run(() => start(new LocalServerSettings
             {
@@ -44,17 +46,16 @@ internal sealed class GameServer : IDisposable
             return configure("127.0.0.1", server.GatewayPort, server.WebAddress);
         }
 
-        // One that runs alone on this machine has its web services on the next port, and its authority where this user can read it.
+        // One that runs alone on this machine has its authority where this user can read it.
         var (host, port) = gateway!;
-        var isLocal = LocalAuthority.IsLocal(host);
         var file = Path.Combine(LocalServerSettings.SharedFolder, LocalServerSettings.AuthorityFile);
 
-        if (isLocal && File.Exists(file))
+        if (LocalAuthority.IsLocal(host) && File.Exists(file))
         {
             LocalAuthority.Trust(X509Certificate2.CreateFromPem(await File.ReadAllTextAsync(file)));
         }
 
-        return configure(host, port, isLocal ? $"https://{host}:{port + 1}" : null);
+        return configure(host, port, services ?? $"https://{host}:{port + 1}");
     }
 
     /// <summary>One that is still starting ends with the process.</summary>
@@ -82,19 +83,10 @@ internal sealed class GameServer : IDisposable
         }
     }
 
-    private static Dictionary<string, string> configure(string host, int port, string? webServices)
+    private static Dictionary<string, string> configure(string host, int port, string webServices) => new()
     {
-        var known = new Dictionary<string, string>
-        {
-            ["GatewayHostname"] = host,
-            ["gatewayPort"] = port.ToString(CultureInfo.InvariantCulture),
-        };
-
-        if (webServices is not null)
-        {
-            known.Add("webServices", webServices);
-        }
-
-        return known;
-    }
+        ["GatewayHostname"] = host,
+        ["gatewayPort"] = port.ToString(CultureInfo.InvariantCulture),
+        ["webServices"] = webServices,
+    };
 }

@@ -15,7 +15,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token");
+        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -29,7 +29,7 @@ internal static class PlayCommand
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
         makeFolder(data);
-        using var server = new GameServer(gateway, data);
+        using var server = new GameServer(gateway, data, options.Text("services"));
         var forGame = new Dictionary<string, string>();
 
         if (options.Text("situation") is { } situation)

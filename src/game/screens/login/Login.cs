@@ -2,13 +2,10 @@ using System.Collections;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using vantrel.analytics;
-using vantrel.cards.archetypes;
-using vantrel.decks.formats;
 using vantrel.login.data;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.device;
 using vrk.core.localization.service;
@@ -237,7 +234,6 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
         }
         else
         {
-            ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
             Progress = L.LT("login.loadedData");
         }
 

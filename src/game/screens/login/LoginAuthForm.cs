@@ -28,5 +28,12 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
         }
     }
 
+    /// <summary>Takes what the player has just registered with.</summary>
+    public void SignIn(LoginData player)
+    {
+        (username.Text, password.Text) = (player.Username, player.Password);
+        Event_LoginIfCredentialsProvided();
+    }
+
     protected override void modelChanged() => (username.Text, password.Text, save.IsOn) = (Model!.Username, Model.Password, Model.StaySignedIn);
 }

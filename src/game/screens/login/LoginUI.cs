@@ -5,6 +5,7 @@ using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
+using vantrel.start;
 using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.localization;
@@ -87,14 +88,6 @@ public sealed class LoginUI : Component
             yield return null;
         }
 
-        if (login.Succeeded)
-        {
-            // The session may end with it, which others take care of from now on.
-            yield return new PrepareSceneChange();
-        }
-
-        progress.SetActive(false);
-        progressText.Key = "";
         var scene = next.FinishedResult();
 
         if (scene is not { IsDone: false })
@@ -104,6 +97,16 @@ public sealed class LoginUI : Component
             next = null;
         }
 
+        if (login.Succeeded && scene is not null)
+        {
+            // From now on others take care of the end of a session.
+            CommandUtil.Execute(new UpdateBundlesCommand(new PostLoginTransition(scene)));
+            yield break;
+        }
+
+        progress.SetActive(false);
+        progressText.Key = "";
+
         if (login.IsRefused)
         {
             // The same would be refused again.
@@ -111,21 +114,9 @@ public sealed class LoginUI : Component
             way = null;
             askPlayer(problemOf(login), login.ErrorInfoUrl);
         }
-        else if (!login.Succeeded)
-        {
-            show(problemOf(login));
-        }
-        else if (scene is null)
-        {
-            show("bundleloader.error.desc.general");
-        }
-        else if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
-        {
-            scene.Cancel();
-        }
         else
         {
-            scene.Confirm();
+            show(login.Succeeded ? "bundleloader.error.desc.general" : problemOf(login));
         }
     }
 

@@ -40,6 +40,7 @@ public sealed partial class Prefs
     public readonly BoolConfigDefinition UseMainThreadSocket = new("UseMainThreadSocket", false);
     public readonly BoolConfigDefinition NetworkLogging = new("NetworkLogging", false);
     public readonly StringConfigDefinition PlatformAuthURL = new("platformAuthURL", webServices);
+    public readonly StringConfigDefinition AccountDeletionURL = new("accountDeletionURL", $"{webServices}/prod/account/v2/requestaccountdelete");
     public readonly StringConfigDefinition AssetURL = new("AssetURL", webServices);
     public readonly StringConfigDefinition AssetVersionURL = new("AssetVersionURL", webServices);
     public readonly StringConfigDefinition MOTDDataEndpoint = new("motdDataEndpoint", webServices);

@@ -1,0 +1,148 @@
+using vantrel.login.account;
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.profile;
+using vantrel.prompts.behaviours;
+using vantrel.server;
+using vrk.core.account;
+using vrk.core.commands;
+using vrk.core.zarnServer;
+using vrk.engine.ui;
+
+namespace vantrel.tests.login;
+
+/// <summary>From a guest to an account of their own, over the real line, and out of it again.</summary>
+public sealed class AccountTests : IDisposable
+{
+    private const string address = "luna@example.com";
+    private const string password = "Secret123";
+
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public AccountTests() => game.Connect(server);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Guest_RegistersAndKeepsTheirAccount_WhichOnlyThePasswordOpensThen()
+    {
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(isHome);
+        var account = AccountProvider.Find().Account;
+        Assert.True(account.IsGuest());
+        server.MakeAccount("taken@example.com", password, "new-player");
+
+        var registration = new PromptPlayerForRegistration();
+        CommandUtil.Execute(registration);
+        fill("taken@example.com");
+        answer("There is an account with this address already.");
+        fill(address);
+        answer("Your account is ready.");
+        game.WaitForThreads(() => registration.Completed && !account.IsNonVrkAccount(), elapsed: 0.01);
+        Assert.Equal((address, "Lunarian"), (account.Username, account.GetAttribute(cards.archetypes.VantrelAttributes.ScreenName).Value));
+        Assert.False(account.IsEmailVerified());
+
+        signOut();
+        game.Input.Click(game.Find<Button>("guest"));
+        game.RunFrames(15);
+        game.Input.Click(game.All<PromptButtonRenderer>().Single(static button => button.ButtonIndex == 1).GetComponent<Button>()!);
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        Assert.NotEqual(account.AccountID, AccountProvider.Find().Account.AccountID);
+
+        signOut();
+        signIn();
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        Assert.Equal(account.AccountID, AccountProvider.Find().Account.AccountID);
+
+        CommandUtil.Execute(new DeleteAccountCommand());
+        answer("Your account will be deleted");
+        answer("Your account has been deleted.");
+        waitForPanel();
+        signIn();
+        game.WaitForThreads(() => game.Texts().Contains("User name or password is wrong."), elapsed: 0.01);
+        Assert.Empty(server.Complaints);
+        Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void NewPlayer_MakesAnAccountBeforeTheyPlay()
+    {
+        game.Engine.Preferences.SetInt("autoLoginGuest", 0);
+        game.Engine.Scenes.Load("BundleLoader");
+        waitForPanel();
+        game.Input.Click(game.Find<Button>("Create"));
+        fill(address);
+        answer("Your account is ready.");
+        game.WaitForThreads(isHome, elapsed: 0.01);
+        Assert.Equal((address, password), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
+        Assert.Equal(address, AccountProvider.Find().Account.Username);
+    }
+
+    [Theory]
+    [InlineData("me@mail.com", true)]
+    [InlineData("Me.Too+1@Mail.Example.COM", true)]
+    [InlineData("\"me and you\"@mail.com", true)]
+    [InlineData("write to me@mail.com", false)]
+    [InlineData("me@mail.com please", false)]
+    [InlineData("me@mail", false)]
+    [InlineData("me..too@mail.com", false)]
+    [InlineData("", false)]
+    public void Address_HasToBeOneAsAWhole(string text, bool isValid) => Assert.Equal(isValid, PlayerRegistrationDialog.IsEmailAddressValid(text));
+
+    [Theory]
+    [InlineData("secret12", false)]
+    [InlineData("Secret12", true)]
+    [InlineData("Secretly", false)]
+    [InlineData("Secre12", false)]
+    [InlineData("一二三四五六七八1", true)]
+    public void Password_NeedsADigitAndBothKindsOfLetters(string text, bool isValid) => Assert.Equal(isValid, PasswordUtil.ValidatePassword(text));
+
+    private static bool isHome() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
+
+    private void signOut()
+    {
+        CommandUtil.Execute(new vantrel.login.Logout());
+        game.WaitForThreads(static () => !SessionProvider.Find().Initialized, elapsed: 0.01);
+        waitForPanel();
+    }
+
+    private void waitForPanel()
+    {
+        game.WaitForThreads(() => game.Texts().Contains("Welcome"), elapsed: 0.01);
+        game.RunFrames(15);
+    }
+
+    private void signIn()
+    {
+        game.Find<InputField>("name").Text = address;
+        game.Find<InputField>("password").Text = password;
+        game.Input.Click(game.Find<Button>("signIn"));
+    }
+
+    private void fill(string email)
+    {
+        game.WaitForThreads(() => game.Texts().Contains("The same password again"), elapsed: 0.01);
+        game.RunFrames(15);
+
+        foreach (var (area, text) in (ReadOnlySpan<(string, string)>)[("address", email), ("name", "Lunarian"), ("password", password), ("again", password)])
+        {
+            game.All<RegistrationDataEntryArea>().Single(entry => entry.Object.Name == area).SetText(text);
+        }
+
+        game.RunFrame();
+        game.Input.Click(game.Find<Button>("submit"));
+    }
+
+    /// <summary>Waits for something that the game tells or asks, and presses its last button.</summary>
+    private void answer(string beginning)
+    {
+        game.WaitForThreads(() => game.Texts().Any(text => text.Contains(beginning, StringComparison.Ordinal)), elapsed: 0.01, what: beginning);
+        game.RunFrames(15);
+        game.Input.Click(game.All<PromptButtonRenderer>().MaxBy(static button => button.ButtonIndex)!.GetComponent<Button>()!);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Net;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace vantrel.server.tests;
+
+public sealed class RegistrationTests
+{
+    [Fact]
+    public async Task AClientThatFallsSilent_LosesItsLine()
+    {
+        using var server = LocalServer.Start(new() { LongestSilence = TimeSpan.FromMilliseconds(300), AllowsReconnecting = false });
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.Begin(server);
+        await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
+        await client.Expect("RequestAuthToken");
+        await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, "ann", "secret") });
+        await client.Expect("AuthenticationSuccessful");
+
+        for (var left = 100; server.Sessions.Count > 0; left--)
+        {
+            Assert.True(left > 0, "The session is still there.");
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+    }
+
+    [Theory]
+    [InlineData("ann", "Secret123", "Lunarian", 403, "error.accounts.taken")]
+    [InlineData("luna", "short", "Lunarian", 403, "error.accounts.wontDo")]
+    [InlineData("luna", "Secret123", "Lunarian", 200, "signature")]
+    public async Task AnAccount_IsMadeOrRefused(string username, string password, string screenName, int status, string part)
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var body = new StringContent(
+            new JsonObject { ["FullName"] = "", ["username"] = username, ["password"] = password, ["ScreenName"] = screenName, ["Language"] = "en_US" }.ToJsonString(),
+            Encoding.UTF8,
+            "application/json");
+
+        var answer = await Web.Post(server, "/account/v1/vantrel/create?format=json", body);
+
+        Assert.Equal((HttpStatusCode)status, answer.Status);
+        Assert.Contains(part, answer.Body);
+    }
+}
