@@ -3,19 +3,20 @@ using vantrel.tools;
 namespace vantrel.testing;
 
 /// <summary>What a server offers for download to a game whose content lies in folders: next to nothing.</summary>
-internal static class EmptyHost
+public static class EmptyHost
 {
-    private static readonly Lazy<string> folder = new(pack);
+    private static readonly Lazy<string> folder = new(static () => Pack("one other"));
 
     public static string Folder => folder.Value;
 
-    private static string pack()
+    /// <param name="early">What is downloaded before the sign-in, of the two bundles "one" and "other".</param>
+    public static string Pack(string early)
     {
-        var content = CommonFolder.For("content");
+        var content = CommonFolder.For($"content with {early}");
         File.WriteAllText(Path.Combine(content, "one.xml"), "<Template/>");
         File.WriteAllText(Path.Combine(content, "other.xml"), "<Template/>");
-        File.WriteAllText(Path.Combine(content, "bundles.txt"), "TC one one.xml\nCR other other.xml\ncategory login1v39 one");
-        var host = CommonFolder.For("host");
+        File.WriteAllText(Path.Combine(content, "bundles.txt"), $"TC one one.xml\nCR other other.xml\ncategory login1v39 {early}");
+        var host = CommonFolder.For($"host with {early}");
         new Packer(content, host).Run();
         return host;
     }

@@ -20,6 +20,9 @@ public sealed class ExitApplicationControl : Component
     private bool isLeaving;
     private bool quitApproved;
 
+    /// <summary>Whether a quit is under way. It may still be denied.</summary>
+    public bool IsQuitting => quitting;
+
     /// <summary>Quits in an orderly way if the scene has a control, and at the end of this frame otherwise.</summary>
     public static void GlobalForceQuit()
     {

@@ -127,7 +127,7 @@ public sealed class AnswersTests
     }
 
     /// <summary>Whether it takes the player to another screen, or out of the game.</summary>
-    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit";
+    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit" or "delete";
 
     /// <summary>Whether a click in its middle reaches it.</summary>
     private static bool isInReach(HeadlessGame game, Selectable control)

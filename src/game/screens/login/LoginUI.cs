@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.localization;
 using vantrel.login.data;
-using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;

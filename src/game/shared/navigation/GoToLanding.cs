@@ -1,15 +1,19 @@
 using System.Collections;
+using vantrel.analytics;
 using vrk.core.commands;
 using vrk.core.services;
 
 namespace vantrel.navigation;
 
 /// <summary>Leads the player to the home screen.</summary>
+/// <param name="fromScene">Where they come from, for reports; null for the present screen.</param>
 /// <param name="checkNewQuests">Whether what is new there is shown at once.</param>
-public sealed class GoToLanding(bool checkNewQuests = true) : Command
+public sealed class GoToLanding(string? fromScene = null, bool checkNewQuests = true) : Command
 {
     protected override IEnumerator execute()
     {
+        AnalyticsManager.LogSceneChangeMessage(nameof(VtrScenes.Landing), fromScene);
+
         if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
         {
             yield break;

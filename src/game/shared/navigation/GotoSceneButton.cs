@@ -95,7 +95,7 @@ public sealed class GotoSceneButton : Component
 
         if (endorsement is { Completed: true, Status.Succeeded: true })
         {
-            CommandUtil.Execute(new SceneTransition(target));
+            CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(target));
         }
     }
 }

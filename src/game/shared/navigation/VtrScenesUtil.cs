@@ -62,8 +62,10 @@ public static class VtrScenesUtil
         return null;
     }
 
-    /// <summary>Leads to a screen that data names, such as a link in the news.</summary>
-    public static Command GetGoToSceneCommand(VtrScenes scene)
+    /// <summary>Leads to a screen, with all that belongs to the way there.</summary>
+    /// <param name="scene">The screen.</param>
+    /// <param name="analyticsFromScene">Where the player comes from, for reports; null for the present screen.</param>
+    public static Command GetGoToSceneCommand(VtrScenes scene, string? analyticsFromScene = null)
     {
         switch (scene)
         {
@@ -71,7 +73,7 @@ public static class VtrScenesUtil
                 Log.Error($"Cannot create a command to go to scene {scene}.");
                 return new Noop();
             case VtrScenes.Landing:
-                return new GoToLanding();
+                return new GoToLanding(analyticsFromScene);
             default:
                 return new SceneTransition(scene);
         }

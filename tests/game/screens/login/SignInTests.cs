@@ -76,6 +76,18 @@ public sealed class SignInTests : IDisposable
 
     private void noteAcceptance() => hasAccepted = true;
 
+    /// <summary>Whatever the account service has against the player, they can read it.</summary>
+    [Theory]
+    [InlineData("banned-player", "This account has been banned.")]
+    [InlineData("locked-player", "This account is locked. Please try again later.")]
+    [InlineData("unverified-player", "Please confirm your e-mail address first. We have sent you a link.")]
+    [InlineData("far-away-player", "The game is not available in your region. https://localhost/regions")]
+    public void Player_ReadsWhyTheyAreRefused(string situation, string text)
+    {
+        enter(situation, LocalServer.TestPassword);
+        waitFor(text);
+    }
+
     private static bool isHome() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
 
     private void enter(string name, string password)

@@ -1,7 +1,9 @@
 using vantrel.login;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.prompts.behaviours;
 using vrk.core.commands;
+using vrk.engine.ui;
 
 namespace vantrel.tests.prompts;
 
@@ -25,5 +27,32 @@ public sealed class LostSessionTests
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("Three")));
         game.RunFrames(15);
         Assert.Contains("Three", game.Texts("Prompts"));
+    }
+
+    /// <summary>Wherever the player is, they read why the session has ended, and are back after one press.</summary>
+    [Theory]
+    [InlineData("Landing", 0)]
+    [InlineData("Collection", 0)]
+    [InlineData("Landing", 1)]
+    [InlineData("Landing", 3)]
+    [InlineData("Landing", 8)]
+    public void Player_IsBackAfterOnePress(string screen, int framesIntoAChange)
+    {
+        using var game = new SignedInGame("returning-player", screen);
+        game.Settle();
+
+        if (framesIntoAChange > 0)
+        {
+            CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
+            game.RunFrames(framesIntoAChange);
+        }
+
+        // The line ends with the next word of the server.
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+        game.RunFrames(15);
+        game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
     }
 }
