@@ -46,6 +46,8 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
             }
         }
 
+        checkScreens(places);
+
         foreach (var branch in plan.Bundles.GroupBy(static bundle => bundle.Branch))
         {
             writeBranch(branch.Key, [.. branch], places);
@@ -70,6 +72,27 @@ internal sealed partial class Packer(string contentFolder, string hostFolder)
     /// <summary>What files refer to stands in quotes, alone or in a list.</summary>
     [GeneratedRegex("""(?<=["\s,])[\w./-]+/[\w./-]+(?=["\s,])""")]
     private static partial Regex names { get; }
+
+    [GeneratedRegex("(?<=template=\")[^\"]+")]
+    private static partial Regex templates { get; }
+
+    /// <summary>A screen that ships with the program finds none of the templates that players download. Nobody would notice where content lies unpacked.</summary>
+    private void checkScreens(Dictionary<string, PlannedBundle> places)
+    {
+        var folder = Path.Combine(contentFolder, "scenes");
+
+        foreach (var file in Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.xml") : [])
+        {
+            var scene = $"scenes/{Path.GetFileNameWithoutExtension(file)}";
+
+            // Only those who develop content open the gallery.
+            if (scene != "scenes/gallery" && !places.ContainsKey(scene)
+                && templates.Matches(File.ReadAllText(file)).Select(static match => match.Value).FirstOrDefault(places.ContainsKey) is { } shown)
+            {
+                throw new FormatException($"bundles.txt: {scene} shows {shown}, so it has to be in {places[shown].Name}, too.");
+            }
+        }
+    }
 
     private void writeBranch(string branch, List<PlannedBundle> bundles, Dictionary<string, PlannedBundle> places)
     {

@@ -5,15 +5,16 @@ using vrk.core.util;
 
 namespace vantrel.landing;
 
-/// <summary>Shows the deck that the player chose last. The choice of a deck opens on it.</summary>
+/// <summary>Shows the deck on which the choice opens: the one that the player chose last, or else the first.</summary>
 public sealed class LastDeck : Component
 {
     protected override void OnStarted()
     {
         var flavor = PregameDeckFormatUtil.GetDeckFormatNameFromPrefs();
         var decks = VantrelDecks.GetDecksForFlavor(flavor);
+        var chosen = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor(flavor);
 
-        if (Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().GetDeckByFlavor(flavor) is { } chosen && decks.TryGetValue(chosen, out var deck))
+        if ((chosen is not null && decks.TryGetValue(chosen, out var deck)) || (deck = decks.Values.FirstOrDefault()) is not null)
         {
             this.GetComponentOrThrow<SubscriptionProvider>().Data = deck.Composition;
         }

@@ -15,8 +15,10 @@ public sealed class PackerTests : IDisposable
     [InlineData("TC rows ui\ncategory first other", "there is no bundle other.")]
     [InlineData("TC rows effects", "there is no effects.")]
     [InlineData("TC rows ui\nCR sounds sounds", "ui/Row needs sounds/ding, which belongs to another branch.")]
-    public void AFaultyPlan_IsRefused(string plan, string fault)
+    [InlineData("TC rows ui", "scenes/Home shows ui/Row, so it has to be in rows, too.", "<Scene><Use template=\"ui/Row\"/></Scene>")]
+    public void AFaultyPlan_IsRefused(string plan, string fault, string home = "<Scene/>")
     {
+        write("scenes/Home.xml", home);
         write("bundles.txt", plan);
         write("ui/Row.xml", "<Template><Sound clip=\"sounds/ding\"/></Template>");
         write("sounds/ding.ogg", "");
