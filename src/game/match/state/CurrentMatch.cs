@@ -9,6 +9,7 @@ using vantrel.util;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.services;
 using vrk.core.zarnServer;
@@ -367,6 +368,14 @@ public sealed class CurrentMatch : Component, IConnectedService
         EndAnimating = false;
     }
 
+    private static void endOffer()
+    {
+        if (Finder.TryFind(out Selection? selection))
+        {
+            selection.EndOffer();
+        }
+    }
+
     private void handleSequence(SequenceMessage message)
     {
         if (message.Msg is GameEnded end)
@@ -374,6 +383,7 @@ public sealed class CurrentMatch : Component, IConnectedService
             if (end.GameID == GameID)
             {
                 EndMsg = end;
+                endOffer();
                 Prefs.Instance.WasLastInGame.Set(false);
             }
             else
@@ -388,6 +398,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         if (message.GameID == GameID)
         {
             EndNotification = message;
+            endOffer();
         }
         else if (message.Rewards.Count > 0)
         {

@@ -50,8 +50,9 @@ public sealed class MatchQueues : Component
     {
         var isInMatch = Finder.TryFind(out CurrentMatch? match) && match.InMatch;
 
-        if (match.Exists() && match.GameID == game && !isInMatch)
+        if (match.Exists() && match.GameID == game && (!isInMatch || match.Resigned))
         {
+            // Who has given up only wants to know how it ended, which the match hears by itself.
             if (!match.Resigned)
             {
                 Log.Error($"Received {message} for GameID {game} when InMatch is false. Ignoring.");

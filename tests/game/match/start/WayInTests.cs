@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.decks.select;
+using vantrel.match.end;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.matchmaking;
@@ -45,6 +46,22 @@ public sealed class WayInTests : IDisposable
             game.WaitForThreads(() => command.Completed, HeadlessGame.FrameTime);
             Assert.Equal(["Landing"], listScenes());
         }
+    }
+
+    /// <summary>After the result the player chooses the deck for the next match.</summary>
+    [Fact]
+    public void WhoeverGivesUp_ReadsTheResult_AndCanPlayAgain()
+    {
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
+        Assert.Null(MatchmakingProvider.Find().Current);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Result"));
+        waitFor(VtrScenes.GameDeckSelect);
+        Assert.Equal(["GameDeckSelect"], listScenes());
     }
 
     /// <summary>Whoever signs in while a match of his goes on finds himself in it, as it stands.</summary>

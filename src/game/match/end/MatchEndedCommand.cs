@@ -1,0 +1,30 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.navigation;
+using vrk.core.commands;
+using vrk.core.services;
+
+namespace vantrel.match.end;
+
+/// <summary>Leads the player out of a match that is over: after one against another player to the next one.</summary>
+public sealed class MatchEndedCommand : Command
+{
+    private readonly CurrentMatch match = Finder.FindOrThrow<CurrentMatch>();
+
+    protected override IEnumerator execute()
+    {
+        yield return new WaitForAllEndOfGameMessages();
+        CommandUtil.Execute(findWayOut());
+    }
+
+    private Command findWayOut() => match.Mode switch
+    {
+        GameModes.Expedition => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
+        GameModes.Casual or GameModes.Ranked => new PlayVersusGame(match.IsPractice ? GameModes.Casual : GameModes.Ranked, DeckConstants.Default.DeckFormatID),
+        _ => new GoToLanding(),
+    };
+}

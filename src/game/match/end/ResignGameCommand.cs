@@ -1,0 +1,47 @@
+using System.Collections;
+using vantrel.match.flow;
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.end;
+
+/// <summary>Gives up the current game. Whatever was still to be shown of it is dropped.</summary>
+public sealed class ResignGameCommand : Command
+{
+    protected override IEnumerator execute()
+    {
+        var match = Finder.FindOrThrow<CurrentMatch>();
+
+        if (match.Resigned || match.GameID is not { } game)
+        {
+            yield break;
+        }
+
+        MatchQueues.Find().Clear(game);
+        Finder.FindOrThrow<MatchCommandQueue>().Clear();
+        match.Resign();
+
+        if (!match.IsObserving)
+        {
+            CommandUtil.Execute(showEnd(match));
+        }
+    }
+
+    private static IEnumerator showEnd(CurrentMatch match)
+    {
+        var wait = new WaitForAllEndOfGameMessages();
+        yield return wait;
+
+        if (wait.Status.Succeeded)
+        {
+            yield return new EndGame(match.EndMsg!);
+        }
+        else
+        {
+            // A server that doesn't let go of the match would let the player into no other one.
+            SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Timeout);
+        }
+    }
+}
