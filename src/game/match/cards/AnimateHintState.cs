@@ -53,8 +53,12 @@ public sealed class AnimateHintState : Subscriber<EntityComponent>
     protected override void start()
     {
         multiSelect = Object.GetComponent<IMultiSelect>();
-        hinter = Finder.FindOrThrow<Hinter>();
-        hinter.RegisterHinter(this);
+
+        if (Finder.TryFind(out hinter))
+        {
+            hinter.RegisterHinter(this);
+        }
+
         parameters = Array.ConvertAll([negativeParameter, weakParameter, strongParameter, forcedParameter, unselectParameter], Animator.HashOf);
     }
 

@@ -1,13 +1,184 @@
+using vantrel.cards;
 using vantrel.match.cards;
+using vantrel.match.views;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
+using vrk.core.pooling;
+using vrk.core.rendering;
 
 namespace vantrel.match.selection;
 
-/// <summary>Shows what the player can choose. Animators that show it in their own way are told too.</summary>
-public sealed class Hinter : Component
+/// <summary>Lets shine what the player can choose. Animators that show it in their own way are told too.</summary>
+public sealed class Hinter : RenderRequester
 {
     private readonly List<AnimateHintState> registeredHints = [];
+    private readonly HashSet<EntityID> available = [];
+    private readonly Dictionary<DataComposition, Shown> shown = [];
+    private readonly List<DataComposition> removals = [];
+
+    [Authored]
+    private HintGlow cardGlow = null!;
+
+    [Authored]
+    private HintGlow unitGlow = null!;
+
+    /// <summary>For all that the player can do something with.</summary>
+    [Authored]
+    private Color chooseColor = Color.Parse("#FFC24D");
+
+    /// <summary>For useful targets of what they have chosen.</summary>
+    [Authored]
+    private Color targetColor = Color.Parse("#BFE3FF");
+
+    private PrefabPool<HintGlow> cardGlows = null!;
+    private PrefabPool<HintGlow> unitGlows = null!;
+    private Selection selection = null!;
+
+    public override int Layer => (int)MatchCardLayer.Hint;
 
     public void RegisterHinter(AnimateHintState hint) => registeredHints.Add(hint);
 
     public void UnregisterHinter(AnimateHintState hint) => registeredHints.Remove(hint);
+
+    protected override void start()
+    {
+        selection = Selection.Get();
+        cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
+        unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
+    }
+
+    protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var choice = selection.CurrentChoice as IEntityListSelection;
+        available.Clear();
+
+        for (var i = 0; i < choice?.AvailableSelections.Count; i++)
+        {
+            available.Add(choice.AvailableSelections[i]);
+        }
+
+        foreach (var (card, configuration) in cards)
+        {
+            if (configuration is VantrelMatchConfiguration { Show: true, Hintable: true } visible && find(card) is { } entity)
+            {
+                show(card, visible, SelectionUtil.HintStrength(entity, choice, available));
+            }
+        }
+
+        removeOld();
+        tellAnimators(choice);
+    }
+
+    protected override void OnDisabled() => release();
+
+    private static bool isUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
+
+    /// <summary>What can be chosen of a card: itself, or what it carries.</summary>
+    private EntityID? find(DataComposition card)
+    {
+        if (available.Count == 0 || !card.TryGetOne<EntityComponent>(out var entity))
+        {
+            return null;
+        }
+
+        if (available.Contains(entity.EntityID))
+        {
+            return entity.EntityID;
+        }
+
+        for (var i = 0; i < entity.Children.Count; i++)
+        {
+            if (available.Contains(entity.Children[i].EntityID))
+            {
+                return entity.Children[i].EntityID;
+            }
+        }
+
+        return null;
+    }
+
+    private void show(DataComposition card, VantrelMatchConfiguration configuration, TargetStrength strength)
+    {
+        var pool = configuration.Mode == DisplayMode.Simple ? unitGlows : cardGlows;
+
+        if (shown.TryGetValue(card, out var hint) && hint.Pool != pool)
+        {
+            hint.Pool.Release(hint.Glow);
+            shown.Remove(card);
+            hint = null;
+        }
+
+        if (hint is null)
+        {
+            shown.Add(card, hint = new Shown(pool, pool.Request(Transform)));
+        }
+
+        var color = selection.CurrentChoice?.Parent is null ? chooseColor : targetColor;
+        hint.Glow.Show(configuration.Transform, isUseful(strength) ? color : color with { A = 0.35f });
+        hint.Frame = Time.Frame;
+    }
+
+    private void removeOld()
+    {
+        foreach (var (card, hint) in shown)
+        {
+            if (hint.Frame != Time.Frame)
+            {
+                hint.Pool.Release(hint.Glow);
+                removals.Add(card);
+            }
+        }
+
+        foreach (var card in removals)
+        {
+            shown.Remove(card);
+        }
+
+        removals.Clear();
+    }
+
+    private void tellAnimators(IEntityListSelection? choice)
+    {
+        foreach (var hint in registeredHints)
+        {
+            using var entities = PooledList<EntityComponent>.Get();
+            hint.GetEntities(entities);
+            (hint.HintType, hint.HintStrength) = (MatchHint.NONE, TargetStrength.Strong);
+
+            foreach (var entity in entities)
+            {
+                if (available.Contains(entity.EntityID))
+                {
+                    (hint.HintType, hint.HintStrength) = (MatchHint.Select, SelectionUtil.HintStrength(entity.EntityID, choice, available));
+                    break;
+                }
+            }
+        }
+    }
+
+    private void release()
+    {
+        foreach (var hint in shown.Values)
+        {
+            if (hint.Glow.Exists())
+            {
+                hint.Pool.Release(hint.Glow);
+            }
+        }
+
+        shown.Clear();
+    }
+
+    private sealed class Shown(PrefabPool<HintGlow> pool, HintGlow glow)
+    {
+        public PrefabPool<HintGlow> Pool => pool;
+
+        public HintGlow Glow => glow;
+
+        /// <summary>When it was last wanted.</summary>
+        public int Frame { get; set; }
+    }
 }

@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.match.cards;
-using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.match.selection.messages;
 using vrk.engine.animation;
@@ -20,7 +19,6 @@ public sealed class HintTests
     public void Animator_HearsOfOneHintAtMost(MatchHint type, TargetStrength strength, string? expected)
     {
         using var game = new HeadlessGame();
-        game.AddService<Hinter>();
         var view = game.Build<SubscriptionProvider>("""
             <SubscriptionProvider/><AnimateHintState animator="@animator"/>
             <Animator id="animator"><Controller bools="negativeHint = true, weakHint, strongHint = true, forcedAttack, unselectHint"/></Animator>

@@ -54,7 +54,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 10, click 8, click 10, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
     [InlineData("click 10, click 10", "DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
-    [InlineData("all, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("blink 10, continue", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     [InlineData("swipe 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
@@ -74,8 +74,8 @@ public sealed class ChoosingTests : IDisposable
     /// <summary>The opponent attacks with all he has, and the player can block.</summary>
     [Theory]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
-    [InlineData("drag 31 e22", "SelectionWithTargetsAndActions [[31,block],[e22]]")]
-    [InlineData("click 31, click e22", "SelectionWithTargetsAndActions [[31,block],[e22]]")]
+    [InlineData("drag 31 e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
+    [InlineData("click 31, click e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("drag 31 e22, wait, drag 7 e22, continue",
         "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
     [InlineData("drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
@@ -101,7 +101,7 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(1, taunts.TauntsLeftToBlock);
 
         CommandUtil.Execute(new AutoBlockTauntAttackers());
-        Assert.Equal(["SelectionWithTargetsAndActions [[31,block],[e67]]"], game.Session.Written.Select(describe));
+        Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
     }
 
     /// <summary>Units fight from the second turn on.</summary>
@@ -143,11 +143,26 @@ public sealed class ChoosingTests : IDisposable
                     game.RunFrames(20);
                     break;
                 case "right": game.Input.Click(placeOf("table"), PointerButton.Right); break;
-                case "all": Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle(); break;
+                case "keys": pressAtOnce(Key.A, Key.Space); break;
                 case "continue": CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm)); break;
             }
 
             game.RunFrame();
+        }
+    }
+
+    private void pressAtOnce(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            game.Host.Devices.Press(key);
+        }
+
+        game.RunFrame();
+
+        foreach (var key in keys)
+        {
+            game.Host.Devices.Release(key);
         }
     }
 

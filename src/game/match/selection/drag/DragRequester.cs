@@ -31,10 +31,10 @@ public sealed class DragRequester : RenderRequester
     private float draggedCardScale = 0.82f;
 
     [Authored]
-    private Color neutralColor = new(0.92f, 0.78f, 0.45f);
+    private Color neutralColor = Color.Parse("#8FC7FF");
 
     [Authored]
-    private Color selectableColor = new(0.45f, 0.86f, 0.42f);
+    private Color selectableColor = Color.Parse("#6FE08A");
 
     private ClickAndDrag drag = null!;
     private Selection selection = null!;
