@@ -30,6 +30,12 @@ public sealed class HeadlessPlayer : MatchClient
     public HeadlessPlayer(LocalServer server, string username)
         : base(server, username) => (this.server, this.username) = (server, username);
 
+    /// <param name="server">Which other clients may use as well.</param>
+    /// <param name="username">For an account of its own there.</param>
+    /// <param name="playmat">What the board's scene holds.</param>
+    public HeadlessPlayer(LocalServer server, string username, string playmat)
+        : base(server, username, playmat) => (this.server, this.username) = (server, username);
+
     /// <summary>Whether the line breaks from time to time.</summary>
     public bool HasBadLine { get; set; }
 

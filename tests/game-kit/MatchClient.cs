@@ -19,13 +19,24 @@ namespace vantrel.testing;
 /// <summary>The part of the client that plays matches on a local server, with as much of the board as the test wants.</summary>
 public class MatchClient : HeadlessGame
 {
+    /// <summary>The whole board, and what it needs.</summary>
+    public const string Board = """
+        <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
+        <Object name="Cards" tag="FastFind">
+          <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
+        </Object>
+        <Use template="match/Playmat"/>
+        """;
+
+    private const string noBoard = "<Object tag='FastFind'><AnimationMatchData/></Object>";
+
     private readonly LocalServer server;
     private readonly string username;
 
     /// <param name="server">Which other clients may use as well.</param>
     /// <param name="username">For an account of its own there.</param>
     /// <param name="playmat">What the board's scene holds.</param>
-    public MatchClient(LocalServer server, string username, string playmat = "<Object tag='FastFind'><AnimationMatchData/></Object>")
+    public MatchClient(LocalServer server, string username, string playmat = noBoard)
         : base(Repository.Content)
     {
         (this.server, this.username) = (server, username);

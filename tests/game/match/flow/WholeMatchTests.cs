@@ -1,4 +1,6 @@
+using vantrel.match.sequences.fights;
 using vantrel.server;
+using vrk.core.rendering.animators;
 
 namespace vantrel.match.tests.flow;
 
@@ -7,6 +9,7 @@ public sealed class WholeMatchTests
 {
     private const int players = 5;
     private const int matchesEach = 4;
+    private const int matchesShown = 3;
 
     /// <summary>Whatever is asked can be answered, and the client always knows how the match stands. Two of the players have bad lines.</summary>
     [Fact]
@@ -24,5 +27,20 @@ public sealed class WholeMatchTests
         });
 
         Assert.Empty(server.Complaints);
+    }
+    /// <summary>However the match goes, the board shows all of it, and nothing of it stays that should be over.</summary>
+    [Fact]
+    public void WholeMatches_AreShownOnTheBoard()
+    {
+        using var server = LocalServer.Start();
+        using var player = new HeadlessPlayer(server, "ann", MatchClient.Board);
+
+        for (var i = 0; i < matchesShown; i++)
+        {
+            player.Play(i);
+            player.RunFrames(60);
+            Assert.Empty(player.All<RenderAnimator>());
+            Assert.Empty(player.All<StrikeMotion>());
+        }
     }
 }

@@ -22,21 +22,13 @@ namespace vantrel.match.tests.selection;
 /// </summary>
 public sealed class ChoosingTests : IDisposable
 {
-    private const string playmat = """
-        <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
-        <Object name="Cards" tag="FastFind">
-          <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
-        </Object>
-        <Use template="match/Playmat"/>
-        """;
-
     /// <summary>The player has seven power, a Cinderling and a Spit of Flame in the hand, and two Kiln Hounds that can attack a Gate Warden.</summary>
     private const string main = "1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11;play=1.10,1.8 30x1.3;play=1.31 1.begins";
 
     private readonly LocalServer server = LocalServer.Start();
     private readonly MatchClient game;
 
-    public ChoosingTests() => game = new MatchClient(server, "ann", playmat);
+    public ChoosingTests() => game = new MatchClient(server, "ann", MatchClient.Board);
 
     public void Dispose()
     {

@@ -1,8 +1,10 @@
 using System.Collections;
 using vantrel.match.flow;
+using vantrel.match.hud;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
+using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 
@@ -13,6 +15,7 @@ public sealed class FightPhaseSequence(SequenceID id, string name, IReadOnlyList
     protected override IEnumerator executeSequence()
     {
         var fights = new List<StepTask>();
+        showOnButton(isFighting: true);
 
         try
         {
@@ -48,6 +51,15 @@ public sealed class FightPhaseSequence(SequenceID id, string name, IReadOnlyList
         finally
         {
             fights.ForEach(static fight => fight.Stop());
+            showOnButton(isFighting: false);
+        }
+    }
+
+    private static void showOnButton(bool isFighting)
+    {
+        if (Finder.TryFind(out PlaymatUIController? board))
+        {
+            board.PhaseButton.CombatTextOverride = isFighting;
         }
     }
 }
