@@ -16,7 +16,6 @@ using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.core.services;
 using vrk.core.ui.space;
-using vrk.engine.animation;
 
 namespace vantrel.match.flow.entities;
 
@@ -147,11 +146,6 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
         if (!effectInstance.Exists())
         {
             return;
-        }
-
-        if (effectInstance.Object.TryGetComponent(out Animator? animator))
-        {
-            animator.SetBool("Ready", true);
         }
 
         var isNew = !before.ContainsKey(entity.Composition!);
