@@ -69,7 +69,8 @@ public sealed class TestTable : Component
         befall(6, "StunnedFading");
         befall(7, "Aegis", "Exerted");
         set(3, VantrelAttributes.KeywordList, isBefallen ? ["Flying"] : []);
-        set(8, VantrelAttributes.KeywordList, isBefallen ? ["Flying"] : []);
+        set(10, VantrelAttributes.KeywordList, isBefallen ? ["Flying", "Deadly"] : []);
+        set(5, VantrelAttributes.KeywordList, isBefallen ? ["Quickdraw"] : []);
         change(4, VantrelAttributes.Strength, 2);
         change(4, VantrelAttributes.Health, 2);
         change(9, VantrelAttributes.Health, -1);
@@ -114,6 +115,8 @@ public sealed class TestTable : Component
         var units = new Queue<ArchetypeComponent>(known.Where(static card => typeOf(card) == CardTypes.Unit));
         var site = known.First(static card => typeOf(card) == CardTypes.CardTypeA);
 
+        var plans = known.Take(3).Select(static plan => plan.GetAttribute(VantrelAttributes.ArchID).Value!).ToArray();
+
         foreach (var side in new[] { 1, -1 })
         {
             var piles = side < 0 ? entities.Player1 : entities.Player2;
@@ -132,6 +135,18 @@ public sealed class TestTable : Component
             hands.Add(add(units.Dequeue(), -1, match.Entities!.Player1.Hand!, new Vector3((i - 2.5f) * 1.2f, 2 + (i * 0.01f), -5.2f), upright, 1.14f));
             hands.Add(add(units.Dequeue(), 1, match.Entities.Player2.Hand!, new Vector3((i - 2.5f) * 0.47f, 2.4f + (i * 0.01f), 3.05f), upright, 0.7f));
             hands[^1].Card.Introduced = false;
+        }
+
+        // The site has done the first of its plans.
+        var built = board[8].Card;
+        built.SetAttribute(VantrelAttributes.ReferencedArchetypeIDs, plans[..2]);
+        built.SetAttribute(VantrelAttributes.ArchetypesHanger, plans);
+        match.Entities!.AddAbility(built, VantrelAttributes.UsedOptions.Factory([0]));
+        var relics = known.Where(static card => typeOf(card) == CardTypes.Item).ToArray();
+
+        for (var i = 0; i < 3; i++)
+        {
+            match.Entities!.AddCard(i < 2 ? match.Player1Entity : match.Player2Entity, [.. relics[i]]);
         }
 
         Place();

@@ -84,6 +84,9 @@ public static class Icons
         ["eye"] = new(
             IconLayer.Fill("M1.5 12C5 6.5 8.5 4.6 12 4.6C15.5 4.6 19 6.5 22.5 12C19 17.5 15.5 19.4 12 19.4C8.5 19.4 5 17.5 1.5 12Z M12 8A4 4 0 1 0 12 16A4 4 0 1 0 12 8Z"),
             IconLayer.Fill("M12 10A2 2 0 1 0 12 14A2 2 0 1 0 12 10Z")),
+        ["lamp-lit"] = lamp(0xFFFFC24D, 0xFFFFF0C4, 0xFFF7BE55),
+        ["lamp-next"] = lamp(0xFFFFC24D, 0xFF2A2F3C, 0xFF3E4456),
+        ["lamp-out"] = lamp(0xFF0B0D13, 0xFF5A6072, 0xFF3E4456),
         ["burst"] = CutStone.Star(8, 0.42f),
         ["cut-star"] = CutStone.Star(5, 0.45f),
         ["life"] = new(
@@ -210,6 +213,13 @@ public static class Icons
 
         return icons;
     }
+
+    /// <summary>A round lamp in a dark setting.</summary>
+    private static IconShape lamp(uint rim, uint glass, uint light) => new(
+        IconLayer.Fill("M12 1A11 11 0 1 0 12 23A11 11 0 1 0 12 1Z") with { Own = new SKColor(0xFF0B0D13) },
+        IconLayer.Fill("M12 2.6A9.4 9.4 0 1 0 12 21.4A9.4 9.4 0 1 0 12 2.6Z") with { Own = new SKColor(rim) },
+        IconLayer.Fill("M12 4.6A7.4 7.4 0 1 0 12 19.4A7.4 7.4 0 1 0 12 4.6Z") with { Own = new SKColor(glass) },
+        IconLayer.Fill("M12 9.4A6.4 5 0 0 0 5.8 14.4A7.4 7.4 0 0 0 18.2 14.4A6.4 5 0 0 0 12 9.4Z") with { Own = new SKColor(light) });
 
     private static IconShape engrave(IEnumerable<IconLayer> ground, IconShape sigil, float size)
     {

@@ -47,6 +47,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     /// <summary>The item on which the player is who walks by keys.</summary>
     public int Current { get; private set; }
 
+    /// <summary>The cell that the player points at or has come to by keys; null if there is none.</summary>
+    public IListItem? Marked { get; private set; }
+
     private int count => list.Data.Count;
 
     /// <summary>Whether the player walks by keys. A pointer may rest over the grid meanwhile.</summary>
@@ -229,6 +232,8 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         var marked = isWalking ? Current
             : hovering is { IsDragging: false } && hovering.Position != restingAt && !area.IsMoving && IsInteractable() ? indexAt(hovering)
             : -1;
+
+        Marked = marked < 0 ? null : cells[marked % cells.Count];
 
         for (var index = first; index < first + cells.Count; index++)
         {

@@ -1,6 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using vantrel.cards;
 using vantrel.cards.data;
-using vantrel.cards.panels;
+using vantrel.cards.zoom;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.archetypes;
@@ -12,8 +13,6 @@ using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.ui.space;
 using vrk.core.util;
-using vrk.core.zoom;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.cards;
@@ -24,11 +23,6 @@ namespace vantrel.match.cards;
 /// </summary>
 public sealed class MatchMOZ : RenderRequester
 {
-    /// <summary>Between a card, its enlarged copy, the panels and the edges of the screen.</summary>
-    private const float gap = 24;
-
-    private const float fadeTime = 0.12f;
-
     /// <summary>Cards farther to the left than this are shown large on their right.</summary>
     private const float leftHalf = -0.01f;
 
@@ -36,19 +30,8 @@ public sealed class MatchMOZ : RenderRequester
     [Authored]
     private string MozInputActionId = "Moz";
 
-    /// <summary>All that shows, on a canvas of its own.</summary>
     [Authored]
-    private Group rig = null!;
-
-    [Authored]
-    private SubscriptionProvider card = null!;
-
-    /// <summary>As large as the card is there.</summary>
-    [Authored]
-    private RectTransform cardPlace = null!;
-
-    [Authored]
-    private HangerManager hangers = null!;
+    private CardZoom zoom = null!;
 
     [Authored]
     private SceneEvent<DataComposition> onMozStarts = new();
@@ -58,9 +41,7 @@ public sealed class MatchMOZ : RenderRequester
 
     private AnimationMatchData match = null!;
     private InputManager input = null!;
-    private Canvas canvas = null!;
-    private EntityComponent? entity;
-    private ulong entityVersion;
+    private ulong explainedVersion;
     private float delay;
     private bool canMoz = true;
     private int lastFrame = -1;
@@ -71,9 +52,7 @@ public sealed class MatchMOZ : RenderRequester
     public DataComposition? CurrentMOZTarget { get; private set; }
 
     /// <summary>The copy that is large; null while there is none.</summary>
-    public DataComposition? MozCard { get; private set; }
-
-    private bool isShown => rig.Object.ActiveSelf;
+    public DataComposition? MozCard => zoom.Card;
 
     public void SetCanMoz(bool can) => canMoz = can;
 
@@ -81,7 +60,6 @@ public sealed class MatchMOZ : RenderRequester
     {
         match = AnimationMatchData.Find();
         input = InputManager.Find();
-        canvas = rig.Object.GetComponentInParents<Canvas>()!;
     }
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -98,7 +76,7 @@ public sealed class MatchMOZ : RenderRequester
 
     private void follow(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        if (!canMoz || input.AnyPressEnded || !TryFind(out var target, out var bounds))
+        if (!canMoz || input.AnyPressEnded || !tryFind(out var target, out var bounds))
         {
             stop();
             return;
@@ -110,7 +88,6 @@ public sealed class MatchMOZ : RenderRequester
         {
             stop();
             (CurrentMOZTarget, delay) = (target, configuration?.MOZConfig?.Delay ?? 0);
-            entity = target.TryGetOne<EntityComponent>();
         }
         else
         {
@@ -122,95 +99,60 @@ public sealed class MatchMOZ : RenderRequester
             return;
         }
 
-        if (!isShown)
+        var version = versionOf(target);
+
+        if (zoom.Card is null)
         {
             show(target, settings.Type);
         }
-        else if (entity is not null && entity.Version != entityVersion)
+        else if (version != explainedVersion)
         {
-            explain(settings.Type);
+            zoom.Explain();
         }
 
-        rig.Opacity = MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
-        place(RayUtil.GetLargestVisibleScreenRect(bounds), settings, configuration.Transform.position.X < leftHalf);
+        explainedVersion = version;
+        zoom.Place(RayUtil.GetLargestVisibleScreenRect(bounds), settings.Position switch
+        {
+            MOZPosition.PreferRight => configuration.Transform.position.X < leftHalf ? Vector2.UnitX : -Vector2.UnitX,
+            MOZPosition.PreferAbove => Vector2.UnitY,
+            _ => Vector2.Zero,
+        });
     }
+
+    /// <summary>Of all that panels follow from.</summary>
+    private static ulong versionOf(DataComposition target) =>
+        (target.TryGetOne<EntityComponent>()?.Version ?? 0) + (target.TryGetOne<CardStatusData>()?.Version ?? 0) + (target.TryGetOne<CardTextLookup>()?.Version ?? 0);
 
     private void show(DataComposition target, MOZType type)
     {
-        MozCard = target.ShallowClone();
+        var copy = target.ShallowClone();
 
         // As printed: what the card costs at the moment shows on the card itself.
         if (target.TryGetOne<CardCostData>() is { StrippedPips: true })
         {
-            MozCard = target.Clone();
-            MozCard.GetOne<CardCostData>().ResetManaCostFromArchetype();
+            copy = target.Clone();
+            copy.GetOne<CardCostData>().ResetManaCostFromArchetype();
         }
 
-        cardPlace.SetActive(type != MOZType.HangersOnly && target.Has<CardTypeData>());
-        rig.Opacity = 0;
-        rig.SetActive(true);
-
-        if (cardPlace.Object.ActiveSelf)
-        {
-            card.Data = MozCard;
-        }
-
-        explain(type);
+        zoom.Show(copy, isLarge: type != MOZType.HangersOnly, isExplained: type != MOZType.NoHangers);
         onMozStarts.Invoke(target);
-    }
-
-    private void explain(MOZType type)
-    {
-        entityVersion = entity?.Version ?? 0;
-        hangers.Reset(type == MOZType.NoHangers ? null : MozCard);
     }
 
     private void stop()
     {
-        if (isShown)
+        if (zoom.Card is not null)
         {
-            rig.SetActive(false);
-            hangers.Reset(null);
+            zoom.Hide();
             onMozStops.Invoke(CurrentMOZTarget!);
         }
 
-        (CurrentMOZTarget, MozCard, entity) = (null, null, null);
-    }
-
-    /// <summary>Puts card and panels beside the source, on the side where there is more room, and all of it on the screen.</summary>
-    private void place(ScreenRect source, MOZConfig settings, bool isRight)
-    {
-        var from = MozUtil.ScreenRectToCanvasRect(source, canvas);
-        var screen = ((RectTransform)canvas.Transform).Size / 2;
-        var large = cardPlace.Object.ActiveSelf ? cardPlace.Size : default;
-        var panels = hangers.Size;
-        var width = large.X + (large.X > 0 && panels.X > 0 ? gap : 0) + panels.X;
-        var isBeside = settings.Position == MOZPosition.PreferRight;
-
-        if (isBeside && !fits(isRight) && fits(!isRight))
-        {
-            isRight = !isRight;
-        }
-
-        // The edge from which all of it runs to the right or to the left.
-        var side = isRight ? 1 : -1;
-        var start = isBeside ? from.Center.X + (side * ((from.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
-        start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
-        var y = settings.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
-        var top = MathF.Min(keep(y, large.Y) + (large.Y / 2), screen.Y - gap);
-        cardPlace.LocalPosition = new Vector3(start + (side * large.X / 2), top - (large.Y / 2), 0);
-        var first = start + (side * (width - panels.X));
-        hangers.Transform.LocalPosition = new Vector3(MathF.Min(first, first + (side * panels.X)), MathF.Max(top, panels.Y + gap - screen.Y), 0);
-
-        bool fits(bool toRight) => (toRight ? screen.X - from.XMax : from.X + screen.X) >= width + (2 * gap);
-
-        float keep(float middle, float height) => Math.Clamp(middle, MathF.Min(0, (height / 2) + gap - screen.Y), MathF.Max(0, screen.Y - gap - (height / 2)));
+        CurrentMOZTarget = null;
     }
 
     private bool isAsked() => EventSystem.Current.Exists() && EventSystem.Current.GetComponent<InputDetector>() is var keys && keys.Exists() && keys.ButtonIsDown(MozInputActionId);
 
     /// <summary>Finds what the player looks at, if it can be shown large.</summary>
-    private bool TryFind([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out DataComposition? target, out MonoBounds? bounds)
+    private bool tryFind([NotNullWhen(true)] out DataComposition? target, out MonoBounds? bounds)
     {
         (target, bounds) = (null, null);
         var provider = findPointed();

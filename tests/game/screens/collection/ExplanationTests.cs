@@ -9,6 +9,21 @@ namespace vantrel.tests.collection;
 /// <summary>What stands beside a card that was enlarged in the list of the shipped cards.</summary>
 public sealed class ExplanationTests
 {
+    /// <summary>Whoever only points at a card of the list reads the same.</summary>
+    [Fact]
+    public void CardUnderThePointer_IsExplained()
+    {
+        using var game = open("en-US");
+        game.Find<InputField>().Text = "duelist of the red stair";
+        game.Settle();
+        game.Input.MoveMouse(2, 2);
+        game.Input.MoveMouse(game.Input.PointOf(game.Find<CardCell>("content")));
+        Assert.Empty(wordsOf(game, "Explanations"));
+
+        game.RunFrames(20);
+        Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], wordsOf(game, "Explanations"));
+    }
+
     [Fact]
     public void Panels_SayWhatTheCardsWordsMean_AndFollowTheCard()
     {
@@ -29,12 +44,7 @@ public sealed class ExplanationTests
             game.Input.Press(Key.Return);
         }
 
-        List<string> words()
-        {
-            var found = new List<Text>();
-            game.Find<HangerManager>().Object.GetComponentsInChildren(found, includeInactive: false);
-            return found.ConvertAll(static text => text.Value);
-        }
+        List<string> words() => wordsOf(game, "enlarged");
     }
 
     /// <summary>However much there is to say of a card, all of it is on the screen, in small windows and in wide ones.</summary>
@@ -49,7 +59,7 @@ public sealed class ExplanationTests
         game.Settle();
         game.Input.Press(Key.DownArrow);
         game.Input.Press(Key.Return);
-        var column = game.Find<HangerManager>();
+        var column = game.Find<HangerManager>("enlarged");
         var most = 0;
 
         for (var i = 0; i < game.Find<CardBrowser>().Count; i++)
@@ -71,6 +81,13 @@ public sealed class ExplanationTests
         }
 
         Assert.True(most > 2, $"{most}");
+    }
+
+    private static List<string> wordsOf(SignedInGame game, string place)
+    {
+        var found = new List<Text>();
+        game.Find<HangerManager>(place).Object.GetComponentsInChildren(found, includeInactive: false);
+        return found.ConvertAll(static text => text.Value);
     }
 
     private static SignedInGame open(string language)

@@ -91,7 +91,8 @@ public sealed class ArchetypeFamilyUtil : VersionedView<Archetypes>
         find(frameTime);
     }
 
-    protected override void dirtyUpdate() => search = findAll([.. Model!.All.Values]);
+    /// <summary>When a session ends there are none for a moment.</summary>
+    protected override void dirtyUpdate() => search = Model!.Initialized ? findAll([.. Model.All.Values]) : null;
 
     private ArchetypeFamily? familyOf(ArchetypeID id)
     {

@@ -14,4 +14,5 @@ public readonly record struct HangerEntry(SubscriptionProvider Prefab, DataCompo
     public const int Skill = 2000;
     public const int Term = 3000;
     public const int Card = 4000;
+    public const int Location = 5000;
 }

@@ -1,0 +1,58 @@
+using vantrel.cards.archetypes;
+using vantrel.match;
+using vrk.core.data.composition;
+using vrk.core.match;
+
+namespace vantrel.cards.data;
+
+/// <summary>How far a site in a match has come with its plans. The last one is its reward, which comes after the others.</summary>
+public readonly record struct SitePlans(EntityComponent Site, EntityComponent Ability, UsedOptionsData Used)
+{
+    /// <summary>With the last one.</summary>
+    public int Count => (Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Value?.Length ?? 0) + 1;
+
+    public ulong Version =>
+        Site.Version + Used.Version + Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Version + Site.GetAttribute(VantrelAttributes.ReferencedArchetypeIDs).Version;
+
+    private bool isComplete => Ability.GetAttribute(VantrelAttributes.AgendasCompleted).Value == 1;
+
+    /// <summary>Null for what is no site, or has nothing to plan.</summary>
+    public static SitePlans? Of(DataComposition card)
+    {
+        if (card.TryGetOne<CardTypeData>()?.CardType != CardTypes.CardTypeA || !card.TryGetOne(out EntityComponent? site))
+        {
+            return null;
+        }
+
+        foreach (var child in site.Children)
+        {
+            if (EntityUtil.IsAbility(child) && child.TryGetOne(out UsedOptionsData? used) && used.HasUsableData)
+            {
+                return new SitePlans(site, child, used);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The icon of a plan: lit when it is done, with a ring if it is the next.</summary>
+    public string LampOf(int plan)
+    {
+        if (isDone(plan))
+        {
+            return "lamp-lit";
+        }
+
+        for (var before = 0; before < plan; before++)
+        {
+            if (!isDone(before))
+            {
+                return "lamp-out";
+            }
+        }
+
+        return "lamp-next";
+    }
+
+    private bool isDone(int plan) => isComplete || Used.GetOptionValue(plan);
+}
