@@ -27,7 +27,11 @@ try
         }
         else if (args is [.., "--sent", var client, _, _])
         {
-            Replay.PrintSent(written, number("--sent", client) - 1, cards, Console.WriteLine);
+            Replay.PrintSent(written, number("--sent", client) - 1, cards, Console.WriteLine, fromTheBeginning: false);
+        }
+        else if (args is [.., "--all", var listener, _, _])
+        {
+            Replay.PrintSent(written, number("--all", listener) - 1, cards, Console.WriteLine, fromTheBeginning: true);
         }
         else
         {

@@ -55,14 +55,15 @@ internal static class Replay
     /// Writes the messages that tell the client of one player how a match stands after the last answer of its record, with texts in
     /// place of their keys: so a scene can show them without a server.
     /// </summary>
+    /// <param name="fromTheBeginning">Rather writes all messages that led there.</param>
     /// <inheritdoc cref="Print"/>
-    public static void PrintSent(string written, int seat, CardSet cards, Action<string> write)
+    public static void PrintSent(string written, int seat, CardSet cards, Action<string> write, bool fromTheBeginning)
     {
         var texts = new Definitions(cards).Texts;
         var isOver = false;
         var table = play(MatchRecord.Parse(written, cards), seat, message =>
         {
-            if (isOver)
+            if (isOver != fromTheBeginning)
             {
                 var sent = JsonNode.Parse(Json.Write(Envelope.Of(message)))!;
                 read(sent, texts);

@@ -1,0 +1,47 @@
+using vantrel.match.flow;
+using vantrel.match.state;
+using vantrel.scenes;
+using vrk.core.services;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>What it costs to follow a match, apart from showing it.</summary>
+public sealed class MatchSuite : ISuite
+{
+    public void Measure(Figures figures)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Write("scenes/Followed", """
+            <Scene>
+              <Object name="Services" tag="FastFind">
+                <CommandExecutor/><TestSession/><AccountProvider/><CurrentMatch/><MatchQueues/><EntitiesProvider/><Selection/><VantrelSelectionNodeOverride/>
+                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><AnimationMatchData/><ToldMatch file="nine-turns"/>
+              </Object>
+            </Scene>
+            """);
+        game.Open("Followed");
+        game.RunFrame();
+        var match = game.Find<ToldMatch>();
+
+        // Both copies follow nine turns, against reading what the server tells of them.
+        figures.Ratio("messages", atMost: 2, () => follow(game, match), () => match.Read().Count());
+        follow(game, match);
+        figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+    }
+
+    private static void follow(HeadlessGame game, ToldMatch match)
+    {
+        var current = Finder.FindOrThrow<CurrentMatch>();
+        current.MatchAnimationEnded(current.GameID!);
+        game.RunFrame();
+        match.Begin(match.Read());
+        match.TellAll();
+
+        do
+        {
+            game.RunFrame();
+        }
+        while (MatchQueues.Find().GetCount(current.GameID!) > 0 || Finder.FindOrThrow<MatchCommandQueue>().Active);
+    }
+}
