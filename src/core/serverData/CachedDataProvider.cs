@@ -15,7 +15,7 @@ public sealed class CachedDataProvider : Component
     private SessionProvider sessionProvider = null!;
     private IDataCacheRepository dataCache = null!;
 
-    /// <summary>Gets every failure, which is logged otherwise.</summary>
+    /// <summary>Gets every failure that asking the server for the whole data set does not mend. Without one it is logged.</summary>
     public IHandleErrorInfo? ErrorHandler { get; set; }
 
     /// <summary>The checksums of what is kept of a data set, by group; null if nothing can be kept.</summary>
@@ -27,7 +27,9 @@ public sealed class CachedDataProvider : Component
         }
 
         var checksums = dataCache.GetChecksums(dataType, out var error);
-        report(error);
+
+        // Without checksums the server sends everything, which takes the place of what is damaged.
+        report(error, isMended: error.Code == CacheableDataException.CACHED_CHECKSUM_FORMAT_ERROR);
         return checksums;
     }
 
@@ -65,8 +67,7 @@ public sealed class CachedDataProvider : Component
 
         if (error.Failed)
         {
-            report(error);
-            askAgain(match.DataType);
+            report(error, isMended: askAgain(match.DataType));
         }
         else
         {
@@ -89,7 +90,7 @@ public sealed class CachedDataProvider : Component
         if (dataCache.Enabled)
         {
             result = dataCache.Write(whole, out error);
-            report(error);
+            report(error, isMended: result is null && askAgain(diff.DataType));
         }
         else
         {
@@ -97,11 +98,7 @@ public sealed class CachedDataProvider : Component
             result.ApplyDiff(whole);
         }
 
-        if (result is null)
-        {
-            askAgain(diff.DataType);
-        }
-        else
+        if (result is not null)
         {
             dispatch(result, "Cache read empty after write", CacheableDataException.CHECKSUM_DIFF_STORAGE_READ_ERROR);
         }
@@ -111,14 +108,16 @@ public sealed class CachedDataProvider : Component
         report(new CacheableDataException(error.DataType, error.Reason, CacheableDataException.SERVER_RESPONSE_ERROR));
 
     /// <summary>Asks for the whole data set, unless that is what was asked for.</summary>
-    private void askAgain(string dataType)
+    private bool askAgain(string dataType)
     {
-        if (sessionProvider.Initialized &&
-            requests.TryGetValue(dataType, out var request) && request.Checksums is { Count: > 0 } checksums)
+        if (!sessionProvider.Initialized || !requests.TryGetValue(dataType, out var request) || request.Checksums is not { Count: > 0 } checksums)
         {
-            checksums.Clear();
-            sessionProvider.Write(request);
+            return false;
         }
+
+        checksums.Clear();
+        sessionProvider.Write(request);
+        return true;
     }
 
     private void forget()
@@ -139,14 +138,18 @@ public sealed class CachedDataProvider : Component
         }
     }
 
-    private void report(ErrorInfo error)
+    private void report(ErrorInfo error, bool isMended = false)
     {
         if (error.Succeeded)
         {
             return;
         }
 
-        if (ErrorHandler is not null)
+        if (isMended)
+        {
+            Log.Warning($"Cached data was damaged and is sent anew: {error}");
+        }
+        else if (ErrorHandler is not null)
         {
             ErrorHandler.Handle(error);
         }

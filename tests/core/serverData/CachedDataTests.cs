@@ -74,7 +74,7 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
 
         var asked = Assert.IsType<GetFood>(Assert.Single(session.Written.Skip(1)));
         Assert.Empty(asked.Checksums!);
-        Assert.Equal([CacheableDataException.CACHED_DATA_FORMAT_ERROR], errors);
+        Assert.Empty(errors);
 
         session.Receive(diff(null, "a:2:apricot"));
         Assert.Equal(["apple bean", "apricot"], heard);
@@ -88,11 +88,11 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
     [InlineData("a part twice", CacheableDataException.MULTIPART_MESSAGE_DUPLICATED)]
     [InlineData("a part too many", CacheableDataException.MULTIPART_MESSAGE_MISSING)]
     [InlineData("a name that leads elsewhere", CacheableDataException.NONSPECIFIC_ERROR)]
-    [InlineData("broken checksums", CacheableDataException.CACHED_CHECKSUM_FORMAT_ERROR)]
+    [InlineData("broken checksums", null)]
     [InlineData("broken data", CacheableDataException.CACHED_DATA_FORMAT_ERROR)]
     [InlineData("no room", CacheableDataException.STORAGE_WRITE_ERROR)]
     [InlineData("a server error", CacheableDataException.SERVER_RESPONSE_ERROR)]
-    public void AFailure_IsHandedOn(string what, int code)
+    public void AFailure_IsHandedOn_UnlessItIsMadeUpFor(string what, int? code)
     {
         const string match = """{"name":"ChecksumMatch","value":{"dataType":"Food"}}""";
         var folder = Path.Combine(game.Host.DataFolder, "cachedMessages");
@@ -142,7 +142,7 @@ public sealed class CachedDataTests : IDisposable, IHandleErrorInfo
                 break;
         }
 
-        Assert.Equal([code], errors);
+        Assert.Equal(code is { } expected ? [expected] : [], errors);
     }
 
     /// <param name="part">The part's number and that of the last one.</param>

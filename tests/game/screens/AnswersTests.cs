@@ -95,7 +95,9 @@ public sealed class AnswersTests
         game.Input.MoveMouse(place);
         note(game, ear, control, "lies under the pointer", 1);
         game.Input.Click(place);
-        note(game, ear, control, "was clicked", 1);
+
+        // What it opens may lie under the pointer, and answers to that.
+        note(game, ear, control, "was clicked", 1, besides: "ui/hover");
     }
 
     /// <summary>Does the same to all controls, those too that come into reach by that.</summary>
@@ -126,8 +128,8 @@ public sealed class AnswersTests
         Selectable? find() => game.All<Selectable>().Find(control => !used.Contains(control) && isInReach(game, control));
     }
 
-    /// <summary>Whether it takes the player to another screen, or out of the game.</summary>
-    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit" or "delete";
+    /// <summary>Whether it takes the player to another screen or out of the game, or asks a server that not every scene has.</summary>
+    private static bool leads(Selectable control) => control.Object.GetComponentInParents<ChangeGlobalNavParent>().Exists() || control.Name is "signOut" or "quit" or "delete" or "resend";
 
     /// <summary>Whether a click in its middle reaches it.</summary>
     private static bool isInReach(HeadlessGame game, Selectable control)
@@ -142,11 +144,11 @@ public sealed class AnswersTests
         return hits is [var first, ..] && UiEvents.Down.FindHandler(first.Object) == control.Object;
     }
 
-    private void note(HeadlessGame game, Ear ear, Selectable control, string what, int answers)
+    private void note(HeadlessGame game, Ear ear, Selectable control, string what, int answers, string besides = "")
     {
         game.RunFrames(8);
 
-        if (ear.Take() is var heard && heard.Length != answers)
+        if (Array.FindAll(ear.Take(), sound => sound != besides) is var heard && heard.Length != answers)
         {
             faults.Add($"{control.Transform.TransformHierarchy()} {what} and answered: {string.Join(", ", heard)}");
         }

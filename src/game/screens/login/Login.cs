@@ -94,6 +94,11 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
                 if (session.Initialized && !Prefs.Instance.WasLastInGame && !Prefs.Instance.SkipOpening.Get().Get())
                 {
                     yield return acknowledgeTerms();
+
+                    if (session.Initialized)
+                    {
+                        yield return new ShowFirstTimeControllerMap();
+                    }
                 }
 
                 // The end of a session is reported a little later. Nobody else shall have to tell of it.

@@ -68,7 +68,20 @@ public sealed class SignInTests : IDisposable
             game.Input.Click(game.Find<Toggle>("stay"));
         }
 
+        if (stays)
+        {
+            game.Input.PlugGamepad();
+        }
+
         enter("ann", "secret");
+
+        if (stays)
+        {
+            waitFor("Your gamepad");
+            game.RunFrames(15);
+            game.Input.Click(game.Find<Button>("understood"));
+        }
+
         game.WaitForThreads(isHome, elapsed: 0.001);
         Assert.Equal(stays ? ("ann", "secret") : ("", ""), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
         Assert.DoesNotContain(game.Log, static entry => entry.Contains("secret", StringComparison.Ordinal));

@@ -3,7 +3,7 @@ using vrk.core.zarnServer;
 namespace vantrel.diagnostics;
 
 /// <summary>Tells the player on every screen that the line is broken, as long as the session looks for another one.</summary>
-public sealed class ReconnectingNotice : Component
+public sealed class NetworkStatusIndicator : Component
 {
     [Authored]
     private SceneObject notice = null!;
