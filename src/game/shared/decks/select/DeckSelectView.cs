@@ -173,7 +173,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         // A game that offers decks has none of the player's own.
         if (deck is null || !Model!.Decks.Contains(deck))
         {
-            deck = deckList.FirstOrDefault();
+            // One that can't be played is no good beginning.
+            var (formats, format) = (Finder.FindOrThrow<DeckValidationProvider>(), Model!.GetOne<DeckFormatData>().DeckFormatID);
+            deck = deckList.Find(other => formats.Allows(other, format, out _)) ?? deckList.FirstOrDefault();
 
             if (deck is null)
             {
