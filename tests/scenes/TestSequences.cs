@@ -3,10 +3,12 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.collection;
 using vantrel.match;
+using vantrel.match.end;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vrk.core.attributes;
+using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.answers;
@@ -72,6 +74,9 @@ public sealed class TestSequences : Component
     }
 
     public void Again() => Play(last);
+
+    /// <summary>The other player has lost.</summary>
+    public void Defeat() => CommandUtil.Execute(new AnimateGameEndCommand(theirs.Player!));
 
     /// <summary>The other player does it from now on.</summary>
     public void TurnRound() => isTheirs = !isTheirs;

@@ -3,6 +3,7 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.commands;
+using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 using vrk.core.services;
@@ -45,6 +46,14 @@ public sealed class EndGame(GameEnded message) : Command
     {
         match.StartEndingAnimation();
 
+        if (!match.PlayedGameEndAnimation && findLoser(match) is { } loser && !message.LoserMap.ContainsValue(crash))
+        {
+            foreach (var step in new AnimateGameEndCommand(loser))
+            {
+                yield return step;
+            }
+        }
+
         // What comes after the match has ended is not taken any more.
         foreach (var step in new WaitForAllEndOfGameMessages())
         {
@@ -75,6 +84,10 @@ public sealed class EndGame(GameEnded message) : Command
             CommandUtil.Execute(new MatchEndedCommand());
         }
     }
+
+    /// <summary>In a draw it is the player himself.</summary>
+    private EntityComponent? findLoser(CurrentMatch match) =>
+        (message.LoserMap.ContainsKey(match.Player1AccountID!) ? match.AnimationEntities?.Player1 : match.AnimationEntities?.Player2)?.Player;
 
     private static IEnumerator tellOfCrash()
     {

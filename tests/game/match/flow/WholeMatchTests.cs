@@ -28,7 +28,7 @@ public sealed class WholeMatchTests
 
         Assert.Empty(server.Complaints);
     }
-    /// <summary>However the match goes, the board shows all of it, and nothing of it stays that should be over.</summary>
+    /// <summary>However the match and the line go, the board shows all of it, and nothing of it stays that should be over.</summary>
     [Fact]
     public void WholeMatches_AreShownOnTheBoard()
     {
@@ -37,6 +37,7 @@ public sealed class WholeMatchTests
 
         for (var i = 0; i < matchesShown; i++)
         {
+            player.HasBadLine = i > 0;
             player.Play(i);
             player.RunFrames(60);
             Assert.Empty(player.All<RenderAnimator>());
