@@ -2,6 +2,7 @@ using System.Diagnostics;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.selection;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.match;
@@ -39,6 +40,9 @@ public sealed class HeadlessPlayer : MatchClient
     /// <summary>Whether the line breaks from time to time.</summary>
     public bool HasBadLine { get; set; }
 
+    /// <summary>Whether it sometimes has the board show once more what has happened, or begins to.</summary>
+    public bool LooksBack { get; set; }
+
     /// <summary>Between an answer and whatever came of it.</summary>
     public TimeSpan LongestWait { get; private set; }
 
@@ -65,6 +69,7 @@ public sealed class HeadlessPlayer : MatchClient
             if (Selection.CurrentOffer is { } offer)
             {
                 compare(offer);
+                lookBack(game);
                 answer();
             }
         }
@@ -107,6 +112,29 @@ public sealed class HeadlessPlayer : MatchClient
 
         // Some questions are begun or answered for the player.
         RunFrame();
+    }
+
+    /// <summary>However much of it is seen, the board looks afterwards as the match is.</summary>
+    private void lookBack(GameID game)
+    {
+        if (!LooksBack || random.Next(4) > 0)
+        {
+            return;
+        }
+
+        WaitForThreads(() => isAtRest(game), FrameTime, "the board");
+        var replay = Finder.FindOrThrow<ReplayState>();
+        replay.Toggle();
+
+        if (random.Next(2) == 0)
+        {
+            RunFrames(random.Next(60));
+            replay.Toggle();
+        }
+
+        WaitForThreads(() => !replay.Replaying && isAtRest(game), FrameTime, "the end of what is shown once more");
+        RunFrames(5);
+        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(Current.AnimationEntities!), "The board shows something else than before.", "");
     }
 
     private void compare(ISelectionRoot offer)

@@ -33,7 +33,7 @@ public sealed class WholeMatchTests
     public void WholeMatches_AreShownOnTheBoard()
     {
         using var server = LocalServer.Start();
-        using var player = new HeadlessPlayer(server, "ann", MatchClient.Board);
+        using var player = new HeadlessPlayer(server, "ann", MatchClient.Board) { LooksBack = true };
 
         for (var i = 0; i < matchesShown; i++)
         {

@@ -1,0 +1,39 @@
+using vantrel.match.messages;
+using vantrel.match.state;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.sequences.replay;
+
+/// <summary>Lets the player see once more what has happened since his last answer, as long as he wants to.</summary>
+public sealed class ReplayState : Component
+{
+    /// <summary>How long an answer may take before he can ask again, in seconds.</summary>
+    private const double patience = 10;
+
+    private double asked;
+    private bool hasBegun;
+
+    /// <summary>Whether he has asked for it and hasn't seen the end yet.</summary>
+    public bool Replaying { get; private set; }
+
+    /// <summary>Whether he has seen enough.</summary>
+    public bool Canceled { get; private set; }
+
+    /// <summary>Asks for it, or ends it.</summary>
+    public void Toggle()
+    {
+        if (Replaying && (hasBegun || Time.Unscaled - asked < patience))
+        {
+            Canceled = true;
+        }
+        else if (CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
+        {
+            (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
+            SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
+        }
+    }
+
+    public void Begin() => (Replaying, hasBegun) = (true, true);
+
+    public void End() => Replaying = hasBegun = Canceled = false;
+}
