@@ -27,7 +27,7 @@ public sealed partial class ChoosingDemo : SessionProvider
     {
         heard.Add(describe(message));
         isAnswered |= !heard[^1].StartsWith("Declare", StringComparison.Ordinal) && !heard[^1].StartsWith("Clear", StringComparison.Ordinal);
-        answer.Value = string.Join('\n', heard.TakeLast(5));
+        answer.Value = string.Join('\n', heard.TakeLast(4));
     }
 
     protected override void OnFrame()

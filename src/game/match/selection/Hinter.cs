@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.match.cards;
+using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data.composition;
 using vrk.core.match;
@@ -11,7 +12,7 @@ using vrk.core.rendering;
 
 namespace vantrel.match.selection;
 
-/// <summary>Lets shine what the player can choose. Animators that show it in their own way are told too.</summary>
+/// <summary>Lets shine what the player can choose, and who fights. Animators that show it in their own way are told too.</summary>
 public sealed class Hinter : RenderRequester
 {
     private readonly List<AnimateHintState> registeredHints = [];
@@ -33,9 +34,16 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color targetColor = Color.Parse("#BFE3FF");
 
+    [Authored]
+    private Color attackColor = Color.Parse("#FF6A3D");
+
+    [Authored]
+    private Color blockColor = Color.Parse("#8FC7FF");
+
     private PrefabPool<HintGlow> cardGlows = null!;
     private PrefabPool<HintGlow> unitGlows = null!;
     private Selection selection = null!;
+    private AnimationMatchData match = null!;
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
@@ -45,7 +53,7 @@ public sealed class Hinter : RenderRequester
 
     protected override void start()
     {
-        selection = Selection.Get();
+        (selection, match) = (Selection.Get(), AnimationMatchData.Find());
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
     }
@@ -62,9 +70,11 @@ public sealed class Hinter : RenderRequester
 
         foreach (var (card, configuration) in cards)
         {
-            if (configuration is VantrelMatchConfiguration { Show: true, Hintable: true } visible && find(card) is { } entity)
+            if (configuration is VantrelMatchConfiguration { Show: true, Hintable: true } visible
+                && card.TryGetOne<EntityComponent>(out var entity)
+                && colorFor(entity, choice) is { } color)
             {
-                show(card, visible, SelectionUtil.HintStrength(entity, choice, available));
+                show(card, visible, color);
             }
         }
 
@@ -76,14 +86,25 @@ public sealed class Hinter : RenderRequester
 
     private static bool isUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
 
-    /// <summary>What can be chosen of a card: itself, or what it carries.</summary>
-    private EntityID? find(DataComposition card)
+    private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
-        if (available.Count == 0 || !card.TryGetOne<EntityComponent>(out var entity))
+        if (match.AttackEffects.IsAttacking(entity.EntityID) || match.AttackEffects.IsDefending(entity.EntityID))
+        {
+            return match.AttackEffects.IsAttacking(entity.EntityID) ? attackColor : blockColor;
+        }
+
+        if (find(entity) is not { } meant)
         {
             return null;
         }
 
+        var color = choice?.Parent is null ? chooseColor : targetColor;
+        return isUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
+    }
+
+    /// <summary>What can be chosen of an entity: itself, or what it carries.</summary>
+    private EntityID? find(EntityComponent entity)
+    {
         if (available.Contains(entity.EntityID))
         {
             return entity.EntityID;
@@ -100,7 +121,7 @@ public sealed class Hinter : RenderRequester
         return null;
     }
 
-    private void show(DataComposition card, VantrelMatchConfiguration configuration, TargetStrength strength)
+    private void show(DataComposition card, VantrelMatchConfiguration configuration, Color color)
     {
         var pool = configuration.Mode == DisplayMode.Simple ? unitGlows : cardGlows;
 
@@ -116,8 +137,7 @@ public sealed class Hinter : RenderRequester
             shown.Add(card, hint = new Shown(pool, pool.Request(Transform)));
         }
 
-        var color = selection.CurrentChoice?.Parent is null ? chooseColor : targetColor;
-        hint.Glow.Show(configuration.Transform, isUseful(strength) ? color : color with { A = 0.35f });
+        hint.Glow.Show(configuration.Transform, color);
         hint.Frame = Time.Frame;
     }
 
