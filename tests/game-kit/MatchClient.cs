@@ -43,29 +43,38 @@ public class MatchClient : HeadlessGame
         server.MakeAccount(username, "secret", "returning-player");
         LocalAuthority.Trust(server.Authority);
 
-        addService<EventDispatcher>();
-        addService<CommandExecutor>();
-        Session = addService<RecordedSession>();
-        var account = addService<AccountProvider>();
-        account.SetFactory(new VantrelAccount());
-        Current = addService<CurrentMatch>();
-        addService<CommandParser>();
-        RunFrame();
-
-        foreach (var service in Finder.FindAll<IConnectedService>())
+        try
         {
-            service.Connect(Session);
+            addService<EventDispatcher>();
+            addService<CommandExecutor>();
+            Session = addService<RecordedSession>();
+            var account = addService<AccountProvider>();
+            account.SetFactory(new VantrelAccount());
+            Current = addService<CurrentMatch>();
+            addService<CommandParser>();
+            RunFrame();
+
+            foreach (var service in Finder.FindAll<IConnectedService>())
+            {
+                service.Connect(Session);
+            }
+
+            signIn();
+            account.Initialize(Session.Session.Authentication!.Success!.Account!);
+
+            Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
+            Engine.Scenes.Load("PlaymatListeners");
+            Engine.Scenes.Load("Playmat", LoadMode.Additive);
+            RunFrames(2);
+            Engine.Scenes.Current = Engine.Scenes.All[^1];
+            Selection = Selection.Get();
         }
-
-        signIn();
-        account.Initialize(Session.Session.Authentication!.Success!.Account!);
-
-        Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
-        Engine.Scenes.Load("PlaymatListeners");
-        Engine.Scenes.Load("Playmat", LoadMode.Additive);
-        RunFrames(2);
-        Engine.Scenes.Current = Engine.Scenes.All[^1];
-        Selection = Selection.Get();
+        catch
+        {
+            // Or the thread could run no other game.
+            Dispose();
+            throw;
+        }
     }
 
     public RecordedSession Session { get; }
