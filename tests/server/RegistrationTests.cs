@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -22,6 +23,20 @@ public sealed class RegistrationTests
             Assert.True(left > 0, "The session is still there.");
             await Task.Delay(50, TestContext.Current.CancellationToken);
         }
+    }
+
+    /// <summary>Otherwise anybody could fill the memory with frames that they never finish.</summary>
+    [Fact]
+    public async Task AStranger_HasLittleToSay()
+    {
+        using var server = LocalServer.Start();
+        using var client = await RawClient.ConnectToGame(server);
+        var header = new byte[12];
+        BinaryPrimitives.WriteInt32BigEndian(header, (64 << 10) + 9);
+        await client.SendBytes(header);
+
+        Assert.Equal("clean", await client.End());
+        Assert.EndsWith("A frame cannot have a body of 65537 bytes.", Assert.Single(server.Complaints));
     }
 
     [Theory]
