@@ -1,4 +1,8 @@
 using System.Diagnostics;
+using SkiaSharp;
+using vantrel.match.state;
+using vantrel.scenes;
+using vrk.testing;
 
 namespace vantrel.benchmarks;
 
@@ -6,11 +10,14 @@ namespace vantrel.benchmarks;
 public sealed class BoardSuite : ISuite
 {
     private const int frames = 200;
+    private const int cardsInPlay = 40;
+    private const int cardsInHand = 8;
 
     public void Measure(Figures figures)
     {
         figures.Add("board-frame", median(lies: false), "ms", atMost: 10);
         figures.Add("board-lying-frame", median(lies: true), "ms", atMost: 16);
+        match(figures);
     }
 
     private static double median(bool lies)
@@ -28,5 +35,65 @@ public sealed class BoardSuite : ISuite
 
         Array.Sort(times);
         return times[frames / 2];
+    }
+
+    /// <summary>The board as players see it: at rest, and while a card is dragged and two others fly.</summary>
+    private static void match(Figures figures)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (new Vector2(1280, 720), true);
+        game.Open("test/Board");
+        game.RunFrames(3);
+        var board = game.Find<TestBoard>();
+        var players = game.Find<AnimationMatchData>().Entities!;
+
+        while (players.Player1.Field!.Children.Count + players.Player2.Field!.Children.Count < cardsInPlay)
+        {
+            board.Draw();
+            board.Play();
+        }
+
+        while (players.Player1.Hand!.Children.Count < cardsInHand)
+        {
+            board.Draw();
+        }
+
+        game.WaitForThreads(() =>
+        {
+            game.RunFrame();
+            return game.Engine.Drawing.IsComplete;
+        });
+        game.RunFrames(300);
+
+        var drawing = game.Engine.Drawing;
+        var before = drawing.Version;
+        figures.Allocation("board-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        figures.Add("board-still-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
+
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        game.Host.Devices.MoveMouse(new Vector2(640, 90));
+        game.RunFrames(2);
+        game.Host.Devices.Press(PointerButton.Left);
+        var (whole, painting) = (new double[frames], new double[frames]);
+
+        for (var i = 0; i < frames; i++)
+        {
+            if (i % 12 == 0)
+            {
+                board.DrawTheirs();
+                board.Lose();
+            }
+
+            game.Host.Devices.MoveMouse(new Vector2(640 + (i % 40 * 5), 300));
+            var start = Stopwatch.GetTimestamp();
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+            var painted = Stopwatch.GetTimestamp();
+            drawing.Paint(surface.Canvas);
+            (whole[i], painting[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, Stopwatch.GetElapsedTime(painted).TotalMilliseconds);
+        }
+
+        Array.Sort(whole);
+        Array.Sort(painting);
+        figures.Add("board-busy", whole[frames / 2] / painting[frames / 2], "ratio", atMost: 1.25);
     }
 }

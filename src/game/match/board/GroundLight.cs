@@ -5,13 +5,19 @@ using vrk.engine.animation;
 
 namespace vantrel.match.board;
 
-/// <summary>Has the light lie on the half of the player whose turn it is, as far as that has been shown.</summary>
+/// <summary>Has the light lie on the half of the player whose turn it is, as far as that has been shown, and says whose it is.</summary>
 public sealed class GroundLight : Component
 {
     private static readonly int theirs = Animator.HashOf("Theirs");
 
     [Authored]
     private Animator ground = null!;
+
+    [Authored]
+    private SceneObject mySign = null!;
+
+    [Authored]
+    private SceneObject theirSign = null!;
 
     private AnimationMatchData match = null!;
 
@@ -21,7 +27,10 @@ public sealed class GroundLight : Component
     {
         if (match.Initialized && match.ActivePlayer.Value is { } active)
         {
-            ground.SetBool(theirs, active == match.Player2Entity?.OwningPlayerID);
+            var isTheirs = active == match.Player2Entity?.OwningPlayerID;
+            ground.SetBool(theirs, isTheirs);
+            mySign.SetActive(!isTheirs);
+            theirSign.SetActive(isTheirs);
         }
     }
 }

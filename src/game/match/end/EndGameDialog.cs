@@ -13,6 +13,10 @@ public sealed class EndGameDialog : Component
     [Authored]
     private SceneObject resign = null!;
 
+    /// <summary>All that only matters while the match goes on.</summary>
+    [Authored]
+    private SceneObject[] board = [];
+
     [Authored]
     private SceneObject window = null!;
 
@@ -33,6 +37,7 @@ public sealed class EndGameDialog : Component
     {
         var hasWon = end.DidPlayerWin(Finder.FindOrThrow<CurrentMatch>().Player1AccountID!);
         resign.SetActive(false);
+        Array.ForEach(board, static part => part.SetActive(false));
         (hasWon ? victory : end.Draw ? draw : defeat).SetActive(true);
         window.SetActive(true);
         ground.SetBool("Victory", hasWon);

@@ -49,6 +49,7 @@ public sealed class MulliganControl : Component
     private AnimationMatchData match = null!;
     private IMulliganChoice? shownChoice;
     private ulong shownHand;
+    private bool isShown;
     private bool asks;
 
     /// <summary>Null while the player is asked nothing, or something else.</summary>
@@ -85,7 +86,12 @@ public sealed class MulliganControl : Component
         }
 
         var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing;
-        show(isOpen);
+
+        // Others may hide the same things later.
+        if (isOpen != isShown)
+        {
+            show(isOpen);
+        }
 
         if (isOpen && match.Entities!.Player1.MulliganPile is { } pile && (pile.Version != shownHand || choice != shownChoice))
         {
@@ -105,6 +111,8 @@ public sealed class MulliganControl : Component
 
     private void show(bool isOpen)
     {
+        isShown = isOpen;
+
         foreach (var thing in enableWhileMulligan)
         {
             thing.SetActive(isOpen);

@@ -1,5 +1,6 @@
 using vrk.core.input.modules;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.match.hud;
 
@@ -9,6 +10,13 @@ public sealed class PhaseButtonColor : Component
     /// <summary>In the order of the colours.</summary>
     [Authored]
     private SceneObject[] looks = [];
+
+    /// <summary>The words' colours, in the same order.</summary>
+    [Authored]
+    private Color[] tints = [];
+
+    [Authored]
+    private Text label = null!;
 
     /// <summary>Lies over the button while the player points at it, unless there is nothing to press.</summary>
     [Authored]
@@ -31,6 +39,7 @@ public sealed class PhaseButtonColor : Component
             looks[i].SetActive(i == (int)color);
         }
 
+        label.Tint = tints[(int)color];
         controllerHint.SetActive(color != ButtonColor.Grey && (input.Exists() || Finder.TryFind(out input)) && input.CurrentType == "Gamepad");
     }
 

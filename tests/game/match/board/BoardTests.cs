@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.board;
+using vantrel.match.combat;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data;
@@ -104,6 +105,25 @@ public sealed class BoardTests : IDisposable
         game.RunFrame();
 
         Assert.Equal(more < 0 ? 0 : movesRight ? 1 : -1, Math.Sign(MathF.Round(placeOf(cards[0]).X - before.X, 3)));
+    }
+
+    [Fact]
+    public void Attacker_PointsAtWhatItWillHit_UntilSomebodyBlocksIt()
+    {
+        var match = AnimationMatchData.Find();
+        var (attacker, blocker) = (mine.Field!.Children[0].EntityID, match.Entities!.Player2.Field!.Children[0].EntityID);
+
+        match.AttackEffects.BeginAttack(attacker, match.Player2Entity!.EntityID);
+        game.RunFrames(2);
+        Assert.Equal("AttackArrow", Assert.Single(game.All<CombatArrow>()).Object.Name);
+
+        match.AttackEffects.BeginDefend(blocker, attacker);
+        game.RunFrames(2);
+        Assert.Equal("BlockBand", Assert.Single(game.All<CombatArrow>()).Object.Name);
+
+        match.AttackEffects.Clear();
+        game.RunFrames(2);
+        Assert.Empty(game.All<CombatArrow>());
     }
 
     private static Dictionary<DataComposition, VisibilityConfiguration> shown() => Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue);
