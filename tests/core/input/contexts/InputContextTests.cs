@@ -21,7 +21,7 @@ public sealed class InputContextTests : IDisposable
         var behind = screen.Add<Button>("behind", 0, 60, 100, 50);
         var dialog = screen.Game.Build<CreateHeirarchicalInputContext>(
             """
-            <DialogKeys id="keys"/>
+            <EnterAndEscape id="keys"/>
             <CreateHeirarchicalInputContext layer="1" initialSelectionPriority="@stay">
               <InputActions><InputAction inputId="Submit" action="@keys.Submit"/></InputActions>
             </CreateHeirarchicalInputContext>

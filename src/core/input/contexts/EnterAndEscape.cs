@@ -4,10 +4,11 @@ using vrk.engine.ui;
 namespace vrk.core.input.contexts;
 
 /// <summary>
-/// Enter and Escape for a dialog whose buttons are not selected, since the player uses a pointer. Its <see cref="CreateInputContext"/> has
-/// them as actions. Enter presses what the dialog is said to begin with. While something in the dialog waits for a key, they leave it to that.
+/// Enter and Escape for a dialog or a screen whose buttons are not selected, since the player uses a pointer. Its
+/// <see cref="CreateInputContext"/> has them as actions. Enter presses what it is said to begin with. While something in it waits for a
+/// key, they leave it to that.
 /// </summary>
-public sealed class DialogKeys : Component
+public sealed class EnterAndEscape : Component
 {
     /// <summary>What Escape presses.</summary>
     [Authored]
