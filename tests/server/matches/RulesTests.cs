@@ -76,6 +76,8 @@ public sealed class RulesTests
         Duo | common spell | Deal 1 damage to any target. Deal 1 damage to any target.
         Kiln | common site 5 | Kindle: Play a 1/1 Frog. | Raid: Return a unit from your void to your hand. | Then Eruption: Deal 3 damage to each enemy.
         Phoenix | common unit 2/2 | When another unit of yours dies: Play a 1/1 Spark.
+        Gate | common power | Dormant
+        Smith | common spell | Gain 2 armor.
         Frog | token unit 1/1
         Spark | token unit 1/1 | When played: Deal 1 damage to this unit.
         """);
@@ -214,6 +216,9 @@ public sealed class RulesTests
     [Theory]
     [InlineData("; hand Cannon | Ox", "Ann plays Cannon; Ann fights Ox",
         "Ann has 2 armor; Ann deals 3 damage to Ox; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 23 health")]
+    [InlineData("; hand Smith, Cannon | Ox", "Ann plays Smith; Ann plays Cannon; Ann fights Ox",
+        "Ann has 2 armor; Ann has 4 armor; Ox deals 4 damage to Ann; Ann has 0 armor; Cannon breaks; Ann: 25 health")]
+    [InlineData("Ox; hand Break | ; hand Frailty", "Ann passes; Ben plays Frailty Ox; Ben passes; Ann plays Break Frailty", "Ox is 2/2; Frailty breaks; Ox is 4/4")]
     [InlineData("; hand Cannon | ", "Ann plays Cannon; Ann fights Ben", "Ann deals 3 damage to Ben; never Ben deals")]
     [InlineData("; hand Cannon, Crossbow | ", "Ann plays Cannon; Ann plays Crossbow", "Cannon goes to Ann's void; Ann has 3 armor")]
     [InlineData("; hand Break | Bear with Sword; hand Lamp", "Ann plays Break Sword", "Sword breaks; Bear is 2/2")]
@@ -250,6 +255,8 @@ public sealed class RulesTests
         "Ann plays Duel", "Ann plays Sword Bear", "Ann plays Raise", "Ann plays Whisper")]
     [InlineData("; hand Bear, Ox; power 1 | ", "Ann plays Bear", "Ann plays Ox")]
     [InlineData("; hand Sigil, Sigil | ", "Ann plays Sigil", "Ann plays Sigil")]
+    [InlineData("; hand Gate, Bear, Ox; power 1 | ", "Ann plays Gate; Ann plays Bear", "Ann plays Ox")]
+    [InlineData("Ox; hand Bolt | ; hand Pond", "Ann plays Bolt Ben; Ben plays Pond Ox", "Ann attacks Frog")]
     public void WhatIsNotAllowed_CannotBeDone(string sides, string deeds, params string[] refused)
     {
         foreach (var deed in refused)
