@@ -41,42 +41,48 @@ internal sealed class Computer(TimeSpan thinks, ulong seed)
         // All are tried in the same worlds. The worse half is given up again and again.
         Answer race(IReadOnlyList<Answer> answers)
         {
-            List<(Answer Answer, double Score)> left = [.. answers.Select(answer => (answer, 0.0))];
+            // What the instinct adds to a good play can be worse than to leave it at that.
+            var left = answers.Select(answer => new Try(answer, EndsTurn: false)).ToList();
+            left.AddRange(answers.Where(answer => decision.Question == Question.Main && answer.Moves.Count > 0).Select(answer => new Try(answer, EndsTurn: true)));
 
             for (var world = 1; left.Count > 1 && world <= mostWorlds; world++)
             {
                 var imagined = match.Imagine(decision.Seat, (ulong)dice.Roll(int.MaxValue));
-                var tried = new List<(Answer Answer, double Score)>();
+                var tried = new List<Try>();
 
-                foreach (var (answer, score) in left)
+                foreach (var one in left)
                 {
                     if (TimeProvider.System.GetElapsedTime(since) > thinks)
                     {
-                        return (world == 1 && tried.Count > 0 ? tried : left).MaxBy(one => one.Score).Answer;
+                        return (world == 1 && tried.Count > 0 ? tried : left).MaxBy(best => best.Score)!.Answer;
                     }
 
-                    tried.Add((answer, score + foresee(imagined.Copy(), decision.Seat, answer)));
+                    tried.Add(one with { Score = one.Score + foresee(imagined.Copy(), decision.Seat, one) });
                 }
 
                 left = world >= fewestWorlds && int.IsPow2(world) ? [.. tried.OrderByDescending(one => one.Score).Take((tried.Count + 1) / 2)] : tried;
             }
 
-            return left.MaxBy(one => one.Score).Answer;
+            return left.MaxBy(one => one.Score)!.Answer;
         }
     }
 
-    /// <summary>How things may stand for the player after this answer.</summary>
-    private static double foresee(Match match, int seat, Answer answer)
+    /// <summary>How things may stand for the player after this.</summary>
+    private static double foresee(Match match, int seat, Try tried)
     {
-        var end = match.Round + turnsAhead;
-        match.Answer(seat, answer);
+        var now = match.Round;
+        match.Answer(seat, tried.Answer);
 
-        while (match.Result is null && match.Round < end)
+        while (match.Result is null && match.Round < now + turnsAhead)
         {
             var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
-            match.Answer(decision.Seat, Instinct.Answer(match, decision));
+            var isEnough = tried.EndsTurn && match.Round == now && decision.Question == Question.Main;
+            match.Answer(decision.Seat, isEnough ? Answer.Pass : Instinct.Answer(match, decision));
         }
 
         return Worth.Of(match, seat);
     }
+
+    /// <param name="EndsTurn">Whether the player does nothing more in this turn.</param>
+    private sealed record Try(Answer Answer, bool EndsTurn, double Score = 0);
 }

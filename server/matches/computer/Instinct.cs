@@ -24,7 +24,9 @@ internal static class Instinct
 
         foreach (var option in decision.Options)
         {
-            if (option.Act is Act.Attack or Act.Block)
+            // Fast cards wait for the enemy's turn, when there is more to do with them.
+            if (option.Act is Act.Attack or Act.Block
+                || (decision.Question == Question.Main && option.Act == Act.Play && match.CardOf(option.Source).Card.IsFast))
             {
                 continue;
             }

@@ -43,9 +43,10 @@ internal static class Worth
     };
 
     /// <summary>Of a card in hand: less than once it is played, and little if it can't be.</summary>
-    public static double Of(Player player, Printed card) => card.Kind == CardKind.Power
-        ? player.MaxPower + 1 < enoughPower ? 1.5 : 0.3
-        : Math.Min(card.IsUnit ? 0.8 * (card.Card.Strength + card.Card.Health) : 2.5 + 0.25 * card.Card.Cost, 4)
+    /// <param name="morePower">How many other power cards the player holds.</param>
+    public static double Of(Player player, Printed card, int morePower = 0) => card.Kind == CardKind.Power
+        ? player.MaxPower + morePower < enoughPower ? 1.5 : 0.1
+        : (card.IsUnit ? Math.Min(0.6 * (card.Card.Strength + card.Card.Health), 3) : Math.Min(2.5 + 0.25 * card.Card.Cost, 4))
             * (player.HasInfluenceFor(card) ? 1 : 0.7);
 
     /// <summary>Of the last health much more than of the first.</summary>
@@ -79,12 +80,14 @@ internal static class Worth
     private static double sideOf(Match match, Player player)
     {
         var worth = OfHealth(player.Health + player.Armor)
-            + 3 * Math.Min(player.MaxPower, enoughPower) + 0.5 * Math.Max(0, player.MaxPower - enoughPower)
+            + 3 * Math.Min(player.MaxPower, enoughPower) + 0.8 * Math.Max(0, player.MaxPower - enoughPower)
             + 2 * player.NextUnitBonus;
 
-        for (var i = 0; i < player.Hand.Count && match.Result is null; i++)
+        for (var (i, power) = (0, 0); i < player.Hand.Count && match.Result is null; i++)
         {
-            worth += Of(player, match.CardOf(player.Hand[i]));
+            var card = match.CardOf(player.Hand[i]);
+            worth += Of(player, card, power);
+            power += card.Kind == CardKind.Power ? 1 : 0;
         }
 
         foreach (var card in match.InPlay)
