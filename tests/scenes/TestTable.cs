@@ -74,6 +74,13 @@ public sealed class TestTable : Component
         change(4, VantrelAttributes.Strength, 2);
         change(4, VantrelAttributes.Health, 2);
         change(9, VantrelAttributes.Health, -1);
+        match.AttackEffects.Clear();
+
+        if (isBefallen)
+        {
+            match.AttackEffects.BeginAttack(board[4].Card.EntityID, board[9].Card.EntityID);
+            match.AttackEffects.BeginDefend(board[9].Card.EntityID, board[4].Card.EntityID);
+        }
     }
 
     /// <summary>Some units step forward.</summary>

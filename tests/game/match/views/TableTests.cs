@@ -80,5 +80,23 @@ public sealed class TableTests : IDisposable
         string nameOf(vrk.core.match.EntityComponent card) => views.Single(view => view.Data == card.Composition).Name;
     }
 
+    [Fact]
+    public void Units_ShowWhatBefallsThem_UntilItIsOver()
+    {
+        table.Befall();
+        Assert.Equal((6, 2, 2), marks());
+
+        table.Befall();
+        Assert.Equal((0, 0, 0), marks());
+
+        (int Marks, int Aegis, int Fighting) marks()
+        {
+            game.RunFrames(3);
+            return (count("Mark"), count("Aegis"), count("Light"));
+        }
+
+        int count(string name) => game.All<Transform>("Views").Count(place => place.Name == name && place.Object.ActiveInHierarchy);
+    }
+
     private static bool isGrey(SubscriptionProvider view) => view.GetComponent<GrayscaleValue>() is var gray && gray.Exists() && gray.Gray > 0;
 }
