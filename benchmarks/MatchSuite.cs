@@ -6,10 +6,16 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>What it costs to follow a match, apart from showing it.</summary>
+/// <summary>What it costs to follow a match, apart from showing it, and how long a fight is shown.</summary>
 public sealed class MatchSuite : ISuite
 {
     public void Measure(Figures figures)
+    {
+        measureFollowing(figures);
+        figures.Add("fight", timeFight(), "s", atMost: 4.5);
+    }
+
+    private static void measureFollowing(Figures figures)
     {
         using var game = new HeadlessGame(Repository.Content);
         game.Write("scenes/Followed", """
@@ -28,6 +34,23 @@ public sealed class MatchSuite : ISuite
         figures.Ratio("messages", atMost: 2, () => follow(game, match), () => match.Read().Count());
         follow(game, match);
         figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+    }
+
+    /// <summary>How long the player looks on while five attack, three are blocked and two die.</summary>
+    private static double timeFight()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Sequences");
+        game.RunFrames(30);
+        game.Find<TestSequences>().Play("Fight");
+        var frames = 0;
+
+        for (; Finder.FindOrThrow<MatchCommandQueue>().Active; frames++)
+        {
+            game.RunFrame();
+        }
+
+        return frames * HeadlessGame.FrameTime;
     }
 
     private static void follow(HeadlessGame game, ToldMatch match)

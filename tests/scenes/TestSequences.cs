@@ -212,26 +212,34 @@ public sealed class TestSequences : Component
         ];
     }
 
-    /// <summary>One attacker hits the player, one is blocked and kills, and one dies by two blockers.</summary>
+    /// <summary>Five attack. Two hit the player, one kills who blocks it, one dies by two blockers, and one is only held up.</summary>
     private SequenceElement[] fight()
     {
-        var (one, two, three) = (unit(mine, 0), unit(mine, 1), unit(mine, 2));
-        var (first, second, third) = (unit(theirs, 0), unit(theirs, 1), unit(theirs, 2));
-        (EntityComponent Attacker, EntityComponent[] Blockers)[] fights = [(one, []), (two, [first]), (three, [second, third])];
+        EntityComponent[] attackers = [.. Enumerable.Range(0, 5).Select(place => unit(mine, place))];
+        EntityComponent[] blockers = [.. Enumerable.Range(0, 4).Select(place => unit(theirs, place))];
+        (EntityComponent Attacker, EntityComponent Blocker)[] blocks =
+            [(attackers[1], blockers[0]), (attackers[2], blockers[1]), (attackers[2], blockers[2]), (attackers[4], blockers[3])];
         return
         [
-            sequence("ParallelSequence", [.. fights.Select(fight => effect(new AttackEffect { AttackerID = fight.Attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
+            sequence("ParallelSequence", [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
             sequence(
                 "ParallelSequence",
-                [.. fights.SelectMany(static fight => fight.Blockers.Select(blocker => effect(new DefendEffect { AttackerID = fight.Attacker.EntityID, DefenderID = blocker.EntityID })))]),
+                [.. blocks.Select(static block => effect(new DefendEffect { AttackerID = block.Attacker.EntityID, DefenderID = block.Blocker.EntityID }))]),
             sequence(
                 "FightPhase",
-                sequence("FightSequence", hit(one, theirs.Player!, 2)),
-                sequence("FightSequence", hit(two, first, 3, kills: true), hit(first, two, 1)),
-                sequence("FightSequence", hit(three, second, 1), hit(second, three, 2, kills: true), hit(three, third, 1), hit(third, three, 1))),
-            deaths(first, three),
-            sequence("ParallelSequence", [.. fights.Select(static fight => effect(new ClearAttackEffect { AttackerID = fight.Attacker.EntityID }))]),
-            sequence("ParallelSequence", [.. new[] { first, second, third }.Select(static blocker => effect(new ClearDefendEffect { DefenderID = blocker.EntityID }))]),
+                sequence("FightSequence", hit(attackers[0], theirs.Player!, 2)),
+                sequence("FightSequence", hit(attackers[1], blockers[0], 3, kills: true), hit(blockers[0], attackers[1], 1)),
+                sequence(
+                    "FightSequence",
+                    hit(attackers[2], blockers[1], 1),
+                    hit(blockers[1], attackers[2], 2, kills: true),
+                    hit(attackers[2], blockers[2], 1),
+                    hit(blockers[2], attackers[2], 1)),
+                sequence("FightSequence", hit(attackers[3], theirs.Player!, 1)),
+                sequence("FightSequence", hit(attackers[4], blockers[3], 1), hit(blockers[3], attackers[4], 1))),
+            deaths(blockers[0], attackers[2]),
+            sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
+            sequence("ParallelSequence", [.. blockers.Select(static blocker => effect(new ClearDefendEffect { DefenderID = blocker.EntityID }))]),
         ];
     }
 }
