@@ -80,6 +80,8 @@ public sealed class PhaseButton : Component
         show("", ButtonColor.Grey);
     }
 
+    protected override void OnDestroyed() => Transform.RemoveListener<ClickedEvent>(clicked);
+
     protected override void OnFrame()
     {
         if (!match.Initialized

@@ -75,6 +75,14 @@ public sealed class PlaymatInput : Component
         input.AddListener<PressStartedEvent>(take);
     }
 
+    protected override void OnDestroyed()
+    {
+        if (input.Exists())
+        {
+            input.RemoveListener<PressStartedEvent>(take);
+        }
+    }
+
     protected override void OnFrame()
     {
         if (gestures is not { IsEnded: false })
