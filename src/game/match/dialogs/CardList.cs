@@ -10,4 +10,17 @@ public sealed class CardList : Component
 
     public void Open(string title, IEnumerable<EntityComponent> cards) =>
         dialog.Open("", title, [.. cards.Reverse().Select(static card => new ChoiceOption.Option(card.Composition))], choose: null);
+
+    /// <returns>Whether it was open.</returns>
+    public bool TryClose()
+    {
+        var wasOpen = dialog.IsOpen;
+
+        if (wasOpen)
+        {
+            dialog.Close();
+        }
+
+        return wasOpen;
+    }
 }

@@ -1,7 +1,9 @@
+using vantrel.input;
 using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.commands;
 using vrk.core.input.modules;
+using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.options;
@@ -15,6 +17,15 @@ public sealed class QuitApplicationDialogController : Component
     private const string MOUSEORTOUCHINPUT = "MouseOrTouch";
 
     private Command? options;
+
+    /// <summary>For the key that leads back, also from what the player has begun on the screen.</summary>
+    public void Event_GoBackFromInput()
+    {
+        if (!(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
+        {
+            Event_DisplayDialogFromInput();
+        }
+    }
 
     public void Event_DisplayDialogFromInput()
     {

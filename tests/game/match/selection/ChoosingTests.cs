@@ -1,10 +1,12 @@
 using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.input;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.server;
+using vrk.core.binding;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -55,6 +57,13 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 25, killer, click e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("click 25, killer, right", "")]
     [InlineData("click 25, attack, continue", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
+    [InlineData("enter 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("enter 11, enter e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("south 11, south e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("enter 11, escape, enter 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("enter 10, enter 8, enter 10, space", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData("enter 25, return, space", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
+    [InlineData("enter 25, down, return, enter e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     public void MainPhase(string gestures, string sent)
     {
@@ -135,6 +144,24 @@ public sealed class ChoosingTests : IDisposable
                     game.RunFrames(20);
                     break;
                 case "right": game.Input.Click(placeOf("table"), PointerButton.Right); break;
+                case "enter" or "south":
+                    game.Input.GoTo(controlOf(words[1]));
+                    Assert.Equal(controlOf(words[1]).Object, EventSystem.Current!.Selected);
+
+                    if (words[0] == "enter")
+                    {
+                        game.Input.Press(Key.Return);
+                    }
+                    else
+                    {
+                        game.Input.Press(GamepadButton.South);
+                    }
+
+                    break;
+                case "return": game.Input.Press(Key.Return); break;
+                case "down": game.Input.Press(Key.DownArrow); break;
+                case "escape": Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
+                case "space": game.Input.Press(Key.Space); break;
                 case "keys": pressAtOnce(Key.A, Key.Space); break;
                 case "continue": CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm)); break;
             }
@@ -194,6 +221,12 @@ public sealed class ChoosingTests : IDisposable
         game.RunFrame();
     }
 
+    private Selectable controlOf(string name)
+    {
+        var shown = shownAs(name);
+        return Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data == shown.Composition);
+    }
+
     private Vector2 placeOf(string name)
     {
         if (name == "table")
@@ -201,13 +234,17 @@ public sealed class ChoosingTests : IDisposable
             return game.Host.Screen.Size * new Vector2(0.5f, 0.5f);
         }
 
+        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[shownAs(name).Composition!].Transform.position;
+        var point = Camera.Main!.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
+    }
+
+    private EntityComponent shownAs(string name)
+    {
         // Of several alike, one that attacks.
         var match = game.Match!;
         var entity = match.Entities!.All.Values.Where(entity => nameOf(entity) == name).MaxBy(entity => match.AttackMap!.IsAttacking(entity.EntityID))!;
-        var shown = AnimationMatchData.Find().Entities!.Find(entity.EntityID)!;
-        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[shown.Composition!].Transform.position;
-        var point = Camera.Main!.WorldToScreen(place);
-        return new Vector2(point.X, point.Y);
+        return AnimationMatchData.Find().Entities!.Find(entity.EntityID)!;
     }
 
     private static string nameOf(AbilityID action) =>

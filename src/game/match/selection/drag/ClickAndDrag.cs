@@ -1,5 +1,9 @@
+using vrk.core.binding;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.drag;
 
@@ -26,6 +30,16 @@ public sealed class ClickAndDrag : Component
             if (DragPress is { } press)
             {
                 cachedPosition = press.Current.Position;
+            }
+            else if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+            {
+                // What keys have selected is what they point at. On the menu of a unit they stay with the unit.
+                if (EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists()
+                    && Camera.Main is var camera && camera.Exists())
+                {
+                    var point = camera.WorldToScreen(selected.Transform.Position);
+                    cachedPosition = new Vector2(point.X, point.Y);
+                }
             }
             else if (input.Cursor is { } cursor)
             {

@@ -1,4 +1,6 @@
 using System.Collections;
+using vantrel.input;
+using vantrel.match.dialogs;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
@@ -18,7 +20,7 @@ namespace vantrel.match.selection.input;
 /// Turns presses on the board into answers: a click takes something up or chooses it, a press that moves drags it, another button takes
 /// back. A gesture belongs to the question in which it began; if that is over or another one before it ends, nothing comes of it.
 /// </summary>
-public sealed class PlaymatInput : Component
+public sealed class PlaymatInput : Component, IGoBackHandler
 {
     /// <summary>How long a finger must rest on another card of the hand to take that one, in seconds.</summary>
     private const float rest = 0.15f;
@@ -67,6 +69,55 @@ public sealed class PlaymatInput : Component
         }
 
         drag.Clear();
+    }
+
+    /// <summary>The player uses something without pointing at it. Nobody lets go of a card then: one without targets is played at once.</summary>
+    public void Submit(EntityComponent entity)
+    {
+        if (!inputAllowed || selection.CurrentOffer is not { } offer)
+        {
+            return;
+        }
+
+        click(entity, offer);
+
+        if (drag.DraggedCard is not null && offer.IsOpen && offer.Current is not IEntityListSelection && offer.Current.MayAdvance)
+        {
+            offer.Advance();
+            drag.Clear();
+        }
+
+        IsIdle = drag.DraggedCard is null;
+    }
+
+    public bool TryGoBack()
+    {
+        if (Finder.TryFind(out CardList? list) && list.TryClose())
+        {
+            return true;
+        }
+
+        var hasBegun = drag.DraggedCard is not null
+            || (selection.CurrentOffer is { } offer && offer.Current != offer
+                && (offer.Current != offer.Start || offer.Current is IEntityListSelection { PreviousSelections.Count: > 0 }));
+
+        if (hasBegun)
+        {
+            TakeBack();
+            IsIdle = true;
+        }
+
+        return hasBegun;
+    }
+
+    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it.</summary>
+    internal static EntityID? FindMeant(EntityComponent entity, IEntityListSelection choice)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
+        SelectableEntities.GetSelectableEntities(meant, known, choice);
+        SelectableEntities.GetUnselectableEntities(meant, known, choice);
+        return meant.Count > 0 ? meant[0] : null;
     }
 
     protected override void OnStarted()
@@ -222,7 +273,7 @@ public sealed class PlaymatInput : Component
 
     private void click(EntityComponent entity, ISelectionRoot offer)
     {
-        if (offer.Current is not IEntityListSelection choice || findMeant(entity, choice) is not { } meant)
+        if (offer.Current is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
         {
             return;
         }
@@ -245,7 +296,7 @@ public sealed class PlaymatInput : Component
     /// <returns>Whether the player holds it now, or aims with it.</returns>
     private bool pickUp(EntityComponent entity, ISelectionRoot offer, bool isDrag)
     {
-        if (offer.Current != offer || offer is not IEntityListSelection choice || findMeant(entity, choice) is not { } meant)
+        if (offer.Current != offer || offer is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
         {
             return false;
         }
@@ -346,7 +397,7 @@ public sealed class PlaymatInput : Component
         drag.AboveMoat = isAboveMoat;
         var choice = offer.Current as IEntityListSelection;
 
-        if (choice is not null && entityAt(press.Up!.Value) is { } target && findMeant(target, choice) is { } meant)
+        if (choice is not null && entityAt(press.Up!.Value) is { } target && FindMeant(target, choice) is { } meant)
         {
             choose(meant, choice, offer);
         }
@@ -393,15 +444,5 @@ public sealed class PlaymatInput : Component
         {
             drag.Clear();
         }
-    }
-
-    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it.</summary>
-    private static EntityID? findMeant(EntityComponent entity, IEntityListSelection choice)
-    {
-        using var meant = PooledList<EntityID>.Get();
-        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
-        SelectableEntities.GetSelectableEntities(meant, known, choice);
-        SelectableEntities.GetUnselectableEntities(meant, known, choice);
-        return meant.Count > 0 ? meant[0] : null;
     }
 }

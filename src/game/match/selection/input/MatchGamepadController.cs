@@ -1,0 +1,90 @@
+using vantrel.match.state;
+using vantrel.match.views;
+using vrk.core.binding;
+using vrk.core.data.composition;
+using vrk.core.input.modules;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
+using vrk.core.rendering;
+using vrk.engine.ui;
+
+namespace vantrel.match.selection.input;
+
+/// <summary>
+/// Decides which cards the player comes to by keys or a gamepad: those that they can choose, and while they have begun nothing all that
+/// lie open on the board. When the selected one is none of these any more, the selection goes on to the best of them.
+/// </summary>
+public sealed class MatchGamepadController : RenderRequester
+{
+    private AnimationMatchData match = null!;
+    private Selection selection = null!;
+
+    /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
+    public bool ViewAllModeActive { get; private set; }
+
+    public override int Layer => (int)MatchCardLayer.AutoSelect;
+
+    public void ToggleViewAllMode() => ViewAllModeActive = !ViewAllModeActive;
+
+    protected override void start() => (match, selection) = (AnimationMatchData.Find(), Selection.Get());
+
+    protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var events = EventSystem.Current;
+
+        if (!match.Initialized || events.GetCurrentModuleType() != "Gamepad" || selection.CurrentChoice is IMulliganChoice)
+        {
+            ViewAllModeActive = false;
+            return;
+        }
+
+        var selected = events.GetSelected<SubscriptionProvider>();
+        var isLost = !events!.Selected.Exists();
+        VantrelMatchConfiguration? best = null;
+        var bestRank = (Kind: int.MaxValue, Place: 0f);
+
+        foreach (var (card, configuration) in cards)
+        {
+            if (configuration is not VantrelMatchConfiguration { Show: true } visible || !card.TryGetOne<EntityComponent>(out var entity))
+            {
+                continue;
+            }
+
+            var kind = rank(entity);
+            visible.SelectableData!.Interactable = kind is not null;
+            isLost |= kind is null && selected.Exists() && selected.Data == card;
+
+            if (kind is { } known && (known, visible.Transform.position.X).CompareTo(bestRank) < 0)
+            {
+                (best, bestRank) = (visible, (known, visible.Transform.position.X));
+            }
+        }
+
+        if (isLost && best is not null)
+        {
+            best.SelectableData!.AutoSelect = true;
+        }
+    }
+
+    protected override void OnDisabled() => ViewAllModeActive = false;
+
+    /// <summary>How near at hand a card is, from 0 on. Null if the player can't come to it.</summary>
+    private int? rank(EntityComponent entity)
+    {
+        var choice = selection.CurrentChoice;
+        var area = EntityUtil.AreaOf(entity.Parent);
+
+        if (choice is IEntityListSelection list && PlaymatInput.FindMeant(entity, list) is { } meant)
+        {
+            var isUseful = (list as IHintedEntitySelection)?.HintStrength(meant) is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
+            return isUseful ? 0 : 1;
+        }
+
+        var hasBegun = choice is not null && choice != selection.CurrentOffer;
+        return area == EntityUtil.HAND && !hasBegun ? 2
+            : (ViewAllModeActive || !hasBegun) && (area == EntityUtil.FIELD || EntityUtil.IsPlayer(entity)) ? 3
+            : null;
+    }
+}
