@@ -107,7 +107,9 @@ public sealed class SignedInGame : HeadlessGame
         WaitForThreads(() => isAt(nameof(VtrScenes.Login)), what: "the login screen");
         var login = Find<LoginUI>();
         login.NextScene = next;
-        WaitForThreads(() => isAt(next) || login.Problem.Length > 0, what: next);
+
+        // Some screens end with an animation.
+        WaitForThreads(() => isAt(next) || login.Problem.Length > 0, elapsed: 0.001, what: next);
 
         if (!isAt(next))
         {
