@@ -12,11 +12,11 @@ public sealed class HintGlow : Component
     [Authored]
     private Panel panel = null!;
 
-    public void Show(GlobalTransform place, Color color)
+    public void Show(GlobalTransform place, Color color, float size)
     {
         (panel.Top, panel.Shadow) = (color, color);
         Transform.Position = place.position + Vector3.Transform(behind, place.rotation);
         Transform.Rotation = place.rotation;
-        Transform.LocalScale = place.scale;
+        Transform.LocalScale = place.scale * size;
     }
 }

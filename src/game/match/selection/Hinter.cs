@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.match.cards;
+using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data.composition;
@@ -9,6 +10,7 @@ using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.pooling;
 using vrk.core.rendering;
+using vrk.core.services;
 
 namespace vantrel.match.selection;
 
@@ -40,6 +42,17 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color blockColor = Color.Parse("#8FC7FF");
 
+    /// <summary>For those who taunt while they call.</summary>
+    [Authored]
+    private Color callColor = Color.Parse("#FFF1D6");
+
+    /// <summary>How long they call, in seconds.</summary>
+    [Authored]
+    private float callDuration = 1.2f;
+
+    private readonly HashSet<EntityID> calling = [];
+    private TauntSelectionStatus taunts = null!;
+    private double calledSince = double.NegativeInfinity;
     private PrefabPool<HintGlow> cardGlows = null!;
     private PrefabPool<HintGlow> unitGlows = null!;
     private Selection selection = null!;
@@ -54,6 +67,8 @@ public sealed class Hinter : RenderRequester
     protected override void start()
     {
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
+        taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        taunts.OnCallOut += call;
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
     }
@@ -74,7 +89,7 @@ public sealed class Hinter : RenderRequester
                 && card.TryGetOne<EntityComponent>(out var entity)
                 && colorFor(entity, choice) is { } color)
             {
-                show(card, visible, color);
+                show(card, visible, color, callOf(entity));
             }
         }
 
@@ -84,7 +99,30 @@ public sealed class Hinter : RenderRequester
 
     protected override void OnDisabled() => release();
 
+    protected override void onDestroy()
+    {
+        if (taunts.Exists())
+        {
+            taunts.OnCallOut -= call;
+        }
+    }
+
     private static bool isUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
+
+    /// <summary>They have to be blocked before anything else: their light beats three times.</summary>
+    private void call(IReadOnlyList<EntityID> these)
+    {
+        calling.Clear();
+        calling.UnionWith(these);
+        calledSince = Time.Now;
+    }
+
+    /// <summary>How much an entity calls at this moment, from 0 to 1.</summary>
+    private float callOf(EntityComponent entity)
+    {
+        var part = (float)(Time.Now - calledSince) / callDuration;
+        return part < 1 && calling.Contains(entity.EntityID) ? MathF.Abs(MathF.Sin(part * 3 * MathF.PI)) : 0;
+    }
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
@@ -121,7 +159,7 @@ public sealed class Hinter : RenderRequester
         return null;
     }
 
-    private void show(DataComposition card, VantrelMatchConfiguration configuration, Color color)
+    private void show(DataComposition card, VantrelMatchConfiguration configuration, Color color, float call)
     {
         var pool = configuration.Mode == DisplayMode.Simple ? unitGlows : cardGlows;
 
@@ -137,7 +175,7 @@ public sealed class Hinter : RenderRequester
             shown.Add(card, hint = new Shown(pool, pool.Request(Transform)));
         }
 
-        hint.Glow.Show(configuration.Transform, color);
+        hint.Glow.Show(configuration.Transform, Color.Lerp(color, callColor, call), 1 + (0.2f * call));
         hint.Frame = Time.Frame;
     }
 

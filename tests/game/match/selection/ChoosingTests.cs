@@ -99,10 +99,25 @@ public sealed class ChoosingTests : IDisposable
         perform("drag 31 e22");
         Assert.Empty(game.Session.Written);
         Assert.Equal(["e67"], called);
+        Assert.Equal("tauntfilter.mustblocktaunt.label", game.Find<Text>("Reason").Value);
         Assert.Equal(1, taunts.TauntsLeftToBlock);
 
         CommandUtil.Execute(new AutoBlockTauntAttackers());
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
+    }
+
+    /// <summary>The first needs influence of another colour, the second came only now.</summary>
+    [Theory]
+    [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]
+    [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3 1.begins", "drag 7 table, wait, click 7", "CannotAttackOnTurnPlayed")]
+    public void RefusedClick_SaysWhy(string match, string gestures, string reason)
+    {
+        begin(match);
+        perform(gestures);
+        var shown = game.Find<Text>("Reason");
+        Assert.EndsWith($".{reason}", shown.Value, StringComparison.Ordinal);
+        game.RunFrames(130);
+        Assert.False(shown.Object.ActiveInHierarchy);
     }
 
     /// <summary>Units fight from the second turn on.</summary>

@@ -275,6 +275,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         if (offer.Current is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
         {
+            explain(entity, offer);
             return;
         }
 
@@ -298,6 +299,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         if (offer.Current != offer || offer is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
         {
+            explain(entity, offer);
             return false;
         }
 
@@ -413,7 +415,21 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
         else
         {
+            if (entityAt(press.Up!.Value) is { } refused)
+            {
+                explain(refused, offer);
+            }
+
             TakeBack();
+        }
+    }
+
+    /// <summary>Says why nothing comes of a gesture, if the player can't know.</summary>
+    private static void explain(EntityComponent entity, ISelectionRoot offer)
+    {
+        if (Finder.TryFind(out DisplayFailFeedback? feedback) && MatchQueues.Find().GetSelectionTimeline is { } match)
+        {
+            feedback.Show(offer.Current == offer ? FailReason.ForClicked(entity, match) : FailReason.ForTarget(entity, offer.Current, match));
         }
     }
 

@@ -1,4 +1,5 @@
 using vantrel.match.selection.combat;
+using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -34,6 +35,12 @@ public static class TrySelectEntity
         if (Finder.TryFind(out TauntSelectionStatus? taunts) && !taunts.MayBlock(entity))
         {
             taunts.CallOut();
+
+            if (Finder.TryFind(out DisplayFailFeedback? feedback))
+            {
+                feedback.Show(L.LT(taunts.CurrentlyUnblockedGroundTauntAttackers.Count > 0 ? "tauntfilter.mustblocktaunt.label" : "tauntfilter.mustblockflyingtaunt.label"));
+            }
+
             return ErrorCode.ClientAvailableSelectionsFiltered;
         }
 
