@@ -10,6 +10,7 @@ using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.services;
+using vrk.core.sound;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.start;
@@ -30,6 +31,8 @@ public sealed class WayInTests : IDisposable
         game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
         Assert.True(AnimationMatchData.Find().Initialized);
         Assert.Equal(["Playmat", "PlaymatListeners"], listScenes());
+        var sound = Finder.FindOrThrow<BackgroundAudio>();
+        Assert.Equal("PlaymatGeneralMusic", sound.GetTrackForChannel(sound.GetChannels().First(static channel => channel.Name == "Music"))?.Name);
     }
 
     [Fact]
