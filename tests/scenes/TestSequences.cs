@@ -50,6 +50,7 @@ public sealed class TestSequences : Component
         ["Ability"] = ability,
         ["Heal"] = () => [sequence("Heal", effect(new HealEffect { Amount = 3, Target = mine.Player!.EntityID }))],
         ["Fight"] = fight,
+        ["Duel"] = duel,
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
     };
 
@@ -240,6 +241,24 @@ public sealed class TestSequences : Component
             deaths(blockers[0], attackers[2]),
             sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
             sequence("ParallelSequence", [.. blockers.Select(static blocker => effect(new ClearDefendEffect { DefenderID = blocker.EntityID }))]),
+        ];
+    }
+
+    /// <summary>A unit strikes another one of its choice.</summary>
+    private SequenceElement[] duel()
+    {
+        const string killer = "killer";
+        var (attacker, target) = (unit(mine, 2), unit(theirs, 1));
+        return
+        [
+            sequence(
+                "ParallelSequence",
+                effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = target.EntityID, EffectType = killer }),
+                effect(new DefendEffect { AttackerID = attacker.EntityID, DefenderID = target.EntityID, EffectType = killer })),
+            sequence("FightPhase", sequence("FightSequence", hit(attacker, target, 1), hit(target, attacker, 1))),
+            sequence(
+                "ParallelSequence",
+                effect(new ClearAttackEffect { AttackerID = attacker.EntityID }), effect(new ClearDefendEffect { DefenderID = target.EntityID })),
         ];
     }
 }

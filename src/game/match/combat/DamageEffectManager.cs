@@ -19,6 +19,10 @@ public sealed class DamageEffectManager : Component
     [Authored]
     private SceneObject strivePrefab = null!;
 
+    /// <summary>The upper edge of a number when it has risen, from where it began.</summary>
+    [Authored]
+    private Vector3 highest = new(0.5f, 1.4f, -0.9f);
+
     public void PlayDamage(DataComposition target, int amount) =>
         play(target, damagePrefab, (-Math.Max(0, amount)).ToString(CultureInfo.InvariantCulture));
 
@@ -36,6 +40,22 @@ public sealed class DamageEffectManager : Component
             var number = prefab.Copy(Transform);
             (number.Transform.Position, number.Transform.Rotation) = (shown.Transform.position, shown.Transform.rotation);
             number.GetComponentInChildren<Text>()!.Value = text;
+            keepInView(number.Transform);
+        }
+    }
+
+    /// <summary>Lowers what would rise beyond the upper edge of the picture.</summary>
+    private void keepInView(Transform number)
+    {
+        if (Camera.Main is var camera && camera.Exists())
+        {
+            var top = number.TransformPoint(highest);
+            var excess = camera.WorldToViewport(top).Y - 1;
+
+            if (excess > 0)
+            {
+                number.Position -= camera.Transform.Up * (excess * camera.HeightAt(top));
+            }
         }
     }
 }

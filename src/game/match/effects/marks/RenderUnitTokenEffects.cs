@@ -1,0 +1,97 @@
+using vantrel.cards;
+using vantrel.cards.data;
+using vantrel.match.state;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.services;
+
+namespace vantrel.match.effects.marks;
+
+/// <summary>Shows the marks of a unit on the board: all that its own looks don't tell, as they do of stuns, Aegis and Second Wind.</summary>
+public sealed class RenderUnitTokenEffects : Subscriber
+{
+    private readonly List<EffectMonitor> effectMonitors = [];
+
+    [Authored]
+    private Transform effectParent = null!;
+
+    private AnimationMatchData animationMatchData = null!;
+
+    /// <summary>Null where no marks are shown.</summary>
+    private PlaymatTokenEffectsManager? playmatTokenEffectsManager;
+
+    private EntityComponent? unit;
+    private CardStatusData? statuses;
+
+    private AttackEffects fights => animationMatchData.AttackEffects;
+
+    protected override void start()
+    {
+        animationMatchData = Finder.FindOrThrow<AnimationMatchData>();
+
+        if (!Finder.TryFind(out playmatTokenEffectsManager))
+        {
+            return;
+        }
+
+        addForFights("KillerAttackTokenEffect", () => fights.IsAttackingAnyWithSpecialType(unit!.EntityID, CombatEffectType.killer));
+        addForFights("KillerDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.killer));
+        addForFights("RelicWeaponDefenseTokenEffect", () => fights.IsDefendingAnyWithSpecialType(unit!.EntityID, CombatEffectType.relicweapon));
+
+        add<InfiltrateData>("InfiltrateTokenEffect", data => !isShifted() && data.HasInfiltrate, terminateOnSilence: true);
+        add<RenownData>("RenownTokenEffect", data => !isShifted() && data.HasRenown, terminateOnSilence: false);
+        add<StriveData>("StriveTokenEffect", data => !isShifted() && data.HasActiveStrive, terminateOnSilence: true);
+        add<ShiftData>("ShiftTokenEffect", static data => data.IsShifted, terminateOnSilence: false);
+        add<InvulerabilityData>("InvulnerableTokenEffect", static data => data.Contains(Invulnerability.Damage), terminateOnSilence: true);
+        add<VfxTagsData>(
+            "RhythmTokenEffect", static data => data.Contains("ItemRhythmMode") != data.Contains("SpellRhythmMode"), terminateOnSilence: true);
+        add<InvisibilityData>("InvisibleP1TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player1Entity), terminateOnSilence: true);
+        add<InvisibilityData>("InvisibleP2TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player2Entity), terminateOnSilence: true);
+    }
+
+    protected override void dataChanged()
+    {
+        terminate();
+        unit = Data!.TryGetOne<EntityComponent>();
+        statuses = Data.TryGetOne<CardStatusData>();
+    }
+
+    protected override void onDisable() => terminate();
+
+    protected override void update()
+    {
+        if (unit is not null && playmatTokenEffectsManager.Exists())
+        {
+            foreach (var monitor in effectMonitors)
+            {
+                monitor.UpdateEffectState(playmatTokenEffectsManager, effectParent, isSilenced);
+            }
+        }
+    }
+
+    private void addForFights(string name, Func<bool> isDue) =>
+        effectMonitors.Add(new EffectMonitor(name, () => animationMatchData.Initialized ? fights.Version : 0, isDue));
+
+    private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence)
+        where T : DataComponent, IVersionedModel =>
+        effectMonitors.Add(new EffectMonitor(
+            name,
+            () => (Data!.TryGetOne(out T? data) ? data.Version : 0) + (statuses?.Version ?? 0),
+            () => Data!.TryGetOne(out T? data) && isDue(data),
+            terminateOnSilence));
+
+    private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
+
+    private bool isSilenced() => statuses?.SuppressEffects.Contains("Silenced") == true;
+
+    private bool belongsTo(EntityComponent? player) => animationMatchData.Observing || (player is not null && unit!.OwningPlayerID == player.OwningPlayerID);
+
+    private void terminate()
+    {
+        if (playmatTokenEffectsManager.Exists())
+        {
+            playmatTokenEffectsManager.TerminateAll(effectParent);
+            effectMonitors.ForEach(static monitor => monitor.Reset());
+        }
+    }
+}
