@@ -21,6 +21,11 @@ public sealed class AnimateGameEndCommand(EntityComponent targetPlayer) : Comman
             && EffectLookup.Find("PlayerDefeated") is var prefab && prefab.Exists()
             && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(targetPlayer.Composition!, out var shown))
         {
+            if (Finder.TryFind(out CameraShakeAnim? camera))
+            {
+                camera.AvatarDeath();
+            }
+
             var end = effects.CreateEffect(targetPlayer.Composition!, prefab, shown, trackPos: false, trackRot: false);
 
             while (end.Blocking)

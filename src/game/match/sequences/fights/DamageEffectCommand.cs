@@ -68,6 +68,8 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
             numbers.PlayDamage(target.Composition!, message.DamageDealt);
         }
 
+        shakeCamera(target, isPlayer);
+
         var kind = isPlayer ? "AvatarDamaged" : CardUtil.CardType(target) == CardTypes.CardTypeA ? "LocationDamaged" : "UnitDamaged";
         var side = target == AnimationMatchData.Find().Player1Entity || EntityUtil.ControlledBy(target, AnimationMatchData.Find().Player1Entity) ? "Player1" : "Player2";
 
@@ -77,6 +79,22 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
             && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target.Composition!, out var shown))
         {
             effects.CreateEffect(target.Composition!, prefab, shown, trackPos: true, trackRot: true);
+        }
+    }
+
+    /// <summary>Of all others only who blocks is hit so hard that one feels it.</summary>
+    private void shakeCamera(EntityComponent target, bool isPlayer)
+    {
+        if (Finder.TryFind(out CameraShakeAnim? camera))
+        {
+            if (isPlayer && message.DamageDealt > 0)
+            {
+                camera.PerformAvatarDamagedShake(message.DamageDealt);
+            }
+            else if (!isPlayer && AnimationMatchData.Find().AttackEffects.IsDefending(target.EntityID))
+            {
+                camera.PerformNonAvatarEntityDamagedShake(message.DamageDealt);
+            }
         }
     }
 }
