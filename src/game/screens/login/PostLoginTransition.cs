@@ -18,7 +18,16 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 {
     protected override IEnumerator execute()
     {
-        ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
+        var cards = Archetypes.Find();
+
+        // The session has ended on the way here. Who tells the player so also leads back.
+        if (!cards.Initialized)
+        {
+            home?.Cancel();
+            yield break;
+        }
+
+        ArchetypeUtil.SetupDeckFormatArchetypes(cards.All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
 
         if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
         {
