@@ -1,0 +1,102 @@
+using vantrel.match.emotes;
+using vantrel.match.hud;
+using vantrel.match.state;
+using vantrel.server;
+using vrk.core.chat;
+using vrk.core.localization;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.emotes;
+
+/// <summary>What players say to each other, in matches on the local server.</summary>
+public sealed class EmoteTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public EmoteTests()
+    {
+        game = new MatchClient(server, "ann", MatchClient.Board);
+        var texts = new LocalizationLookup();
+        texts.SetPairs(new Dictionary<string, string> { ["emote.greet"] = "Hello!", ["emote.thanks"] = "Thank you.", ["emote.oops"] = "Oops.", ["actionButton.endturn"] = "End" });
+        L.Localizer = texts;
+        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+    }
+
+    private PlayerSpeechBubble mine => game.Find<PlayerSpeechBubble>("MyWords");
+
+    private PlayerSpeechBubble theirs => game.Find<PlayerSpeechBubble>("TheirWords");
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Player_SaysOneThing_EachTimeThatTheMenuOpens()
+    {
+        var phrases = game.Find<Transform>("Phrases").Object;
+        clickOn(me: true);
+        Assert.True(phrases.ActiveInHierarchy);
+
+        game.Input.Click(game.All<Button>("Phrases")[1]);
+        Assert.False(phrases.ActiveInHierarchy);
+        game.WaitForThreads(() => mine.SpeechActive, HeadlessGame.FrameTime);
+        Assert.Equal("Hello!", wordsOf("MyWords"));
+        Assert.Single(game.Session.Written.OfType<PrivateChat>());
+
+        game.RunFrames(130);
+        Assert.False(mine.SpeechActive);
+
+        clickOn(me: true);
+        game.Input.Click(game.Find<PhaseButton>().Transform);
+        Assert.False(phrases.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Opponent_IsHeardInTurn_UntilMuted()
+    {
+        say("emote.greet", "emote.thanks");
+        game.RunFrames(2);
+        Assert.Equal("Hello!", wordsOf("TheirWords"));
+        game.RunFrames(130);
+        Assert.Equal("Thank you.", wordsOf("TheirWords"));
+
+        clickOn(me: false);
+        game.Input.Click(game.Find<Button>("Mute"));
+        Assert.False(theirs.SpeechActive);
+        say("emote.oops");
+        game.Input.Click(game.Find<Button>("Mute"));
+        game.RunFrames(5);
+        Assert.False(theirs.SpeechActive);
+
+        // Nobody can have another player read what they have written themselves.
+        say("You are bad", "actionButton.endturn");
+        game.RunFrames(5);
+        Assert.False(theirs.SpeechActive);
+    }
+
+    private void say(params string[] emotes)
+    {
+        foreach (var emote in emotes)
+        {
+            game.Session.DispatchOfflineMessage(new VantrelEmote { Player = game.Current.Player2AccountID, Emote = emote, Purpose = "Emote" });
+        }
+    }
+
+    private string wordsOf(string bubble) => game.Find<Text>(bubble).Value;
+
+    private void clickOn(bool me)
+    {
+        var match = AnimationMatchData.Find();
+        var player = (me ? match.Player1Entity : match.Player2Entity)!;
+        var place = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[player.Composition!].Transform.position);
+        game.Input.Click(new Vector2(place.X, place.Y));
+    }
+}
