@@ -4,14 +4,13 @@ namespace vantrel.match.effects.marks;
 /// <param name="effectName">The mark.</param>
 /// <param name="getCurrentDataVersion">Changes with what decides about it.</param>
 /// <param name="shouldShowEffect">Whether it is due.</param>
-/// <param name="terminateEffectOnSilence">Whether it vanishes at once when the unit is silenced.</param>
-public sealed class EffectMonitor(
-    string effectName, Func<ulong> getCurrentDataVersion, Func<bool> shouldShowEffect, bool terminateEffectOnSilence = false)
+/// <param name="endsAtOnce">Whether it vanishes without showing how it goes, if that can be.</param>
+public sealed class EffectMonitor(string effectName, Func<ulong> getCurrentDataVersion, Func<bool> shouldShowEffect, Func<bool>? endsAtOnce = null)
 {
     private ulong cachedDataVersion;
     private PlaymatTokenEffect? effectInstance;
 
-    public void UpdateEffectState(PlaymatTokenEffectsManager manager, Transform parent, Func<bool> isEntitySilenced)
+    public void UpdateEffectState(PlaymatTokenEffectsManager manager, Transform parent)
     {
         var version = getCurrentDataVersion();
 
@@ -32,7 +31,7 @@ public sealed class EffectMonitor(
             var instance = effectInstance;
             effectInstance = null;
 
-            if (terminateEffectOnSilence && isEntitySilenced())
+            if (endsAtOnce?.Invoke() == true)
             {
                 manager.TerminateEffect(instance);
             }

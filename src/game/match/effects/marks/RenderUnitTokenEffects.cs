@@ -64,7 +64,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
         {
             foreach (var monitor in effectMonitors)
             {
-                monitor.UpdateEffectState(playmatTokenEffectsManager, effectParent, isSilenced);
+                monitor.UpdateEffectState(playmatTokenEffectsManager, effectParent);
             }
         }
     }
@@ -78,7 +78,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
             name,
             () => (Data!.TryGetOne(out T? data) ? data.Version : 0) + (statuses?.Version ?? 0),
             () => Data!.TryGetOne(out T? data) && isDue(data),
-            terminateOnSilence));
+            terminateOnSilence ? isSilenced : null));
 
     private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
 
