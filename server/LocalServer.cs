@@ -204,7 +204,7 @@ public sealed class LocalServer : IDisposable
     {
         foreach (var listener in (ReadOnlySpan<Listener>)[gatewayListener, gameListener])
         {
-            listener.Dispose();
+            listener.Close();
 
             if (reachable)
             {

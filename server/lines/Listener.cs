@@ -8,6 +8,10 @@ namespace vantrel.server.lines;
 internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
 {
     private readonly ConcurrentDictionary<Socket, Task> served = new();
+
+    /// <summary>Keeps the port while nobody listens, or another program might get it.</summary>
+    private Socket? reserved;
+
     private Socket? socket;
 
     /// <summary>Any free one if it was given as 0, and the same from then on.</summary>
@@ -18,10 +22,9 @@ internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
 
     public void Open()
     {
-        socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, Port));
+        reserved ??= bind();
+        socket = bind();
         socket.Listen();
-        Port = ((IPEndPoint)socket.LocalEndPoint!).Port;
 
         // On other threads: the caller's may be that of a game, which goes on with things only once per frame.
         var listening = socket;
@@ -29,7 +32,21 @@ internal sealed class Listener(int port, Func<Socket, Task> serve) : IDisposable
     }
 
     /// <summary>Refuses new connections until it is opened again. The present ones go on.</summary>
-    public void Dispose() => socket?.Dispose();
+    public void Close() => socket?.Dispose();
+
+    public void Dispose()
+    {
+        Close();
+        reserved?.Dispose();
+    }
+
+    private Socket bind()
+    {
+        var bound = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        bound.Bind(new IPEndPoint(IPAddress.Loopback, Port));
+        Port = ((IPEndPoint)bound.LocalEndPoint!).Port;
+        return bound;
+    }
 
     private async Task accept(Socket listening)
     {

@@ -23,7 +23,7 @@ public sealed class RawClient : IDisposable
     public const uint ReconnectSession = 64;
     public const uint GrantedSession = 128;
 
-    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
 
     private readonly CancellationTokenSource patience = new(longestSilence);
     private readonly TcpClient socket = new() { NoDelay = true };

@@ -51,10 +51,13 @@ internal sealed class ScriptedServer : IDisposable
     /// <summary>Only what never comes takes this long, however busy the machine is.</summary>
     public static TimeSpan Patience => TimeSpan.FromMinutes(2);
 
-    /// <summary>Connects a socket that may reconnect, and both sides acknowledge what arrives.</summary>
-    public async Task<(ZarnSocket Socket, Connection Connection)> Connect(TimeProvider? time = null, bool canReconnect = true)
+    /// <summary>
+    /// Connects a socket that may reconnect, and both sides acknowledge what arrives. Unless a test lets time pass, there is
+    /// none: a busy machine would otherwise look like a dead line.
+    /// </summary>
+    public async Task<(ZarnSocket Socket, Connection Connection)> Connect(ManualTime? time = null, bool canReconnect = true)
     {
-        var socket = new ZarnSocket("127.0.0.1", Port, new SocketOptions { UseSSL = false, Time = time ?? TimeProvider.System }) { Session = "abc" };
+        var socket = new ZarnSocket("127.0.0.1", Port, new SocketOptions { UseSSL = false, Time = time ?? new ManualTime() }) { Session = "abc" };
         await socket.Connect(default);
         socket.SetClientOptions(new Dictionary<string, string>
         {

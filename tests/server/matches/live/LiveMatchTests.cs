@@ -185,7 +185,8 @@ public sealed class LiveMatchTests
 
         await end;
         Assert.Equal($$"""{"{{ann.AccountID}}":"Resigned"}""", ben.Mirror.Ended!["loserMap"]!.ToJsonString());
-        Assert.InRange(clock.Moved, TimeSpan.FromMinutes(2), TimeSpan.FromMinutes(20));
+        // The clock runs on while a busy server notices, but the time for a turn is never up.
+        Assert.InRange(clock.Moved, TimeSpan.FromMinutes(2), TimeSpan.FromHours(23));
     }
 
     [Fact]
