@@ -65,6 +65,8 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 25, return, space", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
     [InlineData("enter 25, down, return, enter e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("click 11, space, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("hold 7, escape, release 10, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     public void MainPhase(string gestures, string sent)
     {
         begin(gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main);
@@ -153,6 +155,8 @@ public sealed class ChoosingTests : IDisposable
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
                 case "change": change(placeOf(words[1]), placeOf("table")); break;
+                case "hold": hold(placeOf(words[1]), placeOf("table")); break;
+                case "release": release(placeOf(words[1])); break;
                 case "killer" or "attack": game.Input.Click(game.Find<Button>(words[0])); break;
                 case "wait":
                     game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -222,15 +226,26 @@ public sealed class ChoosingTests : IDisposable
     /// <summary>Drags while the question is over and another one comes.</summary>
     private void change(Vector2 from, Vector2 to)
     {
-        game.Input.MoveMouse(from);
-        game.Host.Devices.Press(PointerButton.Left);
-        game.RunFrame();
-        game.Host.Devices.MoveMouse((from + to) / 2);
-        game.RunFrame();
+        hold(from, (from + to) / 2);
         var offer = game.Selection.OfferMessage!;
         game.Selection.EndOffer();
         game.Selection.BeginOffer(offer);
+        release(to);
+    }
+
+    /// <summary>Begins to drag.</summary>
+    private void hold(Vector2 from, Vector2 to)
+    {
+        game.Input.MoveMouse(from);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
         game.Host.Devices.MoveMouse(to);
+        game.RunFrame();
+    }
+
+    private void release(Vector2 place)
+    {
+        game.Host.Devices.MoveMouse(place);
         game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();

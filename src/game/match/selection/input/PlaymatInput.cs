@@ -43,9 +43,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private StepTask? gestures;
     private Press? started;
     private bool inputAllowed = true;
+    private bool isPressed;
 
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
-    public bool IsIdle { get; private set; } = true;
+    public bool IsIdle => !isPressed && drag.DraggedCard is null;
 
     private bool isAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height;
 
@@ -54,9 +55,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         inputAllowed = allowed;
 
-        if (!allowed)
+        if (!allowed && drag.DraggedCard is not null)
         {
-            drag.Clear();
+            TakeBack();
         }
     }
 
@@ -86,8 +87,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             offer.Advance();
             drag.Clear();
         }
-
-        IsIdle = drag.DraggedCard is null;
     }
 
     public bool TryGoBack()
@@ -104,7 +103,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         if (hasBegun)
         {
             TakeBack();
-            IsIdle = true;
         }
 
         return hasBegun;
@@ -162,13 +160,15 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     private IEnumerator followGestures()
     {
+        isPressed = false;
+
         while (true)
         {
             if (takeStarted() is { } press && inputAllowed)
             {
-                IsIdle = false;
+                isPressed = true;
                 yield return follow(press);
-                IsIdle = drag.DraggedCard is null;
+                isPressed = false;
             }
 
             if (started is null)
@@ -191,7 +191,6 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         if (selection.CurrentChoice is null || SelectionUtil.GetRootSelection(selection.CurrentChoice, overrideServerGetFirst: true) is null)
         {
             drag.Clear();
-            IsIdle = true;
         }
     }
 
@@ -358,18 +357,13 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         return true;
     }
 
+    /// <summary>Until it is let go, or taken back in another way.</summary>
     private IEnumerator hold(Press press, EntityComponent entity, ISelectionRoot? offer)
     {
         (drag.DraggedCard, drag.DragPress) = (entity, press);
 
-        while (press.Up is null)
+        while (press.Up is null && isHeld(entity, offer))
         {
-            if (selection.CurrentOffer != offer)
-            {
-                drag.Clear();
-                yield break;
-            }
-
             if (takeStarted() is { } other && !ClickUtil.IsPrimaryPress(other))
             {
                 TakeBack();
@@ -380,19 +374,21 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             yield return null;
         }
 
-        if (press.Abandoned)
-        {
-            TakeBack();
-        }
-        else if (offer is not null && selection.CurrentOffer == offer)
-        {
-            drop(press, offer);
-        }
-        else
+        if (offer is null || !isHeld(entity, offer))
         {
             drag.Clear();
         }
+        else if (press.Abandoned)
+        {
+            TakeBack();
+        }
+        else
+        {
+            drop(press, offer);
+        }
     }
+
+    private bool isHeld(EntityComponent entity, ISelectionRoot? offer) => drag.DraggedCard == entity && selection.CurrentOffer == offer;
 
     private void drop(Press press, ISelectionRoot offer)
     {
