@@ -29,6 +29,9 @@ public sealed class DialogSelectionResponder : Component
     private ISelectionNode? shown;
     private double shownSince;
 
+    /// <summary>Those that are in question. They stay in their places while the player chooses.</summary>
+    private EntityComponent[] cards = [];
+
     /// <summary>Whether the dialog asks something now, also while it is put aside.</summary>
     public bool IsAsking => shown is not null;
 
@@ -51,6 +54,7 @@ public sealed class DialogSelectionResponder : Component
         }
 
         (shown, shownSince) = (node, Time.Unscaled);
+        cards = node is IEntityListSelection list ? [.. findCards(list)] : [];
 
         if (node is not null)
         {
@@ -71,15 +75,21 @@ public sealed class DialogSelectionResponder : Component
     /// <summary>Whether there is nothing on the board to press.</summary>
     private bool liesInPiles(IEntityListSelection list)
     {
-        for (var i = 0; i < list.AvailableSelections.Count; i++)
+        var (available, chosen) = (list.AvailableSelections, list.PreviousSelections);
+        return available.Count + chosen.Count > 0 && areInPiles(available) && areInPiles(chosen);
+    }
+
+    private bool areInPiles(IReadOnlyList<EntityID> entities)
+    {
+        for (var i = 0; i < entities.Count; i++)
         {
-            if (EntityUtil.AreaOf(match.Entities!.Find(list.AvailableSelections[i])?.Parent) is not (EntityUtil.DISCARD or EntityUtil.DECK or EntityUtil.MARKET))
+            if (EntityUtil.AreaOf(match.Entities!.Find(entities[i])?.Parent) is not (EntityUtil.DISCARD or EntityUtil.DECK or EntityUtil.MARKET))
             {
                 return false;
             }
         }
 
-        return list.AvailableSelections.Count > 0;
+        return true;
     }
 
     private EntityComponent? findAsker(ISelectionNode node) => match.Entities!.Find(node switch
@@ -97,7 +107,7 @@ public sealed class DialogSelectionResponder : Component
             Archetypes.Find().Create(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(card)).Composition)),
         IDetailedCustomChoice detailed => detailed.Choices.Zip(
             detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
-        IEntityListSelection list => findCards(list).Select(card => new ChoiceOption.Option(
+        IEntityListSelection list => cards.Select(card => new ChoiceOption.Option(
             card.Composition,
             Selectable: list.AvailableSelections.Contains(card.EntityID) || list.PreviousSelections.Contains(card.EntityID),
             Chosen: list.PreviousSelections.Contains(card.EntityID))),
@@ -130,7 +140,7 @@ public sealed class DialogSelectionResponder : Component
                 choice.Root.Advance();
                 break;
             case IEntityListSelection list:
-                choose(list, findCards(list).ElementAt(index).EntityID);
+                choose(list, cards[index].EntityID);
                 break;
         }
     }

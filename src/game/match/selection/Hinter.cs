@@ -78,9 +78,13 @@ public sealed class Hinter : RenderRequester
         var choice = selection.CurrentChoice as IEntityListSelection;
         available.Clear();
 
-        for (var i = 0; i < choice?.AvailableSelections.Count; i++)
+        // Some choices list them anew each time that they are asked.
+        if (choice?.AvailableSelections is { } selectable)
         {
-            available.Add(choice.AvailableSelections[i]);
+            for (var i = 0; i < selectable.Count; i++)
+            {
+                available.Add(selectable[i]);
+            }
         }
 
         foreach (var (card, configuration) in cards)

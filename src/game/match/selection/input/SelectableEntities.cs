@@ -44,7 +44,14 @@ public static class SelectableEntities
         {
             using var own = PooledList<EntityID>.Get();
             match.StackEffects.GetTargetlessStackEntries(own);
-            sources.AddRange(own.Where(source => EntityUtil.ControlledBy(match.Entities?.Find(source), entity)));
+
+            foreach (var source in own)
+            {
+                if (EntityUtil.ControlledBy(match.Entities?.Find(source), entity))
+                {
+                    sources.Add(source);
+                }
+            }
         }
 
         foreach (var source in sources)
