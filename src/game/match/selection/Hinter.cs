@@ -111,8 +111,6 @@ public sealed class Hinter : RenderRequester
         }
     }
 
-    private static bool isUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
-
     /// <summary>They have to be blocked before anything else: their light beats three times.</summary>
     private void call(IReadOnlyList<EntityID> these)
     {
@@ -141,7 +139,7 @@ public sealed class Hinter : RenderRequester
         }
 
         var color = choice?.Parent is null ? chooseColor : targetColor;
-        return isUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
+        return SelectionUtil.IsUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
     }
 
     /// <summary>What can be chosen of an entity: itself, or what it carries.</summary>

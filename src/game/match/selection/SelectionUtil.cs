@@ -95,6 +95,9 @@ public static class SelectionUtil
         : choice is IEntityListSelection list && list.ForcedSelections.Contains(entity) ? TargetStrength.Forced
         : TargetStrength.Strong;
 
+    /// <summary>Whether it does the player any good.</summary>
+    public static bool IsUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
+
     /// <summary>Whether the player has begun to choose, and has to choose more.</summary>
     public static bool IsCompulsoryChoice(IEntityListSelection? choice) =>
         choice is { PreviousSelections.Count: > 0 and var chosen } && chosen < choice.MinToSelect;

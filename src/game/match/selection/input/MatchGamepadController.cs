@@ -78,8 +78,7 @@ public sealed class MatchGamepadController : RenderRequester
 
         if (choice is IEntityListSelection list && PlaymatInput.FindMeant(entity, list) is { } meant)
         {
-            var isUseful = (list as IHintedEntitySelection)?.HintStrength(meant) is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
-            return isUseful ? 0 : 1;
+            return list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant)) ? 0 : 1;
         }
 
         var hasBegun = choice is not null && choice != selection.CurrentOffer;
