@@ -72,5 +72,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
             yield return null;
         }
+
+        // Nobody will see the end of a match that was over at once.
+        if (RequestState.Status == Statuses.GameOver)
+        {
+            match.Abandon();
+        }
     }
 }
