@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.state;
 using vrk.core.commands;
+using vrk.core.match.selection;
 using vrk.core.services;
 using vrk.core.zarnServer;
 
@@ -19,6 +20,7 @@ public sealed class ResignGameCommand : Command
             yield break;
         }
 
+        Selection.Get().EndOffer();
         MatchQueues.Find().Clear(game);
         Finder.FindOrThrow<MatchCommandQueue>().Clear();
         match.Resign();

@@ -58,7 +58,9 @@ public sealed class WayInTests : IDisposable
         CommandUtil.Execute(new PlaySoloDemoGame());
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         CommandUtil.Execute(new ResignGameCommand());
+        Assert.Null(Selection.Get().CurrentOffer);
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.DoesNotContain("Keep these cards", game.Texts());
         Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
         Assert.Null(MatchmakingProvider.Find().Current);
         game.Settle();
