@@ -19,7 +19,7 @@ public sealed class InitialCombatantCommand(InitialCombatant message) : Command
 
         try
         {
-            while (next is null)
+            while (next is null && selection.Exists())
             {
                 yield return null;
             }
