@@ -10,6 +10,7 @@ using vrk.core.binding;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.messages;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.engine.drawing;
@@ -67,6 +68,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 11, space, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("hold 7, escape, release 10, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("two, drag 11 e31, click e31, click enemy, click e31", "SelectionWithTargetsAndActions [[11,play],[enemy,e31]]")]
     public void MainPhase(string gestures, string sent)
     {
         begin(gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main);
@@ -155,6 +157,7 @@ public sealed class ChoosingTests : IDisposable
                 case "swipe": swipe(placeOf(words[1]), placeOf(words[2])); break;
                 case "blink": blink(placeOf(words[1])); break;
                 case "change": change(placeOf(words[1]), placeOf("table")); break;
+                case "two": wantTwoTargets(); break;
                 case "hold": hold(placeOf(words[1]), placeOf("table")); break;
                 case "release": release(placeOf(words[1])); break;
                 case "killer" or "attack": game.Input.Click(game.Find<Button>(words[0])); break;
@@ -227,10 +230,28 @@ public sealed class ChoosingTests : IDisposable
     private void change(Vector2 from, Vector2 to)
     {
         hold(from, (from + to) / 2);
+        askAnew();
+        release(to);
+    }
+
+    /// <summary>For each card that can be aimed.</summary>
+    private void wantTwoTargets()
+    {
+        var offer = (SelectionWithTargetsAndActionsRequired)game.Selection.OfferMessage!;
+
+        foreach (var step in offer.TargetMap.SelectMany(static row => row.TargetInfoList).OfType<EntityListTargetInformation>())
+        {
+            step.NumberToSelect = 2;
+        }
+
+        askAnew();
+    }
+
+    private void askAnew()
+    {
         var offer = game.Selection.OfferMessage!;
         game.Selection.EndOffer();
         game.Selection.BeginOffer(offer);
-        release(to);
     }
 
     /// <summary>Begins to drag.</summary>

@@ -278,11 +278,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             return;
         }
 
-        if (choice.PreviousSelections.Contains(meant) && !choice.AvailableSelections.Contains(meant))
-        {
-            TrySelectEntity.Unselect(selection, meant);
-        }
-        else if (choice == offer)
+        if (choice == offer && !isChosen(meant, choice))
         {
             pickUp(entity, offer, isDrag: false);
         }
@@ -429,10 +425,18 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    /// <summary>Chooses a target. When there are enough, it goes on.</summary>
+    /// <summary>Whether it can only be taken back. Some can be chosen several times.</summary>
+    private static bool isChosen(EntityID meant, IEntityListSelection choice) =>
+        choice.PreviousSelections.Contains(meant) && !choice.AvailableSelections.Contains(meant);
+
+    /// <summary>Chooses a target, or takes it back. When there are enough, it goes on.</summary>
     private void choose(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
     {
-        if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
+        if (isChosen(meant, choice))
+        {
+            TrySelectEntity.Unselect(selection, meant);
+        }
+        else if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
         {
             if (drag.DraggedCard is not null)
             {
@@ -441,8 +445,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
             return;
         }
-
-        if (choice.AvailableSelections.Count == 0 && choice is not ICostedSelection && choice.MayAdvance)
+        else if (choice.AvailableSelections.Count == 0 && choice is not ICostedSelection && choice.MayAdvance)
         {
             offer.Advance();
         }
