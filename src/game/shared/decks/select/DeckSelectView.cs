@@ -202,6 +202,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             yield break;
         }
 
+        // The next one takes its place under the player's hand. Once it is gone, nobody knows where it stood.
+        var place = deckList.IndexOf(deck);
+        var neighbour = deckList.ElementAtOrDefault(place + 1) ?? deckList.ElementAtOrDefault(place - 1);
         var deletion = new DeleteDeckFromServer(deck.DeckID);
         yield return deletion;
 
@@ -221,9 +224,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             preferred.ClearPreferredDeck(flavor);
         }
 
-        // The next one takes its place under the player's hand.
-        var place = deckList.IndexOf(deck);
-        choose(deckList.Count < 2 ? null : deckList[place < deckList.Count - 1 ? place + 1 : place - 1]);
+        choose(neighbour);
     }
 
     private IEnumerator clone(DeckComponent deck)

@@ -89,6 +89,30 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
     }
 
+    /// <summary>The next one moves under the player's hand; after the last there is only the one before.</summary>
+    [Fact]
+    public void DeletedDeck_LeavesTheChoiceToItsNeighbour()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        var view = game.Find<DeckSelectView>();
+        var decks = view.DeckList.ToArray();
+        delete(decks[1]);
+        Assert.Equal(decks[2], view.Model!.SelectedDeck);
+        delete(decks[^1]);
+        Assert.Equal(decks[^2], view.Model.SelectedDeck);
+
+        void delete(DeckComponent deck)
+        {
+            view.HandleDeckButton(deck);
+            view.Event_Act(DeckSelectAction.Delete);
+            game.Settle();
+            game.Input.Click(game.Find<Button>("GreenButton"));
+            game.WaitForThreads(() => !Decks.Find().All.ContainsKey(deck.DeckID));
+            game.Settle();
+        }
+    }
+
     private SelectDeck choose()
     {
         var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false);
