@@ -45,7 +45,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         get
         {
-            var sum = base.version + Decks.Find().Version;
+            var sum = base.version;
 
             foreach (var filter in filters)
             {

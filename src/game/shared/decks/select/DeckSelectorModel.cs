@@ -20,6 +20,9 @@ public sealed class DeckSelectorModel : VersionedDataComponent
 
     public IReadOnlyList<DeckComponent> Decks => deckListModel.AllDecks;
 
+    /// <summary>Moves with the decks, too.</summary>
+    public override ulong Version => base.Version + deckListModel.Version;
+
     public DeckSelectAction SelectMode
     {
         get => selectMode;

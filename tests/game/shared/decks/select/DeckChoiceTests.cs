@@ -113,6 +113,16 @@ public sealed class DeckChoiceTests : IDisposable
         }
     }
 
+    [Fact]
+    public void DecksInFiles_AreListed_AsSoonAsTheyAreThere()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        File.WriteAllLines(Path.Combine(folder, "From a friend.txt"), [$"{Decks.Find().All.Values.First().Piles["GeneralPile"].First().Key}"]);
+        game.WaitForThreads(() => game.Texts().Contains("From a friend"));
+    }
+
     private SelectDeck choose()
     {
         var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false);
