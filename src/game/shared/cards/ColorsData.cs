@@ -83,7 +83,8 @@ public abstract class ColorsData : DataComponent, IVersionedModel, IEnumerable<C
     /// <summary>Fills the list, which is empty, with the colours as they are now.</summary>
     protected abstract void callBaseUpdateColorsInstead();
 
-    private ColorsData updated()
+    /// <summary>The same object, with the colours as they are now.</summary>
+    protected ColorsData updated()
     {
         var version = Version;
 

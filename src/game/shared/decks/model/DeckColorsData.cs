@@ -8,11 +8,19 @@ namespace vantrel.decks.model;
 public sealed class DeckColorsData : ColorsData
 {
     private DeckComponent? deck;
+    private List<Colors> partial = [];
 
     /// <summary>Those too of which it has few cards.</summary>
-    public IReadOnlyList<Colors> AllColors { get; private set; } = [];
+    public IReadOnlyList<Colors> AllColors => [.. this, .. PartialColors];
 
-    public IReadOnlyList<Colors> PartialColors { get; private set; } = [];
+    public IReadOnlyList<Colors> PartialColors
+    {
+        get
+        {
+            updated();
+            return partial;
+        }
+    }
 
     public override ulong Version => deck?.Piles.Version ?? 0;
 
@@ -22,8 +30,7 @@ public sealed class DeckColorsData : ColorsData
 
     protected override void callBaseUpdateColorsInstead()
     {
-        var (main, partial) = DeckUtil.GetColorsForDeck(DeckUtil.GetMainDeck(deck!), includePower: false);
-        (PartialColors, AllColors) = (partial, [.. main, .. partial]);
+        (var main, partial) = DeckUtil.GetColorsForDeck(DeckUtil.GetMainDeck(deck!), includePower: false);
         colorList.AddRange(main);
     }
 }

@@ -3,6 +3,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.decks.select.display;
+using vantrel.decks.select.filters;
 using vantrel.navigation;
 using vrk.core.commands;
 using vrk.core.data.composition;
@@ -121,6 +122,15 @@ public sealed class DeckChoiceTests : IDisposable
         waitFor(VtrScenes.DeckBuilderDeckSelect);
         File.WriteAllLines(Path.Combine(folder, "From a friend.txt"), [$"{Decks.Find().All.Values.First().Piles["GeneralPile"].First().Key}"]);
         game.WaitForThreads(() => game.Texts().Contains("From a friend"));
+    }
+
+    [Theory]
+    [InlineData("fire", "Kindling")]
+    [InlineData("high wat", "High Water")]
+    public void Search_FindsDecksByTheirNamesAndColours(string words, string found)
+    {
+        var filter = new DeckTextFilterData { SearchQuery = words };
+        Assert.Equal(found, Assert.Single(Decks.Find().All.Values, filter.Matches).GetOne<NameLookup>().Name);
     }
 
     private SelectDeck choose()

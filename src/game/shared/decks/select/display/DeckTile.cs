@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.decks.model;
 using vrk.core.data.composition;
 using vrk.core.decks;
@@ -7,7 +6,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.decks.select.display;
 
-/// <summary>Shows a deck as players know it: by its picture, name and colours, how large it is, and whether it is new.</summary>
+/// <summary>Shows a deck as players know it: by its picture and name, how large it is, and whether it is new.</summary>
 public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 {
     [Authored]
@@ -15,9 +14,6 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 
     [Authored]
     private Text note = null!;
-
-    [Authored]
-    private Text pips = null!;
 
     [Authored]
     private Art art = null!;
@@ -52,7 +48,6 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
     {
         title.Value = Model!.GetOne<NameLookup>().Name ?? "";
         note.Value = L.LT("decks.size", DeckUtil.GetMainDeck(Model).Values.Sum());
-        pips.Value = CardLook.Pips(Model.GetOne<ColorsData>()).Replace('\n', ' ');
         art.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
     }
 }

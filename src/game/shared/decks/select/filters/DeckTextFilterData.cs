@@ -58,11 +58,8 @@ public sealed class DeckTextFilterData : DeckSelectFilterData
         }
 
         var name = lower(deck.GetOne<NameLookup>().Name ?? "");
-        var data = deck.GetOne<DeckColorsData>();
-
-        // Reading them finds them.
-        _ = data.First;
-        return Array.TrueForAll(searchTokens, token => name.Contains(token) || isColorOf(token, data.AllColors));
+        var ofDeck = deck.GetOne<DeckColorsData>().AllColors;
+        return Array.TrueForAll(searchTokens, token => name.Contains(token) || isColorOf(token, ofDeck));
     }
 
     public override void Reset() => SearchQuery = "";
