@@ -12,7 +12,7 @@ public sealed class DownloadTextBundleImages(IReadOnlySet<string> imageNames, st
 {
     /// <summary>Where a picture is kept. No name leads out of the folder.</summary>
     public static string PathOf(string imageFolderName, string imageName) =>
-        Path.Combine(Engine.Current.Host.DataFolder, imageFolderName, imageName.Replace('/', '-'));
+        Path.Combine(Engine.Current.Host.DataFolder, imageFolderName, Path.GetFileName(imageName.Replace('/', '-')));
 
     protected override IEnumerator execute()
     {

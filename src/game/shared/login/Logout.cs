@@ -12,8 +12,6 @@ namespace vantrel.login;
 /// <param name="savePassword">Whether the player is signed in again there.</param>
 public sealed class Logout(bool savePassword = false) : Command
 {
-    public bool SavePassword => savePassword;
-
     protected override IEnumerator execute()
     {
         if (Finder.TryFind(out PreLogoutHandler? handler))
