@@ -26,6 +26,10 @@ public sealed class RawClient : IDisposable
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
 
     private readonly CancellationTokenSource patience = new(longestSilence);
+
+    /// <summary>A test may speak while what it hears is being acknowledged. The stream takes one frame at a time.</summary>
+    private readonly SemaphoreSlim writing = new(1);
+
     private readonly TcpClient socket = new() { NoDelay = true };
     private readonly LocalServer server;
     private readonly SslStream stream;
@@ -135,7 +139,19 @@ public sealed class RawClient : IDisposable
         await SendBytes(bytes);
     }
 
-    public async Task SendBytes(byte[] bytes) => await stream.WriteAsync(bytes, patience.Token);
+    public async Task SendBytes(byte[] bytes)
+    {
+        await writing.WaitAsync(patience.Token);
+
+        try
+        {
+            await stream.WriteAsync(bytes, patience.Token);
+        }
+        finally
+        {
+            writing.Release();
+        }
+    }
 
     public async Task<byte[]> ReadBytes(int count)
     {
@@ -221,6 +237,7 @@ public sealed class RawClient : IDisposable
         stream.Dispose();
         socket.Dispose();
         patience.Dispose();
+        writing.Dispose();
     }
 
     private async Task<(uint Number, uint Flags, byte[] Body)> readFrame()
