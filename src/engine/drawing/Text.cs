@@ -18,8 +18,7 @@ public sealed class Text : Visual, IMeasured
     private string key = "";
     private TextStyle style = TextStyle.Default;
     private TextLayout? layout;
-    private Vector2 layoutBox;
-    private float layoutLeast;
+    private (Vector2 Box, float Least, bool HasToFit) laidFor;
     private Vector2? shift;
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
@@ -189,14 +188,8 @@ public sealed class Text : Visual, IMeasured
             painter.Canvas.Translate(moved.X, moved.Y);
         }
 
-        var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0);
-
         // Things that shrink as a whole have no room for more than they were made with.
-        if (painter.IsInStill && (set.Bounds.Width > size.X || set.Bounds.Height > size.Y))
-        {
-            set = layoutFor(size, 0);
-        }
-
+        var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0, hasToFit: painter.IsInStill);
         set.Draw(painter.Canvas, 0, 0, painter.Fill(ShownTint));
 
         foreach (var picture in set.Pictures)
@@ -251,13 +244,23 @@ public sealed class Text : Visual, IMeasured
         return key.Length > 0;
     }
 
-    private TextLayout layoutFor(Vector2 box, float least)
+    /// <param name="box">Where it has to stand.</param>
+    /// <param name="least">The smallest size that can be read.</param>
+    /// <param name="hasToFit">Whether it rather keeps its own size than leave the box.</param>
+    private TextLayout layoutFor(Vector2 box, float least, bool hasToFit = false)
     {
-        if (layout is null || layoutBox != box || layoutLeast != least)
+        if (layout is null || laidFor != (box, least, hasToFit))
         {
             forget();
-            (layoutBox, layoutLeast) = (box, least);
-            layout = setter.Layout(value, atLeast(least), new SKSize(box.X, box.Y));
+            laidFor = (box, least, hasToFit);
+            var (room, enlarged) = (new SKSize(box.X, box.Y), atLeast(least));
+            layout = setter.Layout(value, enlarged, room);
+
+            if (hasToFit && enlarged != style && (layout.Bounds.Width > box.X || layout.Bounds.Height > box.Y))
+            {
+                layout.Dispose();
+                layout = setter.Layout(value, style, room);
+            }
         }
 
         return layout;
