@@ -5,15 +5,12 @@ using vrk.core.match.selection.messages;
 namespace vrk.core.match.selection.nodes;
 
 /// <summary>The player chooses an entity, and then what it is aimed at.</summary>
-public sealed class SelectionWithTargetsNode : RootSelection, IEntityListSelection, IHintedEntitySelection, IIgnoreFirst
+public sealed class SelectionWithTargetsNode : OneEntitySelection<TargetInfoNode?>, IIgnoreFirst
 {
     private readonly SelectionWithTargetsRequired message;
-    private readonly OrderedDictionary<EntityID, TargetInfoNode?> selectionMap = [];
-    private readonly EntityID[] all;
-    private IReadOnlyList<EntityID> previous = none;
 
     public SelectionWithTargetsNode(SelectionWithTargetsRequired message, ISelectionNodeFactory factory)
-        : base(message, factory)
+        : base(message, factory, message.Forced, message.TargetType, message.TargetPreferences)
     {
         this.message = message;
 
@@ -27,10 +24,8 @@ public sealed class SelectionWithTargetsNode : RootSelection, IEntityListSelecti
                 children.Add(first);
             }
 
-            selectionMap.Add(entity, first);
+            nextSteps.Add(entity, first);
         }
-
-        all = [.. selectionMap.Keys];
     }
 
     /// <summary>Whose ability asks for it.</summary>
@@ -40,42 +35,15 @@ public sealed class SelectionWithTargetsNode : RootSelection, IEntityListSelecti
 
     public IReadOnlyDictionary<string, object?> GetSelectionParams => message.Params;
 
-    public override bool MayAdvance => !message.Forced || previous.Count > 0;
-
-    public override bool MayCancel => !message.Forced || previous.Count > 0;
-
-    public override ISelectionNode? NodeToAdvanceTo => previous.Count > 0 ? selectionMap[previous[0]] : null;
-
-    public IReadOnlyList<EntityID> AvailableSelections => previous.Count > 0 ? none : all;
-
-    public IReadOnlyList<EntityID> PreviousSelections => previous;
-
-    public IReadOnlyList<EntityID> ForcedSelections => none;
-
-    public int MaxToSelect => 1;
-
-    public int MinToSelect => message.Forced ? 1 : 0;
-
-    protected override bool hasClearableState => previous.Count > 0;
-
-    public void Select(EntityID entity) =>
-        previous = selectionMap.ContainsKey(entity)
-            ? [entity]
-            : throw new InvalidOperationException("Attempted to select an entity that does not exist.");
-
-    public void Unselect(EntityID entity)
+    public override void Select(EntityID entity)
     {
-        if (!previous.Contains(entity))
+        if (!nextSteps.ContainsKey(entity))
         {
-            throw new InvalidOperationException("Attempt to unselect an entity that was not previously selected.");
+            throw new InvalidOperationException("Attempted to select an entity that does not exist.");
         }
 
-        previous = none;
+        base.Select(entity);
     }
-
-    public ISelectionNode? PeekNode(EntityID entity) => selectionMap[entity];
-
-    public TargetStrength HintStrength(EntityID entity) => message.TargetPreferences.StrengthOf(entity);
 
     protected override void enter(bool fromCancel)
     {
@@ -89,7 +57,7 @@ public sealed class SelectionWithTargetsNode : RootSelection, IEntityListSelecti
             // There is nothing to see here, so whoever comes back declines.
             Cancel();
         }
-        else if (all is [var only])
+        else if (AvailableSelections is [var only])
         {
             Select(only);
             Advance();
@@ -100,10 +68,6 @@ public sealed class SelectionWithTargetsNode : RootSelection, IEntityListSelecti
         }
     }
 
-    protected override void clearState() => previous = none;
-
-    protected override string GetKind() => message.TargetType ?? "";
-
     protected override object getResponseMessage(bool cancelled) =>
-        Outgoing.SelectionWithTargets(message, previous.Count > 0 ? previous[0] : null, getResponses());
+        Outgoing.SelectionWithTargets(message, PreviousSelections is [var chosen] ? chosen : null, getResponses());
 }
