@@ -81,6 +81,11 @@ public abstract class Entities
     /// <summary>Something is called otherwise from now on. It keeps its place and all below it.</summary>
     public void MapEntityID(EntityID oldID, EntityID newID)
     {
+        if (newID == oldID)
+        {
+            return;
+        }
+
         if (!All.TryGetValue(oldID, out var old))
         {
             Log.Error($"Cannot remap EntityID {oldID} to {newID} as it does not exist!");

@@ -28,6 +28,7 @@ public sealed class EntitiesTests : IDisposable
     {
         var (weapon, name) = (match.AddCard(first), new EntityID(Guid.NewGuid()));
         match.MapEntityID(first.EntityID, name);
+        match.MapEntityID(name, name);
 
         Assert.Null(match.Find(first.EntityID));
         Assert.Equal([name, second.EntityID], field.Children.Select(static card => card.EntityID));
