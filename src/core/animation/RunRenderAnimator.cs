@@ -20,10 +20,9 @@ public sealed class RunRenderAnimator(RenderAnimator instance) : Command
             yield break;
         }
 
-        var signal = instance.GetComponentForced<AnimationSignal>().GetWaitForSignal("Unblock");
         var deadline = Time.Now + longest;
 
-        while (signal.MoveNext())
+        foreach (var step in instance.GetComponentForced<AnimationSignal>().GetWaitForSignal("Unblock"))
         {
             if (Time.Now >= deadline)
             {
@@ -31,7 +30,7 @@ public sealed class RunRenderAnimator(RenderAnimator instance) : Command
                 yield break;
             }
 
-            yield return signal.Current;
+            yield return step;
         }
     }
 }
