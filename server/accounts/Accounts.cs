@@ -127,8 +127,6 @@ internal sealed class Accounts
     {
         if (account.Note<bool>(closed))
         {
-            database.Run("DELETE FROM attributes WHERE account = ?", account.Number);
-            database.Run("DELETE FROM notes WHERE account = ?", account.Number);
             database.Run("DELETE FROM accounts WHERE number = ?", account.Number);
         }
     }

@@ -9,6 +9,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using vantrel.server.certificates;
 using vantrel.server.lines;
+using vantrel.server.wire;
 
 namespace vantrel.server.web;
 
@@ -66,7 +67,7 @@ internal sealed class WebServer
             var status = wrong switch
             {
                 BadHttpRequestException request => request.StatusCode,
-                InvalidDataException => StatusCodes.Status400BadRequest,
+                InvalidDataException or NonsenseException => StatusCodes.Status400BadRequest,
                 _ => StatusCodes.Status500InternalServerError,
             };
             journal.Complain("web", $"{context.Request.Path}: {(status < 500 ? wrong.Message : $"the server failed: {wrong}")}");

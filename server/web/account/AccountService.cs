@@ -1,15 +1,13 @@
-using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
 using vantrel.server.situations;
-using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
 
 /// <summary>Gives players the tokens with which they sign in to the game.</summary>
-internal sealed class AccountService : WebService
+internal sealed class AccountService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
@@ -43,9 +41,8 @@ internal sealed class AccountService : WebService
 
     private static Account guest(LocalServer server, string[] fields) => server.Accounts.Guest(fields[0], server.FirstSituation);
 
-    private static async Task answer(HttpContext context, LocalServer server, Func<LocalServer, string[], Account> find, params string[] fields)
-    {
-        try
+    private static Task answer(HttpContext context, LocalServer server, Func<LocalServer, string[], Account> find, params string[] fields) =>
+        answer(context, server, async () =>
         {
             if (!context.Request.HasFormContentType)
             {
@@ -57,19 +54,6 @@ internal sealed class AccountService : WebService
                 ? value
                 : throw new AccountServiceException(400, $"The form needs a {field}."));
 
-            await write(200, server.Tokens.Issue(find(server, values)));
-        }
-        catch (AccountServiceException refused)
-        {
-            server.Journal.Talk("account service", $"refuses: {refused.Message}");
-            await write(refused.Status, refused.Body);
-        }
-
-        async Task write(int status, object body)
-        {
-            context.Response.StatusCode = status;
-            context.Response.ContentType = body is string ? "text/plain" : "application/json";
-            await context.Response.Body.WriteAsync(body is string text ? Encoding.UTF8.GetBytes(text) : Json.Write(body), context.RequestAborted);
-        }
-    }
+            return server.Tokens.Issue(find(server, values));
+        });
 }

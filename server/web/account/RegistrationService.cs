@@ -10,7 +10,7 @@ using vantrel.server.wire;
 namespace vantrel.server.web.account;
 
 /// <summary>Makes accounts, also of guests, who keep all that they have; and what players can have done with theirs.</summary>
-internal sealed class RegistrationService : WebService
+internal sealed class RegistrationService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
@@ -72,38 +72,21 @@ internal sealed class RegistrationService : WebService
         await context.Response.WriteAsync("OK", context.RequestAborted);
     }
 
-    private static async Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work)
-    {
-        var body = new MemoryStream();
-        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var (status, result) = (200, null as object);
+    private static Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work) =>
+        answer(context, server, async () =>
+        {
+            var body = new MemoryStream();
+            await context.Request.Body.CopyToAsync(body, context.RequestAborted);
 
-        try
-        {
-            result = work(server, context, body.ToArray());
-        }
-        catch (AccountServiceException refused)
-        {
-            (status, result) = (refused.Status, refused.Body);
-        }
-        catch (RefusedException refused)
-        {
-            (status, result) = (403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
-        }
-        catch (NonsenseException wrong)
-        {
-            throw new InvalidDataException(wrong.Message, wrong);
-        }
-
-        if (status != 200)
-        {
-            server.Journal.Talk("account service", $"refuses: {result}");
-        }
-
-        context.Response.StatusCode = status;
-        context.Response.ContentType = "application/json";
-        await context.Response.Body.WriteAsync(Json.Write(result), context.RequestAborted);
-    }
+            try
+            {
+                return work(server, context, body.ToArray());
+            }
+            catch (RefusedException refused)
+            {
+                throw new AccountServiceException(403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
+            }
+        });
 
     private static void check(string username, string password, string screenName)
     {

@@ -1,0 +1,31 @@
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using vantrel.server.wire;
+
+namespace vantrel.server.web.account;
+
+/// <summary>A part of the account service. It answers with a record, or says why it refuses.</summary>
+internal abstract class AccountWebService : WebService
+{
+    /// <param name="context">Who asks.</param>
+    /// <param name="server">Hears of refusals.</param>
+    /// <param name="work">Gives the answer, or throws an <see cref="AccountServiceException"/>.</param>
+    protected static async Task answer(HttpContext context, LocalServer server, Func<Task<object>> work)
+    {
+        var (status, body) = (StatusCodes.Status200OK, null as object);
+
+        try
+        {
+            body = await work();
+        }
+        catch (AccountServiceException refused)
+        {
+            server.Journal.Talk("account service", $"refuses: {refused.Message}");
+            (status, body) = (refused.Status, refused.Body);
+        }
+
+        context.Response.StatusCode = status;
+        context.Response.ContentType = body is string ? "text/plain" : "application/json";
+        await context.Response.Body.WriteAsync(body is string text ? Encoding.UTF8.GetBytes(text) : Json.Write(body), context.RequestAborted);
+    }
+}
