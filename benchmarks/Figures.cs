@@ -24,34 +24,29 @@ public sealed class Figures(TextWriter output)
         Add(name, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)allocatingRuns, "bytes", atMost);
     }
 
-    public void Add(string name, double value, string unit, double atMost)
-    {
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit}"));
-
-        if (!(value <= atMost))
-        {
-            Missed++;
-            Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} misses its aim of at most {atMost} {unit}."));
-        }
-    }
+    public void Add(string name, double value, string unit, double atMost) =>
+        add(name, value, unit, value <= atMost, string.Create(CultureInfo.InvariantCulture, $"at most {atMost}"));
 
     /// <summary>For figures that are the better the greater they are.</summary>
-    public void AddAtLeast(string name, double value, string unit, double atLeast)
-    {
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit}"));
-
-        if (!(value >= atLeast))
-        {
-            Missed++;
-            Console.Error.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} misses its aim of at least {atLeast} {unit}."));
-        }
-    }
+    public void AddAtLeast(string name, double value, string unit, double atLeast) =>
+        add(name, value, unit, value >= atLeast, string.Create(CultureInfo.InvariantCulture, $"at least {atLeast}"));
 
     private static void run(Action work)
     {
         for (var i = 0; i < allocatingRuns; i++)
         {
             work();
+        }
+    }
+
+    private void add(string name, double value, string unit, bool isMet, string aim)
+    {
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.##} {unit}"));
+
+        if (!isMet)
+        {
+            Missed++;
+            Console.Error.WriteLine($"{name} misses its aim of {aim} {unit}.");
         }
     }
 }

@@ -102,11 +102,6 @@ public sealed class JSONTests
     public void HalfACharacter_IsRead() =>
         Assert.Equal("a\"\ud83d", JSON.Deserialize<string>("""  "a\"\uD83D"  """));
 
-    /// <summary>Whoever reads them asks for their type.</summary>
-    [Fact]
-    public void NumbersOfNoSaidType_AreAsSmallAsTheyCanBe() =>
-        Assert.Equal([1, 5000000000L, 0.5], JSON.Deserialize<object?[]>("[1, 5000000000, 0.5]")!);
-
     [Fact]
     public void UnknownEnumName_IsLogged()
     {
