@@ -72,17 +72,12 @@ internal sealed class LiveMatch
             {
                 send();
 
-                if (decideForComputer())
-                {
-                    continue;
-                }
-
-                // What has arrived by now counts, even if time runs out at this moment.
+                // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
                 if (inbox.Reader.TryRead(out var letter))
                 {
                     letter();
                 }
-                else if (!lookAtClocks())
+                else if (!decideForComputer() && !lookAtClocks())
                 {
                     await wait();
                 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
+using vantrel.server.matches;
 using vantrel.server.matches.live;
 
 namespace vantrel.server.tests.matches.live;
@@ -160,6 +161,37 @@ public sealed class LiveMatchTests
         Assert.Contains("SetRate", ann.Others);
         Assert.True(ann.Mirror.Told.Count(told => told == "ActivePlayerSet") is > 5 and < 8);
         requireNoComplaints(server);
+    }
+
+    /// <summary>It may think long about each of the things that it does in its turn.</summary>
+    [Fact]
+    public async Task WhoGivesUp_DoesNotWaitForTheComputer()
+    {
+        using var server = start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.BeginMatch("ann", "7 kindling high-water 1.begins");
+        var match = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+        var passed = new TaskCompletionSource<string>();
+        match.Post(() =>
+        {
+            match.Post(() => match.Table.Resign(0));
+            var dice = new Dice(1);
+
+            while (match.Table.Match.DecisionOf(0) is { } decision)
+            {
+                match.Table.DecideFor(0, decision, ref dice);
+            }
+
+            passed.SetResult($"{match.Table.Match.Record}");
+        });
+        var record = await passed.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+
+        while (!match.IsOver)
+        {
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        }
+
+        Assert.Equal($"{record} 1.resign", $"{match.Table.Match.Record}");
     }
 
     [Fact]
