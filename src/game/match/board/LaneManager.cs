@@ -91,16 +91,13 @@ public sealed class LaneManager : Subscriber<LaneData>, IRenderRequester
 
     public void UpdateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        if (Model is null || !ActiveAndEnabled)
+        if (Model is null || !ActiveAndEnabled || Model.Version == cachedModelVersion)
         {
             return;
         }
 
-        if (Model.Version != cachedModelVersion)
-        {
-            cachedModelVersion = Model.Version;
-            distributeAnew(Model.ThisLane);
-        }
+        cachedModelVersion = Model.Version;
+        distributeAnew(Model.ThisLane);
 
         if (forceCollapse || backLeft.Count > BACK_SIDE_BASE_MAX_COUNT || backRight.Count > BACK_SIDE_BASE_MAX_COUNT)
         {

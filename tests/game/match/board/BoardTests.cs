@@ -90,6 +90,22 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(-1.28f, placeOf(moving).Z, 0.01f);
     }
 
+    [Fact]
+    public void MoreUnitsThanPlaces_AreLaidOutOnce()
+    {
+        while (mine.Field!.Children.Count < 14)
+        {
+            board.Draw();
+            board.Play();
+        }
+
+        game.RunFrames(30);
+        var last = game.Find<ListCardArea>("right").Cards!;
+        var version = last.Version;
+        game.RunFrames(2);
+        Assert.Equal((5, version), (last.Count, last.Version));
+    }
+
     [Theory]
     [InlineData(ListCardArea.FillDirection.Front, 2, true)]
     [InlineData(ListCardArea.FillDirection.Back, 2, false)]
