@@ -6,7 +6,7 @@ using vrk.engine.animation;
 namespace vantrel.match.cards;
 
 /// <summary>Tells the animator beside it whether a unit attacks or blocks, and how.</summary>
-public sealed class UnitAnimateCombatState : Subscriber<EntityComponent>
+public sealed class UnitAnimateCombatState : VersionedSubscriber<EntityComponent>
 {
     private static readonly int attacking = Animator.HashOf("Attacking");
     private static readonly int attackingWithKiller = Animator.HashOf("AttackingWithKiller");
@@ -18,19 +18,17 @@ public sealed class UnitAnimateCombatState : Subscriber<EntityComponent>
     private Animator animator = null!;
     private AttackEffects fights = null!;
 
+    protected override ulong version => fights.Version;
+
     protected override void start()
     {
         animator = Object.GetComponent<Animator>()!;
         fights = AnimationMatchData.Find().AttackEffects;
     }
 
-    protected override void update()
+    protected override void dirtyUpdate()
     {
-        if (Model is not { EntityID: var unit })
-        {
-            return;
-        }
-
+        var unit = Model!.EntityID;
         var attacks = fights.IsAttacking(unit);
         var isKiller = attacks && fights.IsAttackingAnyWithSpecialType(unit, CombatEffectType.killer);
         set(attacking, attacks && !isKiller);
