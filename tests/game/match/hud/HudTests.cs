@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.match.dialogs;
 using vantrel.match.hud;
 using vantrel.match.selection.combat;
@@ -7,6 +8,7 @@ using vantrel.server;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
 using vrk.core.services;
+using vrk.core.timers;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -15,18 +17,10 @@ namespace vantrel.match.tests.hud;
 /// <summary>What the board says and asks, in matches on the local server.</summary>
 public sealed class HudTests : IDisposable
 {
-    private const string playmat = """
-        <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
-        <Object name="Cards" tag="FastFind">
-          <ZarnServerSettingStorage/><ServerSettingsQuerySource/><VantrelGameTermsProvider/><KnownCards/><TestCards count="0"/><TestSounds/>
-        </Object>
-        <Use template="match/Playmat"/>
-        """;
-
     private readonly LocalServer server = LocalServer.Start();
     private readonly MatchClient game;
 
-    public HudTests() => game = new MatchClient(server, "ann", playmat);
+    public HudTests() => game = new MatchClient(server, "ann", MatchClient.Board);
 
     private PhaseButtonColor button => game.Find<PhaseButtonColor>("Sun");
 
@@ -62,6 +56,33 @@ public sealed class HudTests : IDisposable
         }
 
         Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    [Fact]
+    public void Clock_Warns_OnceLittleTimeIsLeft()
+    {
+        begin("1 30x1.1;health=25 30x1.3;play=1.31 1.begins");
+        var warning = Finder.FindOrThrow<PlayerAvatarTurnTimerAnimator>();
+        var clock = new TimerID(Guid.NewGuid());
+        AnimationMatchData.Find().Player1Entity!.SetAttribute(VantrelAttributes.Timers, [new NamedTimer { ID = clock, Name = "turn" }]);
+        tell(new CreateTimer
+        {
+            NewTimer = new SerializableTimer
+            {
+                ID = clock, ChangeRate = -1000, InitialDuration = 90_000, LastModified = game.Session.Session.ServerTimeNow, Events = [new() { name = "TimerVisualized", remainingTime = 20_000 }],
+            },
+        });
+        Assert.False(warning.CurrentlyRunning);
+        tell(new AddDuration { ID = clock, AdditionalTime = -75_000 });
+        Assert.True(warning.CurrentlyRunning);
+        tell(new AddDuration { ID = clock, AdditionalTime = 75_000 });
+        Assert.False(warning.CurrentlyRunning);
+
+        void tell(VRKEvent message)
+        {
+            game.Session.DispatchOfflineMessage(message);
+            game.RunFrame();
+        }
     }
 
     [Fact]
