@@ -24,19 +24,30 @@ public sealed class RecordedMatch : Component
 
     private VRKEvent[] messages = [];
 
-    protected override void OnCreated()
+    /// <summary>Reads such a file, a message a line.</summary>
+    internal static string[] Read(string file)
     {
         AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
-        var lines = Engine.Current.Resources.Load<RawFile>("test/match/" + file + ".txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        messages = Array.ConvertAll(lines, static line => (VRKEvent)JSON.Deserialize(line)!);
-        var state = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<SerializedGameState>().First();
+        return Engine.Current.Resources.Load<RawFile>($"test/match/{file}.txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    }
 
+    /// <summary>Signs in who played the match, and lets him find it.</summary>
+    internal static void Join(IEnumerable<VRKEvent> messages)
+    {
+        var state = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<SerializedGameState>().First();
+        MatchQueues.Find().Clear(state.GameID!);
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(new VantrelAccount());
         accounts.Initialize(new SerializableAccount { AccountID = state.PlayerAccounts[0] });
 
         Finder.FindOrThrow<CurrentMatch>().MatchFound(
             new MatchFound { GameID = state.GameID, GameOptions = new(state.GameOptions) { ["gameHandler"] = "VantrelOneVsOne" } });
+    }
+
+    protected override void OnCreated()
+    {
+        messages = Array.ConvertAll(Read(file), static line => (VRKEvent)JSON.Deserialize(line)!);
+        Join(messages);
     }
 
     protected override void OnStarted() => StartTask(tell());

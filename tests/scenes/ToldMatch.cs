@@ -1,15 +1,9 @@
-using vantrel.cards.archetypes;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vantrel.profile;
-using vrk.core.account;
-using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.matchmaking;
 using vrk.core.services;
 using vrk.core.zarnServer;
-using vrk.engine.content;
 
 namespace vantrel.scenes;
 
@@ -66,27 +60,13 @@ public sealed class ToldMatch : Component
         // It would wait for the player's own board.
         messages = [.. heard.Where(static message => message.Msg is not EffectPlayed { EffectMessage: StartGameEffect })];
         told = 0;
-        var state = messages.Select(static message => message.Msg).OfType<SerializedGameState>().First();
-        MatchQueues.Find().Clear(state.GameID!);
-        Finder.FindOrThrow<CurrentMatch>().MatchFound(
-            new MatchFound { GameID = state.GameID, GameOptions = new(state.GameOptions) { ["gameHandler"] = "VantrelOneVsOne" } });
+        RecordedMatch.Join(messages);
     }
 
     /// <summary>Reads all messages anew.</summary>
     public IEnumerable<SequenceMessage> Read() => Lines.Select(static line => JSON.Deserialize(line)).OfType<SequenceMessage>();
 
-    protected override void OnCreated()
-    {
-        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
-        Lines = Engine.Current.Resources.Load<RawFile>($"test/match/{file}.txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-    }
+    protected override void OnCreated() => Lines = RecordedMatch.Read(file);
 
-    protected override void OnStarted()
-    {
-        var heard = Read().ToArray();
-        var accounts = Finder.FindOrThrow<AccountProvider>();
-        accounts.SetFactory(new VantrelAccount());
-        accounts.Initialize(new SerializableAccount { AccountID = heard.Select(static message => message.Msg).OfType<SerializedGameState>().First().PlayerAccounts[0] });
-        Begin(heard);
-    }
+    protected override void OnStarted() => Begin(Read());
 }
