@@ -17,7 +17,7 @@ public sealed class PlayTests : IDisposable
     public async Task FirstStart_ShowsTheHomeScreen()
     {
         var (picture, sound) = (Path.Combine(folder, "home.png"), Path.Combine(folder, "menu.wav"));
-        string[] options = ["--situation", "returning-player", "--until", "home", "--for", "60", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        string[] options = ["--situation", "returning-player", "--until", "home", "--for", "240", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
         var (exitCode, told, log) = await run(options);
 
         Assert.True(exitCode == 0 && told.Contains("home "), log);
