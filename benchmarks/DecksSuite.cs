@@ -49,7 +49,7 @@ public sealed class DecksSuite : ISuite
 
             while (game.All<DeckTile>().Count < decks || longest == 0)
             {
-                longest = runFrame(game);
+                longest = Math.Max(longest, runFrame(game));
             }
 
             times.Add(longest);

@@ -60,9 +60,12 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     {
         if (node is IHintedEntitySelection hinted and IEntityListSelection list)
         {
-            for (var i = 0; i < list.AvailableSelections.Count; i++)
+            // Some choices make the list anew for each who asks.
+            var available = list.AvailableSelections;
+
+            for (var i = 0; i < available.Count; i++)
             {
-                if (hinted.HintStrength(list.AvailableSelections[i]) != TargetStrength.Weak)
+                if (hinted.HintStrength(available[i]) != TargetStrength.Weak)
                 {
                     return true;
                 }
