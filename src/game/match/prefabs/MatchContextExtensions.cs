@@ -3,10 +3,12 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.state;
 using vantrel.prefabs;
+using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.pooling;
 using vrk.core.rendering.animators;
 using vrk.core.services;
+using vrk.engine.ui;
 
 namespace vantrel.match.prefabs;
 
@@ -65,6 +67,36 @@ public static class MatchContextExtensions
             $"MoveTo{destination.ToEntityName(entities)}",
             $"MoveFrom{source.ToEntityName(entities)}",
             positionInParent == 0 ? "ToTop" : positionInParent == -1 || positionInParent == parentSize ? "ToBottom" : "ToMiddle");
+
+    /// <summary>Says what a card is like that its owner plays, from where, and what the rules make of that.</summary>
+    public static PrefabContext WithPlayContext(this PrefabContext context, EntityComponent card, AnimationMatchData match)
+    {
+        context = context.WithTags($"PlayedFrom{card.Parent.ToEntityName(match.Entities!)}").WithCardContext(card, match);
+        using var tags = PooledList<string>.Get();
+
+        if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+        {
+            tags.Add("Replay");
+        }
+
+        if (context.Tags.Contains("Ambush")
+            && (match.CurrentPhase != Phases.MainPhase || match.ActivePlayer.Value != match.Player1Entity?.OwningPlayerID))
+        {
+            tags.Add("AmbushPlay");
+        }
+
+        if (context.Tags.Contains("KeywordH") && match.Player1Entity?.GetAttribute(VantrelAttributes.PledgeActive).Value == true)
+        {
+            tags.Add("PledgeActive");
+        }
+
+        if (context.Tags.Contains("KeywordN") && match.Player1Entity?.GetAttribute(VantrelAttributes.ContemplateActive).Value == true)
+        {
+            tags.Add("ContemplateActive");
+        }
+
+        return context.WithTags(tags);
+    }
 
     /// <summary>Begins the effect that fits the situation best; its items are still to be set. Null if none does.</summary>
     public static RenderAnimator? GetEffectInstance(this PrefabContext context)

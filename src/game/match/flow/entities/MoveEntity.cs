@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.board;
+using vantrel.match.prediction;
 using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.match.views;
@@ -136,7 +137,8 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
             return;
         }
 
-        effectInstance = (context.Tags.Count == 0 ? new PrefabContext([]) : context)
+        var predicted = Finder.TryFind(out PlayPredictor? predictor) ? predictor.TakeOver(entity) : null;
+        effectInstance = predicted.Exists() ? predicted : (context.Tags.Count == 0 ? new PrefabContext([]) : context)
             .WithTags("Move")
             .WithMoveContext(source, destination, match, PositionInParent, destination.GetAttribute(VantrelAttributes.NumChildren).Value ?? destination.Children.Count)
             .WithCardContext(entity, AnimationMatchData.Find())

@@ -23,7 +23,7 @@ public sealed class DragRequester : RenderRequester
     [Authored]
     private MatchArrow arrow = null!;
 
-    /// <summary>From where the player's spells are aimed.</summary>
+    /// <summary>Where the player's spells stand while they are aimed.</summary>
     [Authored]
     private Transform spellSource = null!;
 
@@ -38,6 +38,7 @@ public sealed class DragRequester : RenderRequester
 
     private ClickAndDrag drag = null!;
     private Selection selection = null!;
+    private bool isAiming;
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
@@ -65,17 +66,20 @@ public sealed class DragRequester : RenderRequester
 
         configuration.ColliderDisabled = true;
         configuration.MOZConfig!.Type = MOZType.None;
-        configuration.Transform = new GlobalTransform(
-            camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation);
+        configuration.Show = true;
 
-        if (drag.AboveMoat && selection.CurrentChoice is IEntityListSelection)
+        // Once the target is chosen, the card stays where it is.
+        isAiming = selection.CurrentChoice is { } choice ? drag.AboveMoat && choice is IEntityListSelection : isAiming;
+
+        if (isAiming)
         {
-            configuration.Show = false;
+            configuration.Transform = new GlobalTransform(spellSource);
             aim(camera, spellSource.Position, pointer);
         }
         else
         {
-            configuration.Show = true;
+            configuration.Transform = new GlobalTransform(
+                camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation);
             arrow.Hide();
         }
     }

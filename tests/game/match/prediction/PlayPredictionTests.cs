@@ -1,0 +1,132 @@
+using vantrel.cards;
+using vantrel.cards.data;
+using vantrel.match.state;
+using vantrel.server;
+using vantrel.server.lines;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.rendering.animators;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.host;
+
+namespace vantrel.match.tests.prediction;
+
+/// <summary>What the player sees of a card between letting it go and the server's answer.</summary>
+public sealed class PlayPredictionTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public PlayPredictionTests()
+    {
+        game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11 30x1.3;play=1.31 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+        line.Silent = true;
+    }
+
+    private static Vector2 table => Engine.Current.Host.Screen.Size * new Vector2(0.5f, 0.55f);
+
+    private static VantrelEntities match => AnimationMatchData.Find().Entities!;
+
+    private Misbehaviour line => server.SessionOf("ann")!.Misbehaviour;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData(CardTypes.Unit)]
+    [InlineData(CardTypes.Spell)]
+    public void PlayedCard_WaitsWhereItIsSeen_AndFliesOnFromThere(CardTypes type)
+    {
+        var card = find(type);
+        play(card);
+        var place = placeOf(card);
+        game.RunFrames(20);
+        Assert.True(seen(card).Show);
+        Assert.Equal(match.Player1.Hand, card.Parent);
+        Assert.InRange((placeOf(card) - place).Length(), 0, 1);
+
+        line.Silent = false;
+        game.WaitForThreads(() => card.Parent != match.Player1.Hand, HeadlessGame.FrameTime);
+        assertNoJump(card, place);
+    }
+
+    /// <summary>Either the server asks again what the player wants to play, or nothing comes from it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RefusedCard_ReturnsToTheHand(bool isAskedAgain)
+    {
+        var (card, offer) = (find(CardTypes.Unit), game.Selection.OfferMessage!);
+        var place = placeOf(card);
+        play(card);
+        game.RunFrames(isAskedAgain ? 20 : 220);
+        var played = placeOf(card);
+        Assert.True((played - place).Length() > 300);
+
+        if (isAskedAgain)
+        {
+            game.Selection.BeginOffer(offer);
+        }
+        else
+        {
+            game.RunUntil(() => placeOf(card) != played);
+        }
+
+        assertNoJump(card, played);
+        game.RunFrames(30);
+        Assert.Equal(place, placeOf(card));
+        Assert.Empty(game.All<RenderAnimator>());
+    }
+
+    /// <summary>A card that is thrown glides on.</summary>
+    [Fact]
+    public void ThrownCard_GlidesOn()
+    {
+        var card = find(CardTypes.Unit);
+        game.Input.MoveMouse(placeOf(card));
+        game.Host.Devices.Press(PointerButton.Left);
+
+        for (var i = 1; i <= 10; i++)
+        {
+            game.RunFrame();
+            game.Host.Devices.MoveMouse(Vector2.Lerp(placeOf(card), table, i / 10f));
+        }
+
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+        var place = placeOf(card);
+        game.RunFrames(30);
+        Assert.InRange(placeOf(card).Y - place.Y, 5, 100);
+    }
+
+    private void play(EntityComponent card) =>
+        game.Input.Drag(placeOf(card), card.TryGetOne<CardTypeData>()!.CardType == CardTypes.Unit ? table : placeOf(match.Player2.Player!));
+
+    private void assertNoJump(EntityComponent card, Vector2 place)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.InRange((placeOf(card) - place).Length(), 0, 110);
+            place = placeOf(card);
+            game.RunFrame(HeadlessGame.FrameTime);
+        }
+    }
+
+    private static EntityComponent find(CardTypes type) =>
+        match.Player1.Hand!.Children.Single(card => card.TryGetOne<CardTypeData>()?.CardType == type);
+
+    private static VisibilityConfiguration seen(EntityComponent entity) => Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!];
+
+    private static Vector2 placeOf(EntityComponent entity)
+    {
+        var point = Camera.Main!.WorldToScreen(seen(entity).Transform.position);
+        return new Vector2(point.X, point.Y);
+    }
+}
