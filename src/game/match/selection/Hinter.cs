@@ -28,6 +28,9 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private HintGlow unitGlow = null!;
 
+    [Authored]
+    private HintGlow playerGlow = null!;
+
     /// <summary>For all that the player can do something with.</summary>
     [Authored]
     private Color chooseColor = Color.Parse("#FFC24D");
@@ -42,6 +45,10 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color blockColor = Color.Parse("#8FC7FF");
 
+    /// <summary>For whom or what an attacker will hit.</summary>
+    [Authored]
+    private Color threatColor = Color.Parse("#FF3B30");
+
     /// <summary>For those who taunt while they call.</summary>
     [Authored]
     private Color callColor = Color.Parse("#FFF1D6");
@@ -55,6 +62,7 @@ public sealed class Hinter : RenderRequester
     private double calledSince = double.NegativeInfinity;
     private PrefabPool<HintGlow> cardGlows = null!;
     private PrefabPool<HintGlow> unitGlows = null!;
+    private PrefabPool<HintGlow> playerGlows = null!;
     private Selection selection = null!;
     private AnimationMatchData match = null!;
 
@@ -71,6 +79,7 @@ public sealed class Hinter : RenderRequester
         taunts.OnCallOut += call;
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
+        playerGlows = new PrefabPool<HintGlow>(playerGlow, Transform, maxSize: 2);
     }
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -93,7 +102,7 @@ public sealed class Hinter : RenderRequester
                 && card.TryGetOne<EntityComponent>(out var entity)
                 && colorFor(entity, choice) is { } color)
             {
-                show(card, visible, color, callOf(entity));
+                show(card, visible, EntityUtil.IsPlayer(entity) ? playerGlows : visible.Mode == DisplayMode.Simple ? unitGlows : cardGlows, color, callOf(entity));
             }
         }
 
@@ -133,6 +142,11 @@ public sealed class Hinter : RenderRequester
             return match.AttackEffects.IsAttacking(entity.EntityID) ? attackColor : blockColor;
         }
 
+        if (match.AttackEffects.IsThreatened(entity.EntityID))
+        {
+            return threatColor;
+        }
+
         if (find(entity) is not { } meant)
         {
             return null;
@@ -161,10 +175,8 @@ public sealed class Hinter : RenderRequester
         return null;
     }
 
-    private void show(DataComposition card, VantrelMatchConfiguration configuration, Color color, float call)
+    private void show(DataComposition card, VantrelMatchConfiguration configuration, PrefabPool<HintGlow> pool, Color color, float call)
     {
-        var pool = configuration.Mode == DisplayMode.Simple ? unitGlows : cardGlows;
-
         if (shown.TryGetValue(card, out var hint) && hint.Pool != pool)
         {
             hint.Pool.Release(hint.Glow);

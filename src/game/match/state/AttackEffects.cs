@@ -15,6 +15,7 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
     private readonly HashSet<EntityID> attackerDamageDone = [];
     private VantrelEntities? entitiesLookup = entities;
     private List<(EntityID Defender, EntityID Attacker)>? cachedDefenderPairs;
+    private HashSet<EntityID>? cachedThreatened;
 
     /// <summary>All blocks.</summary>
     public IReadOnlyList<(EntityID Defender, EntityID Attacker)> DefenderPairs =>
@@ -161,6 +162,9 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
 
     public bool IsMultiblocked(EntityID attacker) => countBlockers(attacker) > 1;
 
+    /// <summary>Whether somebody attacks it whom nobody blocks.</summary>
+    public bool IsThreatened(EntityID target) => (cachedThreatened ??= findThreatened()).Contains(target);
+
     /// <summary>Null for one that attacks nobody.</summary>
     public EntityID? GetFirstDefenderByAttacker(EntityID attacker) => attackEffects.GetValueOrDefault(attacker)?.Keys.FirstOrDefault();
 
@@ -170,6 +174,8 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
     public IEnumerable<EntityID> GetAllAttackers() => attackEffects.Keys;
 
     public bool IsAttackerDefenderPair(EntityID attacker, EntityID defender) => defendEffects.MarksOf(defender, attacker) is not null;
+
+    private HashSet<EntityID> findThreatened() => [.. attackEffects.Keys.Where(attacker => !IsBlocked(attacker)).Select(attacker => GetLastDefenderByAttacker(attacker)!)];
 
     private int countBlockers(EntityID attacker) => defendEffects.Values.Count(attackers => attackers.ContainsKey(attacker));
 
@@ -183,7 +189,7 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
 
     private void changed()
     {
-        cachedDefenderPairs = null;
+        (cachedDefenderPairs, cachedThreatened) = (null, null);
         markDirty();
     }
 

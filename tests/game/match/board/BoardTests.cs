@@ -1,7 +1,10 @@
+using System.Globalization;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
+using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data;
@@ -9,6 +12,7 @@ using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.match.tests.board;
 
@@ -141,6 +145,54 @@ public sealed class BoardTests : IDisposable
         game.RunFrames(2);
         Assert.Empty(game.All<CombatArrow>());
     }
+
+    [Fact]
+    public void Fighters_StepToTheWater_AndAttackersLeanTowardsTheirBlocker_UntilTheyHaveStruck()
+    {
+        var match = AnimationMatchData.Find();
+        var (attacker, blocker) = (mine.Field!.Children[0], match.Entities!.Player2.Field!.Children[2]);
+        var (place, turn, blockerPlace) = (placeOf(attacker), turnOf(attacker), placeOf(blocker));
+
+        match.AttackEffects.BeginAttack(attacker.EntityID, match.Player2Entity!.EntityID);
+        game.RunFrames(30);
+        Assert.Equal(0.34f, placeOf(attacker).Z - place.Z, 0.001f);
+        Assert.Equal(turn, turnOf(attacker));
+
+        match.AttackEffects.BeginDefend(blocker.EntityID, attacker.EntityID);
+        game.RunFrames(30);
+        Assert.Equal(-0.16f, placeOf(blocker).Z - blockerPlace.Z, 0.001f);
+        Assert.NotEqual(turn, turnOf(attacker));
+
+        match.AttackEffects.AttackDamaged(attacker.EntityID);
+        game.RunFrames(30);
+        Assert.Equal(turn, turnOf(attacker));
+
+        match.AttackEffects.Clear();
+        game.RunFrames(30);
+        Assert.Equal((place, blockerPlace), (placeOf(attacker), placeOf(blocker)));
+    }
+
+    [Fact]
+    public void Debt_IsSeenUntilItIsPaid()
+    {
+        var player = AnimationMatchData.Find().Player1Entity!;
+        var badge = game.Find<SetPlayerDebtDisplay>("Power").Transform.Find("Badge")!.Object;
+        Assert.False(badge.ActiveInHierarchy);
+
+        foreach (var debt in (int[])[2, 3, 1])
+        {
+            player.SetAttribute(VantrelAttributes.PlayerDebt, debt);
+            game.RunFrames(60);
+            Assert.Equal(debt.ToString(CultureInfo.InvariantCulture), badge.GetComponentInChildren<Text>()!.Value);
+            Assert.True(badge.ActiveInHierarchy);
+        }
+
+        player.SetAttribute(VantrelAttributes.PlayerDebt, 0);
+        game.RunFrames(60);
+        Assert.False(badge.ActiveInHierarchy);
+    }
+
+    private static Quaternion turnOf(DataComponent card) => shown()[card.Composition!].Transform.rotation;
 
     private static Dictionary<DataComposition, VisibilityConfiguration> shown() => Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue);
 
