@@ -1,3 +1,5 @@
+using vantrel.server.wire;
+
 namespace vantrel.server.matches.messages;
 
 // What EffectPlayed carries. It has the game's identifier for them.
@@ -14,8 +16,14 @@ internal sealed record ClearDefendEffect(Guid DefenderID, Guid AttackerID);
 /// <summary>Clients choose this fighter, and whom it fights, in the offer that comes next.</summary>
 internal sealed record InitialCombatant(Guid Fighter, Guid Opponent);
 
+/// <param name="TargetAmounts">What players can read on each target.</param>
 internal sealed record VantrelPushStackDisplay(
-    Guid Key, Guid EntityID, EntityListTargetResponse[] Targets, AbilityStackEffects[] StackEffects, AbilitySoundFXValues[] SoundEffects);
+    Guid Key,
+    Guid EntityID,
+    EntityListTargetResponse[] Targets,
+    AbilityStackEffects[] StackEffects,
+    AbilitySoundFXValues[] SoundEffects,
+    Dictionary<Guid, List<GameAttribute>> TargetAmounts);
 
 internal sealed record VantrelRemoveStackDisplay(Guid Key, bool Fizzle);
 

@@ -17,7 +17,8 @@ internal sealed record SerializedEntity(
     Guid EntityID, Guid? ParentID, Guid? OwningPlayerID, string EntityName, Guid? ArchetypeID, GameAttribute[] Attributes, SerializedEntity[] Children);
 
 /// <summary>A spell that waits, as the state of a game describes it.</summary>
-internal sealed record StackVFXInstance(Guid Source, Guid[] Targets, AbilityStackEffects[] StackEffects);
+internal sealed record StackVFXInstance(
+    Guid Source, Guid[] Targets, AbilityStackEffects[] StackEffects, Dictionary<Guid, List<GameAttribute>> TargetAmounts);
 
 /// <summary>A card appears that the player didn't know.</summary>
 /// <param name="PresentationPile">Where it is shown before it goes to its place.</param>

@@ -1,5 +1,10 @@
+using vantrel.server.cards;
+using vantrel.server.cards.rules;
+using vantrel.server.matches.abilities;
+using vantrel.server.matches.effects;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.state;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.telling;
 
@@ -36,7 +41,34 @@ internal static class Spells
         return new StackVFXInstance(
             known.IDOf(spell.Card),
             [.. TargetsOf(known, spell).SelectMany(group => group.EntityList)],
-            [.. groups(known, spell).Select(group => Spectacle.Of(card.Card, card.Lines[0].Clauses[group.Key].Effect))]);
+            [.. groups(known, spell).Select(group => Spectacle.Of(card.Card, card.Lines[0].Clauses[group.Key].Effect))],
+            amountsOf(match, known, spell));
+    }
+
+    /// <summary>How much damage each target will take, or how its numbers will change.</summary>
+    private static Dictionary<Guid, List<GameAttribute>> amountsOf(Match match, Knowledge known, Spell spell)
+    {
+        var line = match.CardOf(spell.Card).Lines[0];
+        var deed = new Deed(spell.Card, spell.Owner, line) { IsSpell = true, Chosen = spell.Chosen };
+        var amounts = new Dictionary<Guid, List<GameAttribute>>();
+
+        foreach (var choice in groups(known, spell).SelectMany(static group => group))
+        {
+            List<GameAttribute> attributes = line.Clauses[choice.Clause].Effect switch
+            {
+                Effect.Damage damage => [new(CardAttributes.DamageAmounts[0], DealDamage.AmountOf(match, deed, damage))],
+                Effect.Give { Gift: { Strength: not 0 } or { Health: not 0 } } give =>
+                    [new(CardAttributes.Strength, give.Gift.Strength), new(CardAttributes.Health, give.Gift.Health)],
+                _ => [],
+            };
+
+            if (attributes.Count > 0)
+            {
+                amounts.TryAdd(known.IDOf(choice.Entity), attributes);
+            }
+        }
+
+        return amounts;
     }
 
     /// <summary>A target can be gone by now.</summary>

@@ -212,7 +212,7 @@ internal sealed class Telling : IWitness
         {
             var shown = Spells.Shown(match, Knowledge, spell);
             var sounds = Spells.SoundsOf(match, Knowledge, spell);
-            outlet.Show(new VantrelPushStackDisplay(id(card), id(card), Spells.TargetsOf(Knowledge, spell), shown.StackEffects, sounds));
+            outlet.Show(new VantrelPushStackDisplay(id(card), id(card), Spells.TargetsOf(Knowledge, spell), shown.StackEffects, sounds, shown.TargetAmounts));
         }
 
         while (outlet.Depth > depth)

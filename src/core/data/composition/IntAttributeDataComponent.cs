@@ -3,7 +3,7 @@ using vrk.core.attributes;
 namespace vrk.core.data.composition;
 
 /// <summary>A data object with a single attribute, which is a number.</summary>
-public sealed class IntAttributeDataComponent(BaseAttribute attribute) : AttributeDataComponent
+public class IntAttributeDataComponent(BaseAttribute attribute) : AttributeDataComponent
 {
     /// <summary>0 if the attribute has none.</summary>
     public int Value => (attribute as Attribute<int?>)?.Value ?? 0;

@@ -18,11 +18,14 @@ namespace vrk.core.ui.text;
 /// </summary>
 public static class DynamicTextParser
 {
+    /// <summary>Of what is better than usual. It is dark, as these texts stand on parchment.</summary>
+    public const string UpModColor = "0E6424";
+
     /// <summary>A value above its normal one, or another text.</summary>
-    public const string UpModFormat = "<color=00FF00><b>{0}</b></color>";
+    public const string UpModFormat = $"<color={UpModColor}><b>{{0}}</b></color>";
 
     /// <summary>A value below its normal one.</summary>
-    public const string DownModFormat = "<color=FF0000><b>{0}</b></color>";
+    public const string DownModFormat = "<color=A81E16><b>{0}</b></color>";
 
     /// <summary>How options are written in texts.</summary>
     public static readonly IReadOnlyDictionary<string, VarOption> VarOptionNames = new Dictionary<string, VarOption>

@@ -1,3 +1,4 @@
+using vantrel.cards.zoom;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.containers;

@@ -178,7 +178,7 @@ public sealed class StackEffectManager : Component
                 return;
             }
 
-            var effect = TargetedEffects.Find().CreateEffect(source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects);
+            var effect = TargetedEffects.Find().CreateEffect(source.Composition!, target.Composition!, ability.Effects, ability.SoundEffects, ability.TargetAmounts);
             shown.Add(id, effect);
 
             if (effect.PendingType.Length > 0)

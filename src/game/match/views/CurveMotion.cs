@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.zoom;
 using vrk.core.animation;
 using vrk.core.data.composition;
 using vrk.core.match;

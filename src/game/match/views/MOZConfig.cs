@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.cards.zoom;
 using vrk.core.data.composition;
 
 namespace vantrel.match.views;
@@ -45,27 +46,4 @@ public sealed class MOZConfig : DataComponent
         (Type, Position, IsMoz, Delay, NoAnimate) = (MOZType.None, MOZPosition.PreferRight, false, 0, false);
         SourceTags.Clear();
     }
-}
-
-public enum MOZType
-{
-    /// <summary>A copy of the card with explanations beside it.</summary>
-    Copy,
-
-    /// <summary>Only the explanations.</summary>
-    HangersOnly,
-
-    /// <summary>The card itself grows.</summary>
-    Replace,
-    None,
-
-    /// <summary>Only the copy.</summary>
-    NoHangers,
-}
-
-public enum MOZPosition
-{
-    PreferRight,
-    PreferAbove,
-    PreferCenter,
 }

@@ -15,7 +15,7 @@ public static class CardLook
     private static readonly Color paperBottom = Color.Parse("#DACDB0");
 
     /// <summary>At least one: what has no colours has that of stone.</summary>
-    public static ArtColor[] ColorsOf(ColorsData? colors) => colors is null or { IsColorless: true } ? colorless : [.. colors.Select(artColorOf)];
+    public static ArtColor[] ColorsOf(IEnumerable<Colors>? colors) => colors?.Select(artColorOf).ToArray() is { Length: > 0 } found ? found : colorless;
 
     public static ArtKind ArtOf(CardTypeData? card) =>
         card?.CardType switch

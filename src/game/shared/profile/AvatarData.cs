@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
@@ -22,6 +23,9 @@ public sealed class AvatarData(ReadOnlyAttributes attributes) : VersionedDataCom
     public string AvatarGameTextTitle => textOf(VantrelAttributes.AvatarGameTextTitle);
 
     public string AvatarImage => avatar.GetAttribute(VantrelAttributes.CardImage).Value ?? "";
+
+    /// <summary>Of the avatar; a picture of the player's own has none.</summary>
+    public Colors[] AvatarColors => avatar.GetAttribute(VantrelAttributes.ColorList).Value ?? [];
 
     public bool AvatarIsPremium => avatar.GetAttribute(VantrelAttributes.IsPremium).Value == true;
 

@@ -93,7 +93,7 @@ public sealed class DynamicTextTests : IDisposable
             token => token == ".Contains"
                 ? new Function("Contains", 1, TextFunctions.Contains)
                 : DynamicTextParser.ParseTokenToEntityValue(token, tracked, definitions, sources is [] ? [card] : sources))
-        .Replace("<color=00FF00><b>", "<+")
-        .Replace("<color=FF0000><b>", "<-")
+        .Replace("<color=0E6424><b>", "<+")
+        .Replace("<color=A81E16><b>", "<-")
         .Replace("</b></color>", ">");
 }

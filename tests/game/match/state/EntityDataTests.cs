@@ -49,12 +49,12 @@ public sealed class EntityDataTests : IDisposable
             VantrelAttributes.KeywordList.Factory(["Aegis", "Flying", "Deadly"]),
             VantrelAttributes.StatusList.Factory(["Aegis"]));
         var text = unit.GetOne<CardTextLookup>();
-        Assert.Equal("<b><color=00F620>Soaring</color>, Aegis, Deadly</b>", text.DisplayText);
+        Assert.Equal("<b><color=0E6424>Soaring</color>, Aegis, Deadly</b>", text.DisplayText);
 
         unit.ModifyAttribute(VantrelAttributes.StatusList.Factory([]));
         unit.ModifyAttribute(VantrelAttributes.SuppressEffectList.Factory(["DeadlyDoesntAffectDamage"]));
         var ability = match.AddAbility(unit, VantrelAttributes.GameText.Factory(new LocalizableText("Draw a card.")));
-        const string spent = "<b><color=00F620>Soaring</color>, <color=555555>Aegis</color>, <color=555555>Deadly</color></b>";
+        const string spent = "<b><color=0E6424>Soaring</color>, <color=555555>Aegis</color>, <color=555555>Deadly</color></b>";
         Assert.Equal($"{spent}\nDraw a card.", text.DisplayText);
 
         ability.ModifyAttribute(VantrelAttributes.GameText.Factory(new LocalizableText("Draw two.")));

@@ -84,7 +84,7 @@ public sealed class CardTextTests : IDisposable
     [Theory]
     [InlineData(CardTypes.Unit, new[] { "Elf", "Mystic" }, false, "Elven Mystic")]
     [InlineData(CardTypes.Unit, new string[0], false, "")]
-    [InlineData(CardTypes.Spell, new[] { "Spell" }, true, "<color=#00FF00><b>Quick Spell</b></color>")]
+    [InlineData(CardTypes.Spell, new[] { "Spell" }, true, "<color=0E6424><b>Quick Spell</b></color>")]
     [InlineData(CardTypes.Spell, new[] { "Fast", "Spell" }, true, "Quick Spell")]
     [InlineData(CardTypes.Upgrade, new string[0], false, "Upgrade")]
     [InlineData(CardTypes.AvatarAbility, new string[0], false, "Ultimate")]

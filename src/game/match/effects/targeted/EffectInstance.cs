@@ -1,3 +1,5 @@
+using vrk.core.binding;
+using vrk.core.data.composition;
 using vrk.core.ui.space;
 using vrk.engine.animation;
 
@@ -28,6 +30,15 @@ public sealed class EffectInstance(TargetedEffect effect, EffectObject source, P
 
     /// <summary>Whether it was ended early.</summary>
     public bool Terminated { get; private set; }
+
+    /// <summary>Gives a piece what it can tell players, if there is any and it can.</summary>
+    internal static void Show(DataComposition? data, SceneObject piece)
+    {
+        if (data is not null && piece.TryGetComponent(out SubscriptionProvider? provider))
+        {
+            provider.Data = data;
+        }
+    }
 
     /// <summary>The ability happens: what was waiting for that goes.</summary>
     public void Resolve()

@@ -1,6 +1,7 @@
 using vantrel.match.effects.paths;
 using vantrel.match.sound;
 using vrk.core.animation;
+using vrk.core.data.composition;
 using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.animation;
@@ -27,7 +28,8 @@ public sealed class Projectile(SceneObject? prefab, Transform parent, string? au
     /// <summary>One that has yet to fly counts as well, but not if it was ended before.</summary>
     public bool InFlight => !completed && !terminated && (!playing || Time.Now - startTime < Duration);
 
-    public void Play()
+    /// <param name="data">What it tells on its way, if it can.</param>
+    public void Play(DataComposition? data = null)
     {
         if (terminated)
         {
@@ -48,6 +50,7 @@ public sealed class Projectile(SceneObject? prefab, Transform parent, string? au
         }
 
         instance = prefab.Copy(parent);
+        EffectInstance.Show(data, instance);
 
         if (instance.TryGetComponent(out PathSource? source))
         {

@@ -111,6 +111,7 @@ public sealed class TargetEffectRequester : RenderRequester
         if (source.Exists())
         {
             source.GetComponentForced<AbilityAudioModule>().Initialize(effect.SoundFX?.SourceSound, CardVOAudioType.AbilitySource);
+            EffectInstance.Show(effect.AdditionalSourceData, source);
         }
 
         var projectile = new Projectile(findPrefab(effect.PendingType, effect.Source), Transform, effect.SoundFX?.ProjectileSound);
@@ -129,7 +130,7 @@ public sealed class TargetEffectRequester : RenderRequester
             yield return null;
         }
 
-        projectile.Play();
+        projectile.Play(effect.AdditionalTargetData);
     }
 
     private IEnumerator resolve(EffectInstance instance)

@@ -1,6 +1,8 @@
 using vantrel.match.messages;
 using vantrel.match.sound;
+using vrk.core.attributes;
 using vrk.core.data.composition;
+using vrk.core.match;
 using vrk.core.services;
 
 namespace vantrel.match.effects.targeted;
@@ -21,9 +23,15 @@ public sealed class TargetedEffects : Component
     /// <param name="target">At whom it is aimed.</param>
     /// <param name="names">What is seen; null for nothing.</param>
     /// <param name="soundFx">What is heard.</param>
-    public TargetedEffect CreateEffect(DataComposition source, DataComposition target, AbilityStackEffects? names, AbilitySoundFXValues? soundFx = null)
+    /// <param name="targetAmounts">What happens to whom, as far as that is to be read before.</param>
+    public TargetedEffect CreateEffect(
+        DataComposition source,
+        DataComposition target,
+        AbilityStackEffects? names,
+        AbilitySoundFXValues? soundFx = null,
+        IReadOnlyDictionary<EntityID, List<BaseAttribute>>? targetAmounts = null)
     {
-        var effect = new TargetedEffect(source, target, names, soundFx);
+        var effect = new TargetedEffect(source, target, names, soundFx, targetAmounts);
         effects.CreateEffect(effect);
         return effect;
     }

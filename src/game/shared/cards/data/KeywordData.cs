@@ -6,6 +6,7 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.services;
+using vrk.core.ui.text;
 
 namespace vantrel.cards.data;
 
@@ -185,7 +186,7 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
         return !ColorModifiedKeywords ? text
             : isUseless(keyword) ? $"<color=555555>{text}</color>"
             : isPrinted(keyword, count) || (keyword == "KeywordM" && invisible.Value == true) ? text
-            : $"<color=00F620>{text}</color>";
+            : $"<color={DynamicTextParser.UpModColor}>{text}</color>";
     }
 
     private bool isUseless(string keyword) =>

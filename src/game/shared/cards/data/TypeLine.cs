@@ -1,6 +1,8 @@
+using System.Globalization;
 using System.Text;
 using vantrel.localization;
 using vrk.core.services;
+using vrk.core.ui.text;
 
 namespace vantrel.cards.data;
 
@@ -29,7 +31,7 @@ internal static class TypeLine
             ? SceneLocalizationCache.GetValue("enum.vantrel.enums.specialtypes." + string.Concat(names))
             : join(names);
 
-        return becameFast ? $"<color=#00FF00><b>{line}</b></color>" : line;
+        return becameFast ? string.Format(CultureInfo.InvariantCulture, DynamicTextParser.UpModFormat, line) : line;
     }
 
     private static string join(List<string> names)

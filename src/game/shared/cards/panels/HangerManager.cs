@@ -9,48 +9,132 @@ public sealed class HangerManager : Component
     [Authored]
     private List<HangerProvider> hangerProviders = [];
 
-    /// <summary>Where the panels stand below each other. They get smaller together if they are higher than its parent.</summary>
+    /// <summary>
+    /// Where the panels stand below each other, first those nearest to the card. The other column is for what has no room there. Both get
+    /// smaller together if they are still higher than their parent.
+    /// </summary>
     [Authored]
-    private RectTransform column = null!;
+    private RectTransform[] columns = [];
 
     [Authored]
     private int maxSideHangerCount = 10;
 
+    /// <summary>Between the columns.</summary>
+    [Authored]
+    private float spacing = 14;
+
+    private bool isNew;
+
     /// <summary>The card that is explained.</summary>
     public DataComposition? MozTarget { get; private set; }
 
+    /// <summary>Whether the card stands to the left of the panels.</summary>
+    public bool ShowOnRight { get; set; } = true;
+
     /// <summary>Of all panels together; zero without any.</summary>
-    public Vector2 Size => column.ChildCount > 0 ? column.Size * column.LocalScale.X : default;
+    public Vector2 Size { get; private set; }
 
     /// <summary>Explains another card; null explains none.</summary>
     public void Reset(DataComposition? target)
     {
-        MozTarget = target;
+        (MozTarget, isNew) = (target, target is not null);
 
-        while (column.ChildCount > 0)
+        foreach (var column in columns)
         {
-            column.Children[^1].Object.DestroyNow();
+            while (column.ChildCount > 0)
+            {
+                column.Children[^1].Object.DestroyNow();
+            }
         }
 
         if (target is null)
         {
+            Size = default;
             return;
         }
 
         var entries = new List<HangerEntry>();
         HangerUtil.GetHangersForTarget(target, entries, hangerProviders);
 
-        foreach (var (prefab, data, _) in entries.Take(maxSideHangerCount))
+        foreach (var (prefab, data, _) in entries.Take(maxSideHangerCount * columns.Length))
         {
-            prefab.Copy(column).Data = data;
+            prefab.Copy(columns[0]).Data = data;
         }
     }
 
     /// <summary>Here the panels have their words.</summary>
     protected override void OnLateFrame()
     {
+        if (MozTarget is null)
+        {
+            return;
+        }
+
         Engine.Current.Layout.Update();
-        var room = ((RectTransform)column.Parent!).Size.Y;
-        column.LocalScale = new Vector3(MathF.Min(1, room / MathF.Max(column.Size.Y, 1)));
+        var room = ((RectTransform)Transform).Size.Y;
+
+        if (isNew)
+        {
+            isNew = false;
+            share(room);
+        }
+
+        arrange(room);
+    }
+
+    /// <summary>Gives the other column what is too much for the first.</summary>
+    private void share(float room)
+    {
+        var (first, second) = (columns[0], columns[^1]);
+        var most = MathF.Max(room, first.Size.Y / 2);
+        var fitting = 0;
+
+        for (var height = 0f; fitting < first.ChildCount && (fitting == 0 || height + heightOf(fitting) <= most); fitting++)
+        {
+            height += heightOf(fitting) + spacing;
+        }
+
+        if (fitting < first.ChildCount)
+        {
+            while (fitting < first.ChildCount)
+            {
+                first.Children[fitting].SetParent(second, keepWorldPose: false);
+            }
+
+            Engine.Current.Layout.Update();
+        }
+
+        float heightOf(int panel) => ((RectTransform)first.Children[panel]).Size.Y;
+    }
+
+    private void arrange(float room)
+    {
+        var (highest, width) = (0f, 0f);
+
+        foreach (var column in columns)
+        {
+            highest = MathF.Max(highest, column.ChildCount > 0 ? column.Size.Y : 0);
+        }
+
+        var scale = MathF.Min(1, room / MathF.Max(highest, 1));
+
+        foreach (var column in columns)
+        {
+            if (column.ChildCount > 0)
+            {
+                column.LocalScale = new Vector3(scale);
+                width += (width > 0 ? spacing * scale : 0) + (column.Size.X * scale);
+            }
+        }
+
+        Size = new Vector2(width, highest * scale);
+        var start = 0f;
+
+        foreach (var column in columns)
+        {
+            var part = column.Size.X * scale;
+            column.AnchoredPosition = new Vector2(ShowOnRight ? start : width - start - part, 0);
+            start += part + (spacing * scale);
+        }
     }
 }

@@ -1,13 +1,17 @@
 using vantrel.cards.data;
 using vantrel.cards.panels;
 using vrk.core.data.composition;
+using vrk.core.match;
 using vrk.core.ui.space;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 
 namespace vantrel.cards.zoom;
 
-/// <summary>Shows a card large, panels that explain it, or both beside whatever shows it small. Pointers pass through.</summary>
+/// <summary>
+/// Shows more of the card that the player looks at: the card itself large, panels that explain it, or both, beside whatever shows it
+/// small. Pointers pass through.
+/// </summary>
 public sealed class CardZoom : Component
 {
     /// <summary>Between the source, the large card, the panels and the edges of the screen.</summary>
@@ -29,72 +33,130 @@ public sealed class CardZoom : Component
     [Authored]
     private HangerManager hangers = null!;
 
-    /// <summary>Null while nothing shows.</summary>
+    private float delay;
+    private ulong explainedVersion;
+
+    /// <summary>More of a card begins to show.</summary>
+    [Authored]
+    public SceneEvent<DataComposition> OnMozStarted { get; } = new();
+
+    /// <summary>It no longer does.</summary>
+    [Authored]
+    public SceneEvent<DataComposition> OnMozEnded { get; } = new();
+
+    /// <summary>What the player looks at, before more of it shows too.</summary>
+    public DataComposition? Source { get; private set; }
+
+    /// <summary>What is shown of it; null while that is nothing.</summary>
     public DataComposition? Card { get; private set; }
 
-    /// <param name="shown">The card, or a player, of whom there are only panels.</param>
-    /// <param name="isLarge">Whether the card itself shows.</param>
-    /// <param name="isExplained">Whether there are panels.</param>
-    public void Show(DataComposition shown, bool isLarge, bool isExplained)
+    /// <summary>Call it once per frame with what the player looks at.</summary>
+    public void Follow(MozSource? looked)
     {
-        Card = shown;
-        cardPlace.SetActive(isLarge && shown.Has<CardTypeData>());
-        rig.Opacity = 0;
-        rig.SetActive(true);
-
-        if (cardPlace.Object.ActiveSelf)
+        if (looked?.Card != Source)
         {
-            card.Data = shown;
+            hide();
+            (Source, delay) = (looked?.Card, looked?.Delay ?? 0);
+        }
+        else
+        {
+            delay -= Time.Delta;
         }
 
-        hangers.Reset(isExplained ? shown : null);
+        if (looked is not { } source || source.Type == MOZType.None)
+        {
+            hide();
+        }
+        else if (delay <= 0 || MozPointer.IsAsked)
+        {
+            show(source);
+        }
     }
 
-    /// <summary>Makes the panels anew, after something has happened to the card.</summary>
-    public void Explain() => hangers.Reset(hangers.MozTarget);
+    protected override void OnDisabled() => Follow(null);
 
-    public void Hide()
+    /// <summary>Of all that panels follow from.</summary>
+    private static ulong versionOf(DataComposition card) =>
+        (card.TryGetOne<EntityComponent>()?.Version ?? 0) + (card.TryGetOne<CardStatusData>()?.Version ?? 0) + (card.TryGetOne<CardTextLookup>()?.Version ?? 0);
+
+    private void show(in MozSource source)
+    {
+        var version = versionOf(source.Card);
+
+        if (Card is null)
+        {
+            Card = copyOf(source.Card);
+            cardPlace.SetActive(source.Type != MOZType.HangersOnly && Card.Has<CardTypeData>());
+            rig.Opacity = 0;
+            rig.SetActive(true);
+
+            if (cardPlace.Object.ActiveSelf)
+            {
+                card.Data = Card;
+            }
+
+            hangers.Reset(source.Type == MOZType.NoHangers ? null : Card);
+            OnMozStarted.Invoke(source.Card);
+        }
+        else if (version != explainedVersion)
+        {
+            hangers.Reset(hangers.MozTarget);
+        }
+
+        explainedVersion = version;
+        rig.Opacity = MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
+        place(source.Rect, source.Position);
+    }
+
+    /// <summary>It costs what is printed on it: what it costs at the moment shows on the small card.</summary>
+    private static DataComposition copyOf(DataComposition shown)
+    {
+        if (shown.TryGetOne<CardCostData>() is not { StrippedPips: true })
+        {
+            return shown.ShallowClone();
+        }
+
+        var copy = shown.Clone();
+        copy.GetOne<CardCostData>().ResetManaCostFromArchetype();
+        return copy;
+    }
+
+    private void hide()
     {
         if (Card is not null)
         {
             Card = null;
             rig.SetActive(false);
             hangers.Reset(null);
+            OnMozEnded.Invoke(Source!);
         }
     }
 
-    /// <summary>Follows what shows the card small. Call it in each frame. All stays on the screen, on the other side if there is more room.</summary>
-    /// <param name="source">Where that is.</param>
-    /// <param name="direction">Where the large card goes: to the right or left of it, above it, or over it if this is zero.</param>
-    public void Place(ScreenRect source, Vector2 direction)
+    /// <summary>Puts all of it beside, above or over the source, so that it stays on the screen.</summary>
+    private void place(ScreenRect source, MOZPosition position)
     {
-        rig.Opacity = MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
         var canvas = rig.Object.GetComponentInParents<Canvas>()!;
         var screen = ((RectTransform)canvas.Transform).Size / 2;
         var from = MozUtil.ScreenRectToCanvasRect(source, canvas);
         var large = cardPlace.Object.ActiveSelf ? cardPlace.Size : default;
         var panels = hangers.Size;
         var width = large.X + (large.X > 0 && panels.X > 0 ? gap : 0) + panels.X;
-        var isBeside = direction.X != 0;
-        var side = isBeside ? MathF.Sign(direction.X) : from.Center.X < 0 ? 1 : -1;
+        var isBeside = position == MOZPosition.PreferRight || large.X == 0;
 
-        if (isBeside && roomOn(side) < width && roomOn(-side) >= width)
-        {
-            side = -side;
-        }
+        // Towards the middle, where there is more room.
+        var side = from.Center.X < -1 ? 1 : -1;
 
         // The edge from which all of it runs to that side.
         var start = isBeside ? from.Center.X + (side * ((from.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
         start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
-        var middle = direction.Y > 0 ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
+        var middle = position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
         var most = MathF.Max(0, screen.Y - gap - (large.Y / 2));
         middle = Math.Clamp(middle, -most, most);
         cardPlace.LocalPosition = new Vector3(start + (side * large.X / 2), middle, 0);
 
         var first = start + (side * (width - panels.X));
-        var top = Math.Clamp(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, MathF.Min(0, panels.Y + gap - screen.Y), screen.Y - gap);
+        var top = MathF.Min(MathF.Max(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, panels.Y + gap - screen.Y), screen.Y - gap);
         hangers.Transform.LocalPosition = new Vector3(MathF.Min(first, first + (side * panels.X)), top, 0);
-
-        float roomOn(int where) => (where > 0 ? screen.X - from.XMax : from.X + screen.X) - (2 * gap);
+        hangers.ShowOnRight = side > 0;
     }
 }

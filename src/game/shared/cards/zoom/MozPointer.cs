@@ -1,0 +1,42 @@
+using vrk.core.input.modules;
+using vrk.core.input.presses;
+using vrk.core.util;
+using vrk.engine.ui;
+
+namespace vantrel.cards.zoom;
+
+/// <summary>Tells what the player looks at.</summary>
+public static class MozPointer
+{
+    /// <summary>The button that shows it at once. Those who don't point have no other way.</summary>
+    private const string action = "Moz";
+
+    public static bool IsAsked =>
+        EventSystem.Current.Exists() && EventSystem.Current.GetComponent<InputDetector>() is var keys && keys.Exists() && keys.ButtonIsDown(action);
+
+    /// <summary>Finds the nearest of its kind under the mouse or a finger, or what keys have chosen; null if there is none.</summary>
+    public static T? Find<T>(InputManager input)
+        where T : class
+    {
+        if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+        {
+            return IsAsked ? EventSystem.Current.GetSelected<T>() : null;
+        }
+
+        if (input.Presses.Count == 0)
+        {
+            return input.Cursor?.GetComponentFromSample<T>();
+        }
+
+        // A mouse that presses is about to do something; a finger that stays wants to know more.
+        for (var i = input.Presses.Count - 1; i >= 0 && input.Cursor is null; i--)
+        {
+            if (input.Presses[i] is { Up: null, Current: { Hit: not null } sample })
+            {
+                return sample.GetComponentFromSample<T>();
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,18 @@
+using vrk.core.input.presses;
+using vrk.core.services;
+
+namespace vantrel.cards.zoom;
+
+/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="CardZoom"/> beside it does.</summary>
+public sealed class VantrelMozWatcher : Component
+{
+    private CardZoom zoom = null!;
+
+    protected override void OnCreated() => zoom = GetComponent<CardZoom>()!;
+
+    /// <summary>After lists have found out where the player is.</summary>
+    protected override void OnLateFrame() =>
+        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists() ? source.CurrentMozSource : null);
+
+    protected override void OnDisabled() => zoom.Follow(null);
+}
