@@ -35,6 +35,7 @@ public sealed class CardsSuite : ISuite
 
         figures.Add("changed-number", framesUntilShown(game, cards[..1]), "frames", atMost: 2);
         figures.Add("changed-numbers", framesUntilShown(game, cards), "frames", atMost: 3);
+        figures.Add("wrong-face", framesWithWrongFaces(game), "frames", atMost: 0);
         var plain = timeToPaint(game);
         _ = new ObjectlessRenderRequester(
             static (shown, _) =>
@@ -49,7 +50,7 @@ public sealed class CardsSuite : ISuite
         figures.Add("shaded", timeToPaint(game) / plain, "ratio", atMost: 1.3);
     }
 
-    /// <summary>Changes a number of each card. Frames last as long as for players, so that threads get as much done between them.</summary>
+    /// <summary>Changes a number of each card.</summary>
     private static int framesUntilShown(HeadlessGame game, List<EntityComponent> cards)
     {
         foreach (var card in cards)
@@ -62,18 +63,57 @@ public sealed class CardsSuite : ISuite
 
         do
         {
-            var start = Stopwatch.GetTimestamp();
-            game.RunFrame();
+            runFrame(game);
             frames++;
-
-            if (frameTime - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } rest)
-            {
-                Thread.Sleep(rest);
-            }
         }
         while (frames < mostFrames && !changed.TrueForAll(static still => still.IsReady));
 
         return frames;
+    }
+
+    /// <summary>The opponent shows his hand, puts it away and shows others, and the player's front row is dealt anew.</summary>
+    private static int framesWithWrongFaces(HeadlessGame game)
+    {
+        var table = game.Find<TestTable>();
+        var hand = game.Find<AnimationMatchData>().Entities!.Player2.Hand!.Children;
+        var wrong = 0;
+        show(hand.Take(3), true);
+        show(hand.Take(3), false);
+        show(hand.Skip(3), true);
+        table.Deal();
+        watch(90);
+        return wrong;
+
+        void show(IEnumerable<EntityComponent> cards, bool isKnown)
+        {
+            foreach (var card in cards)
+            {
+                card.Introduced = isKnown;
+            }
+
+            watch(15);
+        }
+
+        void watch(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                runFrame(game);
+                wrong += game.All<Still>("Views").Exists(static still => still.Name == "Face" && still.ActiveAndEnabled && !still.IsWhole) ? 1 : 0;
+            }
+        }
+    }
+
+    /// <summary>Frames last as long as for players, so that threads get as much done between them.</summary>
+    private static void runFrame(HeadlessGame game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+
+        if (frameTime - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } rest)
+        {
+            Thread.Sleep(rest);
+        }
     }
 
     private static Still stillOf(HeadlessGame game, EntityComponent card)

@@ -1,10 +1,12 @@
 using System.Collections;
+using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
+using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.services;
@@ -80,7 +82,8 @@ public sealed class TestEffects : Component
             source,
             [[target.EntityID]],
             [new AbilityStackEffects { ProjectileEffect = projection, ResolveEffect = resolution }],
-            [new AbilitySoundFXValues { ProjectileSound = sound }]);
+            [new AbilitySoundFXValues { ProjectileSound = sound }],
+            new Dictionary<EntityID, List<BaseAttribute>> { [target.EntityID] = amounts() });
         var effects = StackEffectManager.Find();
         yield return effects.PushEffect(entry);
         yield return Pause.Seconds(0.25);
@@ -93,6 +96,14 @@ public sealed class TestEffects : Component
         yield return effects.RemoveEffect(entry);
         match.StackEffects.RemoveStack(entry.StackID);
     }
+
+    private List<BaseAttribute> amounts() => resolution switch
+    {
+        "damage" => [VantrelAttributes.DamageAmt.Factory(3)],
+        "raise" => [VantrelAttributes.Strength.Factory(2), VantrelAttributes.Health.Factory(0)],
+        "lower" => [VantrelAttributes.Health.Factory(-2)],
+        _ => [],
+    };
 
     private IEnumerator die(string key)
     {

@@ -73,6 +73,9 @@ public sealed class Still : Visual
     /// <summary>Whether the picture shows the contents as they are now.</summary>
     public bool IsReady => wanted is { State: PictureState.Ready } && shown == wanted && (key is not null || askedVersion == version);
 
+    /// <summary>Whether players saw all of it when it was drawn last, with nothing standing in for any part.</summary>
+    public bool IsWhole { get; private set; }
+
     public override float Bleed => Reach;
 
     /// <summary>What the whole picture looks like is not part of it.</summary>
@@ -120,6 +123,8 @@ public sealed class Still : Visual
     {
         follow(painter.PixelsPerUnit, isInSight: true);
         painter.IsWaiting |= key is not null && shown != wanted;
+
+        IsWhole = picture is not null;
 
         if (picture is not { } pixels)
         {
@@ -177,10 +182,11 @@ public sealed class Still : Visual
         }
 
         // As the picture will be.
-        var (keepsReadable, isInStill) = (painter.KeepsReadable, painter.IsInStill);
-        painter.KeepsReadable = painter.IsInStill = true;
+        var (keepsReadable, isInStill, isWaiting) = (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting);
+        (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting) = (true, true, false);
         TreePainter.PaintContents(painter, this, toPixels);
-        (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
+        IsWhole = !painter.IsWaiting;
+        (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting) = (keepsReadable, isInStill, painter.IsWaiting || isWaiting);
         return true;
     }
 

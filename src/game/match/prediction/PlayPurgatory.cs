@@ -1,3 +1,4 @@
+using vantrel.cards.zoom;
 using vantrel.match.views;
 using vrk.core.data.composition;
 using vrk.core.match;
