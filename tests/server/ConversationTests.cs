@@ -125,4 +125,25 @@ public sealed class ConversationTests : IDisposable
         Assert.Equal(id, (string)(await client.Expect("LoggedClientError"))["logID"]!);
         Assert.Equal("ann: ClientError: Nothing there\n  Stack: at Deck.Open", Assert.Single(server.Complaints));
     }
+
+    /// <summary>Each kind of deck has a limit. Those that don't say what they were made for count as all kinds.</summary>
+    [Fact]
+    public async Task Decks_AreOnlySoMany()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+
+        for (var count = 5; count < 60; count++)
+        {
+            await save();
+            await client.Expect("DeckSaved");
+        }
+
+        await save();
+        await client.Expect("DeckSaveFailed");
+
+        Task save() => client.Send("SaveDeck", new JsonObject
+        {
+            ["deck"] = new JsonObject { ["deckID"] = Guid.Empty.ToString(), ["deckName"] = "Mine", ["attributes"] = new JsonArray(), ["piles"] = new JsonObject() },
+        });
+    }
 }

@@ -26,7 +26,7 @@ internal sealed class SaveDeck : Request
         var decks = PlayerDecks.Of(account, cards);
         var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
         var formats = DeckFormat.All.Where(Deck.IsFor).ToArray();
-        check(cards, isNew: place < 0, isFull: formats.Any(format => decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
+        check(cards, isNew: place < 0, isFull: formats.Length == 0 || formats.Any(format => decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
         var saved = withPicture(cards) with { DeckID = Deck.DeckID == Guid.Empty ? Guid.NewGuid() : Deck.DeckID };
 
         if (place < 0)

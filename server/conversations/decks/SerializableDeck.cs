@@ -12,11 +12,11 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
     /// <summary>The server's own business. It comes back as it went.</summary>
     public string? DeckLocked { get; init; }
 
-    /// <summary>Whether its owner made it for the format.</summary>
+    /// <summary>Whether its owner made it for the format. One that doesn't say what it was made for is shown with the decks of all.</summary>
     public bool IsFor(DeckFormat format) => Array.Find(Attributes, attribute => attribute.Name == CardAttributes.DeckFlavors)?.Value switch
     {
         string[] flavors => flavors.Contains(format.Flavor),
         JsonElement { ValueKind: JsonValueKind.Array } flavors => flavors.EnumerateArray().Any(flavor => flavor.ValueEquals(format.Flavor)),
-        _ => false,
+        _ => true,
     };
 }

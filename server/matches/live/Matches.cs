@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -109,7 +110,7 @@ internal sealed class Matches(LocalServer server)
 
             lock (turn)
             {
-                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), Participants.Computer(cards.Set)], IsPractice: true);
+                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), Participants.Computer(cards.Set)], Game.Casual);
                 run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
             }
         }
@@ -161,7 +162,7 @@ internal sealed class Matches(LocalServer server)
         Participant[] players = other is null
             ? [person(one), Participants.Computer(cards.Set)]
             : [person(one) with { ClockID = Guid.NewGuid() }, person(other) with { ClockID = Guid.NewGuid() }];
-        var game = new Game(Guid.NewGuid(), players, one.IsPractice);
+        var game = new Game(Guid.NewGuid(), players, one.Mode);
         var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
@@ -201,5 +202,7 @@ internal sealed class Matches(LocalServer server)
         Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck, IReadOnlyDictionary<string, Guid[]> Chosen)
     {
         public Account Account => Session.Account!;
+
+        public string Mode => IsPractice ? Game.Casual : DeckFormat.Of(Queue) == DeckFormat.Expedition ? "Expedition" : "Ranked";
     }
 }

@@ -14,7 +14,7 @@ internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string
         // Clients know these two kinds, and others end their session.
         options["gameHandler"] = game.Players.All(player => player.IsPerson) ? "VantrelOneVsOne" : "VantrelSolitaire";
         options["ClientGameMode"] = "Versus";
-        options["GameModeDetails"] = game.IsPractice ? "Casual" : "Ranked";
+        options["GameModeDetails"] = game.Mode;
         options["OpponentName"] = opponent.Name;
         options["OpponentImage"] = opponent.Avatar.Picture;
 

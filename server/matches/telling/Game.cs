@@ -2,10 +2,13 @@ namespace vantrel.server.matches.telling;
 
 /// <summary>A match as its players were told of it.</summary>
 /// <param name="Players">By their seats.</param>
-/// <param name="IsPractice">Whether nothing depends on it.</param>
-internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, bool IsPractice = false)
+/// <param name="Mode">What it is played for: "Ranked", "Expedition", or "Casual" if nothing depends on it.</param>
+internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string Mode = "Ranked")
 {
     public const string Number = "GameNumber";
+    public const string Casual = "Casual";
+
+    private bool isPractice => Mode == Casual;
 
     /// <summary>What clients want to know of it before it begins. All values are texts.</summary>
     public Dictionary<string, string> Options
@@ -15,12 +18,12 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, bool Is
             var options = new Dictionary<string, string>
             {
                 [Number] = "1",
-                ["practice"] = IsPractice ? "true" : "false",
-                ["queueMode"] = IsPractice ? "Casual" : "Ranked",
+                ["practice"] = isPractice ? "true" : "false",
+                ["queueMode"] = Mode,
             };
 
             // Music of its own for matches in which the players have something to lose.
-            if (!IsPractice)
+            if (!isPractice)
             {
                 options["MusicTrack"] = "Tense";
             }

@@ -23,8 +23,10 @@ public sealed class MatchEndedCommand : Command
 
     private Command findWayOut() => match.Mode switch
     {
+        // All flavours have the same rules there, so only the last choice tells which it was.
+        GameModes.Casual or GameModes.Ranked when match.IsPractice => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
+        GameModes.Ranked => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
         GameModes.Expedition => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
-        GameModes.Casual or GameModes.Ranked => new PlayVersusGame(match.IsPractice ? GameModes.Casual : GameModes.Ranked, DeckConstants.Default.DeckFormatID),
         _ => new GoToLanding(),
     };
 }
