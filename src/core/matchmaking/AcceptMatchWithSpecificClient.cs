@@ -5,7 +5,7 @@ using vrk.core.json;
 namespace vrk.core.matchmaking;
 
 public sealed class AcceptMatchWithSpecificClient(string path, AccountID opponentID, SerializableDeck deck)
-    : NetworkMessageEvent, ICancellableZarnRequest
+    : NetworkMessageEvent, IRequestToPlayer
 {
     [JsonName("deck")]
     public SerializableDeck Deck { get; } = deck;

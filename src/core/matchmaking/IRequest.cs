@@ -11,3 +11,10 @@ public interface ICancellableZarnRequest : IZarnRequest
     /// <summary>The message that takes the request back.</summary>
     object GetCancelMessage();
 }
+
+/// <summary>A request to one other player, who can refuse it.</summary>
+public interface IRequestToPlayer : ICancellableZarnRequest
+{
+    /// <summary>What the server calls the request. Null until it has confirmed it.</summary>
+    string? Path { get; set; }
+}

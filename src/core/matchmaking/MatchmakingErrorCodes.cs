@@ -7,11 +7,19 @@ public static class MatchmakingErrorCodes
     public const int COULD_NOT_JOIN_QUEUE_UNSPECIFIC = 2520000;
     public const int ALREADY_IN_QUEUE = 2520001;
     public const int ALREADY_IN_GAME = 2520002;
+
+    /// <summary>The other player said no to a match that has begun.</summary>
+    public const int UNEXPECTED_MATCH_REQUEST_REJECTED = 2520012;
+
+    public const int SPECIFIC_CLIENT_NOT_ONLINE = 2520013;
+    public const int SPECIFIC_CLIENT_ALREADY_INGAME = 2520014;
     public const int GAME_DOES_NOT_EXIST = 2520016;
+    public const int SPECIFIC_CLIENT_IN_QUEUE = 2520017;
 
     /// <summary>It is worth asking again at once.</summary>
     public const int MATCH_FAILURE = 2520018;
 
+    public const int OBSERVE_FAILURE = 2520019;
     public const int JOINED_QUEUE_TOO_QUICKLY = 2520025;
 
     /// <summary>The client lacks what the player would see of the match.</summary>
@@ -41,6 +49,15 @@ public static class MatchmakingErrorCodes
         ["InvalidDeck"] = 2520011,
         ["ScheduledDraftExpired"] = 2520015,
         ["com.brenholtcraft.vantrel.progression.service.enteringPVETooQuickly"] = JOINED_QUEUE_TOO_QUICKLY,
+    };
+
+    /// <summary>Why another player can't be asked for a match, by the reason that the server gives.</summary>
+    public static int OfRequestToPlayer(string? reason) => reason switch
+    {
+        "RequestMatchWithSpecificClientError.OpponentNotOnline" => SPECIFIC_CLIENT_NOT_ONLINE,
+        "RequestMatchWithSpecificClientError.OpponentAlreadyInGame" => SPECIFIC_CLIENT_ALREADY_INGAME,
+        "RequestMatchWithSpecificClientError.AlreadyInQueue" => SPECIFIC_CLIENT_IN_QUEUE,
+        _ => COULD_NOT_JOIN_QUEUE_UNSPECIFIC,
     };
 
     public static int OfJoinFailure(string? reason)

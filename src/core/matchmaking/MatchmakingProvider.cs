@@ -32,6 +32,12 @@ public sealed class MatchmakingProvider : DataProvider, IConnectedService
         session.AddListener<DeckNotValidForQueue>(handleInvalidDeck);
         session.AddListener<GameDoesNotExist>(handleGameDoesNotExist);
         session.AddListener<MatchFailure>(handleMatchFailure);
+        session.AddListener<MatchRequestSent>(handleRequestSent);
+        session.AddListener<MatchRequestCancelled>(handleRequestCancelled);
+        session.AddListener<MatchRequestRejected>(handleRequestRejected);
+        session.AddListener<MatchRequestWithSpecificClientFailed>(handleRequestFailed);
+        session.AddListener<ObserveGameError>(handleObserveError);
+        session.AddListener<StoppedObserving>(end);
         Initialized = true;
     }
 
@@ -128,12 +134,45 @@ public sealed class MatchmakingProvider : DataProvider, IConnectedService
 
     private void handleSequence(SequenceMessage message)
     {
-        if (message.Msg is GameEnded end && Current is { Status: Statuses.InGame } state && state.GameID == end.GameID)
+        if (message.Msg is GameEnded ended)
+        {
+            end(ended);
+        }
+    }
+
+    private void end(GameMessage message)
+    {
+        if (Current is { Status: Statuses.InGame } state && state.GameID == message.GameID)
         {
             state.End();
             markDirty();
         }
     }
+
+    private void handleRequestSent(MatchRequestSent message)
+    {
+        (active.Request as IRequestToPlayer)?.Path = message.Path;
+        active.BeginWait(null);
+        markDirty();
+    }
+
+    private void handleRequestCancelled(MatchRequestCancelled message) => refuse(message.Path, isRejected: false);
+
+    private void handleRequestRejected(MatchRequestRejected message) => refuse(message.Path, isRejected: true);
+
+    private void refuse(string? path, bool isRejected)
+    {
+        if (Current is { Request: IRequestToPlayer request } state && request.Path == path)
+        {
+            state.BeRefused(isRejected);
+            markDirty();
+        }
+    }
+
+    private void handleRequestFailed(MatchRequestWithSpecificClientFailed message) => fail(MatchmakingErrorCodes.OfRequestToPlayer(message.FailureType?.ID));
+
+    private void handleObserveError(ObserveGameError message) =>
+        fail(new ErrorInfo { Code = MatchmakingErrorCodes.OBSERVE_FAILURE, Exception = new InvalidOperationException(message.Error?.DisplayText) });
 
     private void handleJoinFailed(MatchQueueJoinFailed message) => fail(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
 

@@ -16,6 +16,9 @@ public sealed class MatchmakingState(IRequest? request)
     /// <summary>Success unless the request failed.</summary>
     public ErrorInfo Error { get; private set; }
 
+    /// <summary>Whether the other player said no.</summary>
+    public bool Rejected { get; private set; }
+
     /// <summary>Null until there is a match.</summary>
     public GameID? GameID { get; private set; }
 
@@ -42,6 +45,19 @@ public sealed class MatchmakingState(IRequest? request)
     {
         expect(Statuses.Canceling);
         Status = Statuses.Canceled;
+    }
+
+    /// <summary>The other player doesn't want to, or can't have the match any more.</summary>
+    internal void BeRefused(bool isRejected)
+    {
+        if (Status is Statuses.Waiting or Statuses.Canceling)
+        {
+            (Status, Rejected) = (Statuses.Canceled, isRejected);
+        }
+        else
+        {
+            Fail(MatchmakingErrorCodes.UNEXPECTED_MATCH_REQUEST_REJECTED);
+        }
     }
 
     internal void BeReady(GameID game)

@@ -5,7 +5,7 @@ using vrk.core.json;
 namespace vrk.core.matchmaking;
 
 public sealed class RequestMatchWithSpecificClient(AccountID opponentID, SerializableDeck deck, Dictionary<string, string>? matchOptions)
-    : NetworkMessageEvent, ICancellableZarnRequest
+    : NetworkMessageEvent, IRequestToPlayer
 {
     [JsonName("deck")]
     public SerializableDeck Deck { get; } = deck;

@@ -8,7 +8,7 @@ public sealed class VantrelRequestXboxMatchWithSpecificClient(
     string opponentXuid,
     SerializableDeck deck,
     Dictionary<string, string>? matchOptions)
-    : NetworkMessageEvent, ICancellableZarnRequest
+    : NetworkMessageEvent, IRequestToPlayer
 {
     [JsonName("opponentXuid")]
     public string opponentXuid { get; } = opponentXuid;

@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.commands;
 using vantrel.decks.select;
 using vantrel.match.state;
+using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.commands;
@@ -18,7 +19,8 @@ namespace vantrel.match.start;
 /// got ready meanwhile. If no match begins, he comes back to where he was and reads why. How matches begin otherwise, subclasses say.
 /// </summary>
 /// <param name="selectDeckGenerator">Lets the player choose a deck, by whether he comes back from the queue; null if he can't.</param>
-public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerator = null) : Command
+/// <param name="loadMatchQueue">Whether he waits on a screen of its own. Otherwise he stays where he is until he sees the playmat.</param>
+public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerator = null, bool loadMatchQueue = true) : Command
 {
     /// <summary>The animations with which the screen of the queue comes and goes.</summary>
     private const string matchQueueIntro = "MatchQueueIntro";
@@ -35,6 +37,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     /// <summary>Whether the player can go back while he waits.</summary>
     protected virtual bool CancelAllowed => true;
 
+    /// <summary>Whether the server may be asked. Where there is no screen to wait on, that can take until the player has seen something else.</summary>
+    protected virtual bool ReadyForTransition => true;
+
     /// <summary>Where the player finds himself if no match begins.</summary>
     protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
 
@@ -45,6 +50,18 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         if (Finder.TryFind(out QueueTipProvider? tips))
         {
             tips.Mode = GameMode;
+        }
+
+        if (!loadMatchQueue)
+        {
+            yield return attempt(selection: null);
+
+            if (Status.Failed)
+            {
+                yield return postMatchRequestWhenFailed();
+            }
+
+            yield break;
         }
 
         for (var isBack = false; ; isBack = true)
@@ -67,7 +84,11 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             }
 
             yield return showQueue();
-            yield return attempt(selection);
+
+            if (Status.Succeeded)
+            {
+                yield return attempt(selection);
+            }
 
             if (Status.Succeeded)
             {
@@ -102,15 +123,34 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     private static IEnumerator go(VtrScenes scene, string outro = "", string intro = "")
     {
+        yield return waitForOtherTransition();
         var transition = new AdditiveSceneTransition(scene, outro, intro);
         transition.ConfirmTransition();
         yield return transition;
     }
 
+    /// <summary>The player may just be on the way elsewhere, and no two changes run at once.</summary>
+    private static IEnumerator waitForOtherTransition()
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+
+        while (mutex.Transitioning)
+        {
+            yield return null;
+        }
+    }
+
     private IEnumerator showQueue()
     {
         yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
-        var screen = Finder.FindOrThrow<MatchQueueScene>();
+
+        if (!Finder.TryFind(out MatchQueueScene? screen))
+        {
+            Status = MatchmakingErrorCodes.SCENE_MISSING;
+            yield break;
+        }
+
+        Status = ErrorInfo.NONE;
         screen.CancelAllowed = CancelAllowed;
         screen.GameMode = GameMode;
         screen.Status = MatchQueueStatus.Searching;
@@ -130,9 +170,10 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             yield break;
         }
 
-        var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, matchQueueOutro);
+        yield return waitForOtherTransition();
+        var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, loadMatchQueue ? matchQueueOutro : "");
         CommandUtil.Execute(playmat);
-        yield return waitInQueue(selection);
+        yield return loadMatchQueue ? waitInQueue(selection) : requestAtOnce();
 
         while (playmat.IsLoading && !playmat.Completed)
         {
@@ -193,6 +234,19 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
         screen.CancelAllowed = false;
         screen.Status = Status.Succeeded ? MatchQueueStatus.Loading : MatchQueueStatus.Cancelling;
+    }
+
+    /// <summary>Nobody can go back where there is no screen to wait on.</summary>
+    private IEnumerator requestAtOnce()
+    {
+        while (!ReadyForTransition)
+        {
+            yield return null;
+        }
+
+        var request = getMatchRequest(selection: null);
+        yield return request;
+        Status = request.Status;
     }
 
     private IEnumerator goBack()

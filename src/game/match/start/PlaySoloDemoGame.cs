@@ -6,7 +6,8 @@ using vrk.core.commands;
 namespace vantrel.match.start;
 
 /// <summary>A match against the computer, at once and without a deck.</summary>
-public sealed class PlaySoloDemoGame : PlayGameCommand
+/// <inheritdoc cref="PlayGameCommand"/>
+public sealed class PlaySoloDemoGame(bool loadMatchQueue = true) : PlayGameCommand(loadMatchQueue: loadMatchQueue)
 {
     /// <summary>Enough to read where one is, in seconds.</summary>
     private const float delay = 2;

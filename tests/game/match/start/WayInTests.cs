@@ -11,6 +11,7 @@ using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.services;
 using vrk.core.sound;
+using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.start;
@@ -33,6 +34,29 @@ public sealed class WayInTests : IDisposable
         Assert.Equal(["Playmat", "PlaymatListeners"], listScenes());
         var sound = Finder.FindOrThrow<BackgroundAudio>();
         Assert.Equal("PlaymatGeneralMusic", sound.GetTrackForChannel(sound.GetChannels().First(static channel => channel.Name == "Music"))?.Name);
+    }
+
+    /// <summary>The player stays on his own screen until the match is there, and if there is none.</summary>
+    [Fact]
+    public void MatchCanBeginWithoutTheQueue()
+    {
+        var matchmaking = MatchmakingProvider.Find();
+        matchmaking.RequestMatch(new RequestQueueMatch(Decks.Find().All.Values.First().ToSerializableDeck(), nameof(QueueName.VantrelOneVsOne)));
+        game.WaitForThreads(() => matchmaking.Current is { Status: Statuses.Waiting });
+        var command = new PlaySoloDemoGame(loadMatchQueue: false);
+        CommandUtil.Execute(command);
+        game.WaitForThreads(() => game.Texts().Contains("The match could not begin (2520001)."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GreenButton"));
+        game.WaitForThreads(() => command.Completed, HeadlessGame.FrameTime);
+        Assert.Equal(["Landing"], listScenes());
+
+        matchmaking.TryCancelRequest();
+        game.WaitForThreads(() => matchmaking.Current is null);
+        CommandUtil.Execute(new PlaySoloDemoGame(loadMatchQueue: false));
+        waitFor(VtrScenes.Playmat);
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.Equal(["Playmat", "PlaymatListeners"], listScenes());
     }
 
     [Fact]
@@ -64,9 +88,10 @@ public sealed class WayInTests : IDisposable
         Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
         Assert.Null(MatchmakingProvider.Find().Current);
         game.Settle();
-        game.Input.Click(game.Find<Button>("Result"));
+        game.Input.Press(Key.Return);
         waitFor(VtrScenes.GameDeckSelect);
         Assert.Equal(["GameDeckSelect"], listScenes());
+        Assert.Equal("Expedition", game.Find<GameDeckSelector>().DeckFormatData.DeckFlavor);
     }
 
     /// <summary>Whoever signs in while a match of his goes on finds himself in it, as it stands.</summary>

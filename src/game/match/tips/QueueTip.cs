@@ -4,7 +4,7 @@ using vrk.core.ids;
 using vrk.core.json;
 using vrk.core.localization;
 
-namespace vantrel.match.start;
+namespace vantrel.match.tips;
 
 /// <summary>Something good to know, for players who wait.</summary>
 public sealed class QueueTip

@@ -1,7 +1,7 @@
 using vrk.core.json;
 using vrk.core.serverData;
 
-namespace vantrel.match.start;
+namespace vantrel.match.tips;
 
 /// <summary>The tips that players read while they wait for a match.</summary>
 public sealed class VantrelQueueTips : NetworkMessageEvent, IMergeableMessage

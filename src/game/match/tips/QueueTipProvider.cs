@@ -4,7 +4,7 @@ using vantrel.profile;
 using vrk.core.account;
 using vrk.core.serverData;
 
-namespace vantrel.match.start;
+namespace vantrel.match.tips;
 
 /// <summary>Chooses what players read while they wait for a match.</summary>
 [LoadedAtSignIn]
@@ -32,18 +32,44 @@ public sealed class QueueTipProvider : ServerData<VantrelQueueTips>
         return selected;
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        session.AddListener<AddQueueTips>(added);
+        session.AddListener<UpdateQueueTips>(updated);
+        session.AddListener<DeleteQueueTips>(deleted);
+    }
+
     protected override void ask() => session.Write(new VantrelGetQueueTips());
 
     protected override void take(VantrelQueueTips answer)
     {
         allTips.Clear();
+        putAll(answer.Tips);
+    }
 
-        foreach (var tip in answer.Tips)
+    protected override void forget() => allTips.Clear();
+
+    private static QueueTip draw(List<QueueTip> tips)
+    {
+        var left = Random.Shared.Next(tips.Sum(static tip => tip.Weight));
+        return tips.Find(tip => (left -= tip.Weight) < 0) ?? tips[0];
+    }
+
+    private void added(AddQueueTips message) => putAll(message.QueueTips);
+
+    private void updated(UpdateQueueTips message) => putAll(message.QueueTips);
+
+    private void deleted(DeleteQueueTips message) => allTips.RemoveAll(tip => message.QueueTips.Contains(tip.Id));
+
+    private void putAll(QueueTip[] tips)
+    {
+        foreach (var tip in tips)
         {
             try
             {
                 tip.Initialize();
-                allTips.Add(tip);
+                put(tip);
             }
             catch (Exception failure)
             {
@@ -53,11 +79,17 @@ public sealed class QueueTipProvider : ServerData<VantrelQueueTips>
         }
     }
 
-    protected override void forget() => allTips.Clear();
-
-    private static QueueTip draw(List<QueueTip> tips)
+    private void put(QueueTip tip)
     {
-        var left = Random.Shared.Next(tips.Sum(static tip => tip.Weight));
-        return tips.Find(tip => (left -= tip.Weight) < 0) ?? tips[0];
+        var place = allTips.FindIndex(other => Equals(other.Id, tip.Id));
+
+        if (place < 0)
+        {
+            allTips.Add(tip);
+        }
+        else
+        {
+            allTips[place] = tip;
+        }
     }
 }

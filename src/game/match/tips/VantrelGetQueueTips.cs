@@ -1,6 +1,6 @@
 using vrk.core.serverData;
 
-namespace vantrel.match.start;
+namespace vantrel.match.tips;
 
 /// <summary>Asks for the tips that players read while they wait for a match.</summary>
 public sealed class VantrelGetQueueTips : CacheableDataRequest

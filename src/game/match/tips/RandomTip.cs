@@ -4,7 +4,7 @@ using vrk.core.services;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 
-namespace vantrel.match.start;
+namespace vantrel.match.tips;
 
 /// <summary>Shows the pictures of some tips, and says what one of them means. After a while it is the next one's turn.</summary>
 public sealed class RandomTip : Component

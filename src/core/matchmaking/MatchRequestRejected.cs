@@ -1,0 +1,11 @@
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The other player doesn't want to play.</summary>
+public sealed class MatchRequestRejected : NetworkMessageEvent
+{
+    /// <inheritdoc cref="IRequestToPlayer.Path"/>
+    [JsonName("path")]
+    public string? Path { get; set; }
+}

@@ -1,0 +1,15 @@
+using vrk.core.account;
+using vrk.core.json;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The other player has been asked.</summary>
+public sealed class MatchRequestSent : NetworkMessageEvent
+{
+    /// <inheritdoc cref="IRequestToPlayer.Path"/>
+    [JsonName("path")]
+    public string? Path { get; set; }
+
+    [JsonName("opponentID")]
+    public AccountID? OpponentID { get; set; }
+}

@@ -1,0 +1,11 @@
+using vrk.core.json;
+using vrk.core.localization;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>The player can't look on at that match.</summary>
+public sealed class ObserveGameError : NetworkMessageEvent
+{
+    [JsonName("error")]
+    public LocalizableText? Error { get; set; }
+}

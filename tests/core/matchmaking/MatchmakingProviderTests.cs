@@ -1,0 +1,40 @@
+using vrk.core.account;
+using vrk.core.decks;
+using vrk.core.matchmaking;
+using vrk.core.services;
+using vrk.core.testing;
+using vrk.testing;
+
+namespace vrk.core.tests.matchmaking;
+
+public sealed class MatchmakingProviderTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly FakeSession session;
+    private readonly MatchmakingProvider matchmaking;
+
+    public MatchmakingProviderTests()
+    {
+        session = game.AddService<FakeSession>();
+        matchmaking = game.AddService<MatchmakingProvider>();
+        ((IConnectedService)matchmaking).Connect(session);
+        session.Connect();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>By what the server says of a request that it calls "7".</summary>
+    [Theory]
+    [InlineData("""MatchRequestRejected","value":{"path":"7"}""", Statuses.Canceled, true, 0)]
+    [InlineData("""MatchRequestCancelled","value":{"path":"7"}""", Statuses.Canceled, false, 0)]
+    [InlineData("""MatchRequestRejected","value":{"path":"8"}""", Statuses.Waiting, false, 0)]
+    [InlineData("""MatchRequestWithSpecificClientFailed","value":{"failureType":{"id":"RequestMatchWithSpecificClientError.OpponentNotOnline"}}""", Statuses.Error, false, 2520013)]
+    [InlineData("""ObserveGameError","value":{"error":{"id":"no"}}""", Statuses.Error, false, 2520019)]
+    public void OtherPlayer_CanRefuse(string answer, Statuses status, bool isRejected, int error)
+    {
+        var state = matchmaking.RequestMatch(new RequestMatchWithSpecificClient(new AccountID(Guid.NewGuid()), new SerializableDeck(), matchOptions: null));
+        session.Receive("""{"name":"MatchRequestSent","value":{"path":"7"}}""");
+        session.Receive($$"""{"name":"{{answer}}}""");
+        Assert.Equal((status, isRejected, error), (state.Status, state.Rejected, state.Error.Code));
+    }
+}
