@@ -13,6 +13,10 @@ public sealed class DeckFolder : VersionedModel, IDisposable
     private readonly string folder;
     private readonly FileSystemWatcher watcher;
     private readonly List<DeckComponent> decks = [];
+
+    /// <summary>The decks by their files, as those were when they were read.</summary>
+    private readonly Dictionary<string, (DateTime Written, long Length, DeckComponent Deck)> known = [];
+
     private ulong readVersion;
 
     public DeckFolder(string folder)
@@ -53,13 +57,26 @@ public sealed class DeckFolder : VersionedModel, IDisposable
         {
             try
             {
-                decks.Add(make(file));
+                decks.Add(find(file));
             }
             catch (Exception fault) when (fault is FormatException or IOException or UnauthorizedAccessException)
             {
                 Log.Warning(fault.Message);
             }
         }
+    }
+
+    /// <summary>A deck stays the same object, and so chosen, as long as nobody changes its file.</summary>
+    private DeckComponent find(string file)
+    {
+        var (written, length) = (File.GetLastWriteTimeUtc(file), new FileInfo(file).Length);
+
+        if (!known.TryGetValue(file, out var found) || (found.Written, found.Length) != (written, length))
+        {
+            known[file] = found = (written, length, make(file));
+        }
+
+        return found.Deck;
     }
 
     /// <summary>The identifier follows from the file's name, so that what is remembered of the deck still holds at the next start.</summary>

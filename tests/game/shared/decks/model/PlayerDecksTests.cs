@@ -65,6 +65,20 @@ public sealed class PlayerDecksTests
         }
     }
 
+    [Fact]
+    public void CardsInUse_AreNotLeft()
+    {
+        using var game = new SignedInGame();
+        var (mana, deck) = (new BasicMana(), new ArchetypeStacks(ArchetypeSourceData.Sources.Deck, combinePremiums: true));
+        var left = new RemainingStacks(new CollectionStacks(mana), mana, deck);
+        var (card, owned) = left.Counts.First(static count => count.Value is > 0 and < 10);
+        var version = left.CountsVersion;
+        deck.SetCount(card, owned + 1);
+        Assert.NotEqual(version, left.CountsVersion);
+        Assert.Equal((-1, -1), (left.Counts[card], left.StacksByArchID[card].Count));
+        Assert.Equal(DeckConstants.ARBITRARY_MANA_MAX, left.Counts[mana.NonPremium.Values.First()[0]]);
+    }
+
     [Theory]
     [InlineData("Tides", "Tides", "Tides (2)")]
     [InlineData("Tides", "Tides,Tides (2)", "Tides (3)")]
