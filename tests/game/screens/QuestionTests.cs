@@ -126,7 +126,8 @@ public sealed class QuestionTests : IDisposable
         var kinds = AppDomain.CurrentDomain.GetAssemblies()
             .Where(static program => program.GetName().Name is "vantrel.shared" or "vantrel.match" or "vantrel.screens")
             .SelectMany(static program => program.GetTypes())
-            .Where(static type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(typeof(IPrompt)) && type != typeof(PrefabDialogPrompt))
+            .Where(static type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(typeof(IPrompt))
+                && type != typeof(PrefabDialogPrompt) && type != typeof(DismissablePrefabPrompt))
             .ToList();
         var loader = game.Find<prefabs.PrefabLoader>("Session");
 

@@ -28,13 +28,7 @@ public sealed class EnterAndEscape : Component
             return;
         }
 
-        // Where nothing is named it would be the first thing that happens to stand there.
-        var first = context.GetInitialSelection();
-
-        if (first.Exists() && context.PrioritizedSelectables.Contains(first))
-        {
-            press(first, events);
-        }
+        press(context.GetPrioritizedSelection(), events);
     }
 
     public void Cancel()

@@ -58,9 +58,12 @@ public class InputContext : IInputActionExecutor
     /// <summary>What is selected when the context becomes the active one; null if nothing can be.</summary>
     public Selectable? GetInitialSelection()
     {
-        var wanted = PrioritizedSelectables.Find(canBeUsed);
-        return wanted.Exists() && AvailableSelectables.Contains(wanted) ? wanted : AvailableSelectables.Find(canBeUsed);
+        var wanted = GetPrioritizedSelection();
+        return wanted.Exists() ? wanted : AvailableSelectables.Find(canBeUsed);
     }
+
+    /// <summary>What the player most likely wants to use here; null where nothing is named, or while it can't be used.</summary>
+    public Selectable? GetPrioritizedSelection() => PrioritizedSelectables.Find(control => canBeUsed(control) && AvailableSelectables.Contains(control));
 
     public void ExecuteInput(string inputId)
     {

@@ -95,6 +95,9 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
         return validator;
     }
 
+    /// <returns>Null if the format allows all cards.</returns>
+    public AllowedCardsRule? GetAllowedCards(DeckFormatID? format) => GetValidator(format)?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault();
+
     /// <summary>Whether a deck can be played in a format.</summary>
     /// <param name="deck">The deck.</param>
     /// <param name="format">The format; null if there is none, then every deck can.</param>

@@ -41,6 +41,8 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>Those that are shown.</summary>
     public IReadOnlyList<DeckComponent> DeckList => deckList;
 
+    private PlayerAcknowledgementState? confirmation => Model!.TryGetOne<PlayerAcknowledgementState>();
+
     protected override ulong version
     {
         get
@@ -56,13 +58,15 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
+    /// <summary>Shows the player a deck that they have come to. They can't go on with it before they have confirmed it.</summary>
+    public void HighlightDeck(DeckComponent deck) => choose(deck, isConfirmed: deck == Model!.SelectedDeck && confirmation is null or { Acknowledged: true });
+
     /// <summary>The player has pressed a deck, which means what the select mode says.</summary>
     public void HandleDeckButton(DeckComponent deck)
     {
-        Model!.SelectedDeck = deck;
-        mark();
+        choose(deck);
 
-        switch (Model.SelectMode)
+        switch (Model!.SelectMode)
         {
             case DeckSelectAction.Delete:
                 StartTask(delete(deck));
@@ -158,10 +162,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         return true;
     }
 
-    private void choose(DeckComponent? deck)
+    private void choose(DeckComponent? deck, bool isConfirmed = true)
     {
         Model!.SelectedDeck = deck;
         Model.TryGetOne<SelectedData>()?.Selected = deck?.Composition;
+        confirmation?.Acknowledged = isConfirmed;
         mark();
     }
 

@@ -34,6 +34,7 @@ public sealed class GameDeckSelector : Component, IDeckSelector
             new GameModeData(game.GameMode),
             DeckFormatData,
             new SelectedData(),
+            new PlayerAcknowledgementState { Acknowledged = true },
             new DeckTextFilterData(),
             DeckFlavorFilterData);
     }

@@ -9,6 +9,7 @@ using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.decks;
 using vrk.core.services;
+using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.decks.select;
@@ -39,6 +40,40 @@ public sealed class DeckChoiceTests : IDisposable
         goHome();
         game.WaitForThreads(() => next.Completed);
         Assert.False(next.DeckSelected);
+    }
+
+    /// <summary>They are shown each deck that they come to, but can only go on with one that they have confirmed.</summary>
+    [Fact]
+    public void WhoeverUsesKeys_ConfirmsADeck_AndGoesOnAtOnce()
+    {
+        var choice = choose();
+        var tile = game.All<DeckTile>()[2];
+        var shown = tile.Model;
+        game.Input.GoTo(tile.Object.GetComponentInChildren<Button>()!);
+        Assert.Equal((shown, false), (game.Find<DeckSelectView>().Model!.SelectedDeck, game.Find<Button>("play").Interactable));
+
+        game.Input.Press(Key.Return);
+        Assert.True(game.Find<Button>("play").IsSelected);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal(shown, choice.SelectedDeck);
+    }
+
+    [Fact]
+    public void Rules_NameTheSetsOfTheirFormat()
+    {
+        choose();
+        game.Input.Click(game.Find<Button>("rules"));
+        game.Settle();
+        Assert.Contains("The Long Eclipse", game.Texts());
+        Assert.DoesNotContain("Cards of all sets may be played.", game.Texts());
+
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        game.Input.Click(game.Find<Toggle>("all"));
+        game.Input.Click(game.Find<Button>("rules"));
+        game.Settle();
+        Assert.Contains("Cards of all sets may be played.", game.Texts());
     }
 
     [Fact]

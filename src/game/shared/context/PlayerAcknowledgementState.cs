@@ -1,0 +1,20 @@
+using vrk.core.data.composition;
+
+namespace vantrel.context;
+
+/// <summary>Whether the player has confirmed what a screen shows.</summary>
+public sealed class PlayerAcknowledgementState : VersionedDataComponent
+{
+    public bool Acknowledged
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                markDirty();
+            }
+        }
+    }
+}

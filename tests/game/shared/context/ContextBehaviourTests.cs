@@ -1,0 +1,46 @@
+using vantrel.context;
+using vrk.core.commands;
+using vrk.core.data;
+using vrk.core.data.composition;
+using vrk.engine.ui;
+
+namespace vantrel.tests.context;
+
+/// <summary>What buttons tell the command that opened their screen.</summary>
+public sealed class ContextBehaviourTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly DataComposition context = ContextObjectUtil.CreateContextObject("reward");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_Acknowledges_AndChooses()
+    {
+        var (state, choice, row) = (context.Add(new PlayerAcknowledgementState()), context.Add(new PlayerDataSelection()), new DataComposition());
+        var list = game.Build<SubscriptionProvider>("""
+            <SubscriptionProvider id="list"/>
+            <DoPlayerAcknowledgementForContext contextName="reward"/><DoPlayerSelectionForContext contextName="reward" subscriptionProvider="@list"/>
+            <Object><Button/><SetInteractableByPlayerAcknowledgementContext contextName="reward"/></Object>
+            """);
+        list.Data = new DataComposition(new SelectedData(row));
+        game.RunFrame();
+        Assert.True(game.Find<Button>().Interactable);
+
+        game.Find<DoPlayerSelectionForContext>().DoPlayerSelection();
+        game.Find<DoPlayerAcknowledgementForContext>().DoPlayerAcknowledgement();
+        game.RunFrame();
+        Assert.Equal((true, row, false), (state.Acknowledged, choice.SelectedData, game.Find<Button>().Interactable));
+    }
+
+    [Fact]
+    public void Player_StopsACommand()
+    {
+        var command = new Wait(100).WithInterrupt();
+        context.Add(new InterruptableContext(command));
+        game.AddService<CommandExecutor>();
+        CommandUtil.Execute(command);
+        game.Build<DoInterruptByContext>("<DoInterruptByContext contextName='reward'/>").DoInterrupt();
+        Assert.True(command.Interrupted && command.Completed);
+    }
+}
