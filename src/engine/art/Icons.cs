@@ -135,6 +135,7 @@ public static class Icons
         ["flag"] = new(IconLayer.Fill("M6.4 3H20.4L16.8 8L20.4 13H6.4Z"), IconLayer.Lines("M5 2.4V22", 2.4f)),
         ["crown"] = new(IconLayer.Fill("M2 6.4L7 11L12 3.4L17 11L22 6.4L20 18H4Z M4 19.4H20V21.8H4Z")),
         ["door"] = new(IconLayer.Lines("M11 3.4H4.6V20.6H11M9.4 12H20.4M16 7.2L20.8 12L16 16.8", 2.5f)),
+        ["again"] = new(IconLayer.Lines("M6.4 7A7.7 7.7 0 1 1 4.4 13.6M5.4 2.6L6.2 7.4L11 6.8", 2.5f)),
         ["globe"] = new(IconLayer.Lines("M12 2.6A9.4 9.4 0 1 0 12 21.4A9.4 9.4 0 1 0 12 2.6Z M2.8 12H21.2M12 2.8C7.4 7.6 7.4 16.4 12 21.2C16.6 16.4 16.6 7.6 12 2.8", 1.9f)),
         ["pack"] = new(
             IconLayer.Fill("M5 4.6H19V19.4H5Z", -0.12f), IconLayer.Fill("M4.4 1.6L6 3L7.8 1.6L9.4 3L11.2 1.6L12.8 3L14.6 1.6L16.2 3L18 1.6L19.6 3V5.6H4.4Z M4.4 18.4H19.6V21L18 22.4L16.2 21L14.6 22.4L12.8 21L11.2 22.4L9.4 21L7.8 22.4L6 21L4.4 22.4Z"),

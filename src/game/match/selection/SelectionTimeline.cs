@@ -54,7 +54,7 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
         if (Entities is null)
         {
             Entities = VantrelEntities.Create(Player1, Player2, state.Entities!);
-            AttackMap = new AttackEffects(Entities);
+            AttackMap = new AttackEffects(() => Entities);
         }
         else
         {

@@ -22,6 +22,8 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 {
     private CurrentMatch? current;
 
+    public AnimationMatchData() => AttackEffects = new AttackEffects(() => Entities);
+
     /// <summary>Null until the match is known.</summary>
     public VantrelEntities? Entities => match.Exists() ? match.AnimationEntities : null;
 
@@ -33,7 +35,7 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
     /// <summary>What waits on the stack.</summary>
     public StackEffects StackEffects { get; } = new();
 
-    public AttackEffects AttackEffects { get; } = new(null);
+    public AttackEffects AttackEffects { get; }
 
     /// <summary>Whose turn it is, as far as it has been shown. Null until that is known.</summary>
     public VersionedValue<AccountID?> ActivePlayer { get; } = new();
@@ -51,8 +53,8 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
     /// <summary>Whether the match is known.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>Null until the match is known.</summary>
-    public GameID? GameID { get; private set; }
+    /// <summary>Null until the match is known, and for one that was made up for a test.</summary>
+    public GameID? GameID => Initialized ? match!.GameState?.GameID : null;
 
     /// <summary>Whether the player only looks on.</summary>
     public bool Observing => Initialized && match!.IsObserving;
@@ -82,11 +84,7 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
             yield return null;
         }
 
-        // A match that was made up for a test has no state.
-        GameID = match!.GameState?.GameID;
-        AttackEffects.SetEntitiesLookup(Entities);
-
-        if (match.Reconnecting && !match.Sidedecking && ActivePlayer.Value is null)
+        if (match!.Reconnecting && !match.Sidedecking && ActivePlayer.Value is null)
         {
             ActivePlayer.Value = match.ReconnectCurrentTurnPlayerID;
         }

@@ -7,21 +7,18 @@ using vrk.core.match.messages;
 namespace vantrel.match.state;
 
 /// <summary>Who attacks whom and who blocks whom, in the order in which it was declared.</summary>
-/// <param name="entities">Where those are looked up. Null until the match is known.</param>
-public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
+/// <param name="entities">Gives those of the match that goes on now; null until it is known.</param>
+public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedModel
 {
     private readonly Pairs attackEffects = [];
     private readonly Pairs defendEffects = [];
     private readonly HashSet<EntityID> attackerDamageDone = [];
-    private VantrelEntities? entitiesLookup = entities;
     private List<(EntityID Defender, EntityID Attacker)>? cachedDefenderPairs;
     private HashSet<EntityID>? cachedThreatened;
 
     /// <summary>All blocks.</summary>
     public IReadOnlyList<(EntityID Defender, EntityID Attacker)> DefenderPairs =>
         cachedDefenderPairs ??= [.. defendEffects.SelectMany(static defender => defender.Value.Keys.Select(attacker => (defender.Key, attacker)))];
-
-    public void SetEntitiesLookup(VantrelEntities entities) => entitiesLookup = entities;
 
     public void Clear()
     {
@@ -125,7 +122,7 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
     /// <summary>Players block no units.</summary>
     public void BeginDefend(EntityID defender, EntityID attacker)
     {
-        var isOfPlayer = entitiesLookup?.Find(defender) is { } blocker && entitiesLookup?.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
+        var isOfPlayer = entities()?.Find(defender) is { } blocker && entities()?.Find(attacker) is { } attacking && EntityUtil.IsPlayer(blocker) && !EntityUtil.IsPlayer(attacking);
         changedIf(!isOfPlayer && defendEffects.Begin(defender, attacker));
     }
 
@@ -158,7 +155,7 @@ public sealed class AttackEffects(VantrelEntities? entities) : VersionedModel
     public bool IsDefendingAnyWithSpecialType(EntityID defender, CombatEffectType type) => defendEffects.HasAny(defender, type);
 
     /// <summary>Never for a player.</summary>
-    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entitiesLookup?.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
+    public bool IsBlocked(EntityID attacker) => IsAttacking(attacker) && entities()?.Find(attacker) is { } known && !EntityUtil.IsPlayer(known) && countBlockers(attacker) > 0;
 
     public bool IsMultiblocked(EntityID attacker) => countBlockers(attacker) > 1;
 

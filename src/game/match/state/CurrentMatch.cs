@@ -7,6 +7,8 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
+using vrk.core.data.composition;
+using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
@@ -65,6 +67,12 @@ public sealed class CurrentMatch : Component, IConnectedService
 
     /// <summary>Whether the players change their decks between two games.</summary>
     public bool Sidedecking { get; private set; }
+
+    /// <summary>
+    /// What the players do between two games: <see cref="SidedeckReadyData"/>, <see cref="SidedeckTimerData"/> and
+    /// <see cref="WinLossData"/>. Null outside of a match.
+    /// </summary>
+    public DataComposition? SidedeckData { get; private set; }
 
     public bool IsReplay { get; private set; }
 
@@ -153,6 +161,8 @@ public sealed class CurrentMatch : Component, IConnectedService
         Reconnecting = isTrue(options, "Reconnecting");
         IsReplay = isTrue(options, "IsReplay");
         Sidedecking = isTrue(options, "Sideboarding");
+        SidedeckData = new DataComposition(new SidedeckReadyData(), new SidedeckTimerData(), new WinLossData());
+        SidedeckData.GetOne<WinLossData>().UpdateWinners(readWinners(options));
         MultigameMatch = isTrue(options, "2outof3Game") || options.GetValueOrDefault("matchStructure") is "BestOfThree" or "BestOfFive" or "BestOfSeven";
         LocalizePlayer1Name = isTrue(options, "LocalizePlayerName");
         ShowVictoryScreen = read(options, "ShowVictoryScreen", true);
@@ -228,7 +238,7 @@ public sealed class CurrentMatch : Component, IConnectedService
     {
         if (isCurrent(game, "end the match"))
         {
-            (InMatch, Sidedecking, MatchAnimationCompleted) = (false, false, true);
+            (InMatch, Sidedecking, SidedeckData, MatchAnimationCompleted) = (false, false, null, true);
 
             if (Finder.TryFind(out TemporallyEnforcedCommandQueue? changes))
             {
@@ -295,6 +305,10 @@ public sealed class CurrentMatch : Component, IConnectedService
         Log.Error($"Could not parse int from GameNumber option '{text}'.");
         return missing;
     }
+
+    /// <summary>Of the games before this one.</summary>
+    private static IEnumerable<AccountID> readWinners(Dictionary<string, string> options) =>
+        options.GetValueOrDefault("PlayerWonList") is { Length: > 0 } list ? JSON.Deserialize<string[]>(list)!.Select(static id => new AccountID(id)) : [];
 
     private static bool readPractice(Dictionary<string, string> options)
     {

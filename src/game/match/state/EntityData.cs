@@ -68,6 +68,7 @@ public static class EntityData
             new CardStatsData(attributes),
             new PlayerMana(attributes),
             new PlayerDebtData(attributes),
+            new PlayerGameStateData(attributes),
             new InfiltrateData(player),
             makeText(player),
             new HangerData(attributes),

@@ -85,7 +85,7 @@ public sealed class EntitiesTests : IDisposable
     {
         var player = match.Add(match.Playmat, EntityUtil.PlayerClass).EntityID;
         var (attacker, blocker) = (first.EntityID, second.EntityID);
-        var fight = new AttackEffects(match);
+        var fight = new AttackEffects(() => match);
         fight.BeginAttack(attacker, player);
         fight.BeginDefend(blocker, attacker);
         fight.BeginSpecialAttackEffect(attacker, player, CombatEffectType.berserk);

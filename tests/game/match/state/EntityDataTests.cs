@@ -76,6 +76,22 @@ public sealed class EntityDataTests : IDisposable
         Assert.True(keywords.CheckForTriggeredStatuses("Aegis"));
     }
 
+    /// <summary>A copy that only this player sees has its own place, and otherwise follows the original.</summary>
+    [Fact]
+    public void Copy_FollowsItsOriginal()
+    {
+        var original = match.AddCard(pile(), VantrelAttributes.Health.Factory(3), VantrelAttributes.InPlay.Factory(true));
+        var (copy, data) = (match.AddCard(pile()), new CopiedAttributeData(original, VantrelAttributes.InPlay));
+        Assert.False(data.UpdateChangedAttributes());
+
+        copy.Add(data);
+        game.Build<SubscriptionProvider>("<SubscriptionProvider/><UpdateCopiedEntityAttributes/>").Data = copy.Composition;
+        original.ModifyAttribute(VantrelAttributes.Health.Factory(1));
+        original.ModifyAttribute(VantrelAttributes.InPlay.Factory(false));
+        game.RunFrame();
+        Assert.Equal((1, null), (copy.GetAttribute(VantrelAttributes.Health).Value, copy.GetAttribute(VantrelAttributes.InPlay).Value));
+    }
+
     [Fact]
     public void EffectsThatHappenOnce_AreStillToCome_OnTheUnitOrAnAttachedCard()
     {

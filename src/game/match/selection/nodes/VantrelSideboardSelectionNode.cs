@@ -1,4 +1,5 @@
 using vantrel.match.selection.messages;
+using vantrel.match.state;
 using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.match.selection.answers;
@@ -64,6 +65,14 @@ public sealed class VantrelSideboardSelectionNode(VantrelSideboardSelectionRequi
     {
         SessionProvider.Find().Write(Outgoing.SideboardSelectionDeckSaved(message, deck));
         Ready();
+    }
+
+    protected override void enter(bool fromCancel)
+    {
+        if (CurrentMatch.Instance is var match && match.Exists())
+        {
+            match.SidedeckData?.GetOne<SidedeckTimerData>().Set(message.CurrentTime, message.CurrentTime + message.OfferLength);
+        }
     }
 
     protected override void clearState()

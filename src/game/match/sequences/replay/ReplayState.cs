@@ -1,5 +1,9 @@
 using vantrel.match.messages;
+using vantrel.match.selection;
 using vantrel.match.state;
+using vrk.core.match.selection;
+using vrk.core.match.selection.nodes;
+using vrk.core.services;
 using vrk.core.zarnServer;
 
 namespace vantrel.match.sequences.replay;
@@ -19,6 +23,11 @@ public sealed class ReplayState : Component
     /// <summary>Whether he has seen enough.</summary>
     public bool Canceled { get; private set; }
 
+    /// <summary>Nobody looks back in the middle of an answer: it might be lost.</summary>
+    private static bool isChoosing =>
+        Finder.TryFind(out Selection? selection)
+        && (selection.CurrentOffer is MultipleSelectionWithTargetsNode || SelectionUtil.HasPriorSelections(selection.CurrentChoice));
+
     /// <summary>Asks for it, or ends it.</summary>
     public void Toggle()
     {
@@ -26,7 +35,7 @@ public sealed class ReplayState : Component
         {
             Canceled = true;
         }
-        else if (CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
+        else if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
