@@ -1,6 +1,11 @@
+using System.Diagnostics;
 using vantrel.match.flow;
+using vantrel.match.start;
 using vantrel.match.state;
+using vantrel.navigation;
 using vantrel.scenes;
+using vantrel.testing;
+using vrk.core.commands;
 using vrk.core.services;
 using vrk.testing;
 
@@ -13,6 +18,7 @@ public sealed class MatchSuite : ISuite
     {
         measureFollowing(figures);
         figures.Add("fight", timeFight(), "s", atMost: 4.5);
+        figures.Add("start", timeStart(), "s", atMost: 1);
     }
 
     private static void measureFollowing(Figures figures)
@@ -51,6 +57,28 @@ public sealed class MatchSuite : ISuite
         }
 
         return frames * HeadlessGame.FrameTime;
+    }
+
+    /// <summary>From the news that a match begins to its board, which was got ready while the player waited.</summary>
+    private static double timeStart()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        var line = game.Server.Sessions.Single().Misbehaviour;
+        line.Silent = true;
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(static () => CommandRegistry.GetRunningCommands().OfType<AdditiveSceneTransition>().Any(static board => !board.IsLoading), elapsed: 0.002);
+        line.Silent = false;
+        game.WaitForThreads(static () => CurrentMatch.Instance!.InMatch, elapsed: 0.002);
+        var begun = Stopwatch.GetTimestamp();
+
+        // At the pace at which players see it.
+        for (var frame = 1; VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat; frame++)
+        {
+            game.RunFrame(HeadlessGame.FrameTime);
+            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(begun).TotalSeconds >= frame * HeadlessGame.FrameTime);
+        }
+
+        return Stopwatch.GetElapsedTime(begun).TotalSeconds;
     }
 
     private static void follow(HeadlessGame game, ToldMatch match)

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 
 namespace vrk.core.commands;
 
@@ -8,7 +9,7 @@ namespace vrk.core.commands;
 /// </summary>
 public static class CommandRegistry
 {
-    private static readonly PerGame<List<WeakReference<Command>>> runningCommands = new(static () => [], outlivesRestart: true);
+    private static readonly PerGame<Entries> runningCommands = new(static () => new Entries(), outlivesRestart: true);
 
     /// <summary>Called for each command as it is made, on any thread. Without a game there is nobody to tell.</summary>
     public static void NewCommand(Command command)
@@ -18,7 +19,7 @@ public static class CommandRegistry
             return;
         }
 
-        var entry = new WeakReference<Command>(command);
+        var entry = new WeakGCHandle<Command>(command);
         var commands = runningCommands.Value;
 
         lock (commands)
@@ -34,7 +35,7 @@ public static class CommandRegistry
 
         lock (commands)
         {
-            commands.RemoveAll(static entry => !isAlive(entry, out _));
+            commands.RemoveAll(static entry => !isAlive(entry, out _) && release(entry));
         }
     }
 
@@ -55,6 +56,7 @@ public static class CommandRegistry
             {
                 if (!isAlive(commands[i], out var command))
                 {
+                    release(commands[i]);
                     commands.RemoveAt(i);
                 }
                 else if (accepts(command))
@@ -65,6 +67,25 @@ public static class CommandRegistry
         }
     }
 
-    private static bool isAlive(WeakReference<Command> entry, [MaybeNullWhen(false)] out Command command) =>
+    private static bool isAlive(WeakGCHandle<Command> entry, [MaybeNullWhen(false)] out Command command) =>
         entry.TryGetTarget(out command) && !command.IsOver;
+
+    private static bool release(WeakGCHandle<Command> entry)
+    {
+        entry.Dispose();
+        return true;
+    }
+
+    /// <summary>Handles cost less than references that the runtime has to clean up, and commands are made all the time.</summary>
+    private sealed class Entries : List<WeakGCHandle<Command>>, IDisposable
+    {
+        public void Dispose()
+        {
+            lock (this)
+            {
+                ForEach(static entry => release(entry));
+                Clear();
+            }
+        }
+    }
 }

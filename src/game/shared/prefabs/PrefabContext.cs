@@ -18,10 +18,22 @@ public readonly struct PrefabContext : IMetadataMatcher<MetaData>
         }
     }
 
+    private PrefabContext(HashSet<string> tags) => this.tags = tags;
+
     public IReadOnlyCollection<string> Tags => tags ?? [];
 
     /// <summary>The same situation with more tags.</summary>
-    public PrefabContext WithTags(params IEnumerable<string> more) => new(Tags.Concat(more));
+    public PrefabContext WithTags(params IEnumerable<string> more)
+    {
+        if (tags is null)
+        {
+            return new PrefabContext(more);
+        }
+
+        var all = new HashSet<string>(tags);
+        all.UnionWith(more);
+        return new PrefabContext(all);
+    }
 
     public bool Match(MetaData metadata) => metadata.IsMatch(tags);
 
