@@ -1,14 +1,18 @@
+using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match;
 using vantrel.match.board;
+using vantrel.match.end;
+using vantrel.match.hud;
 using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.rendering;
 using vrk.core.services;
 
@@ -18,6 +22,7 @@ namespace vantrel.scenes;
 public sealed class TestBoard : Component
 {
     private int drawn;
+    private bool isBefallen;
 
     private static VantrelEntities match => AnimationMatchData.Find().Entities!;
 
@@ -77,6 +82,51 @@ public sealed class TestBoard : Component
     {
         AnimationMatchData.Find().Player1Lane!.CollapseLane();
         AnimationMatchData.Find().Player2Lane!.CollapseLane();
+    }
+
+    /// <summary>Both players enter anew.</summary>
+    public void Arrive() => StartTask(enter());
+
+    /// <summary>Both players show what can befall them, and it goes when it is asked for again.</summary>
+    public void Befall()
+    {
+        var (me, them) = (mine.Player!, match.Player2.Player!);
+        isBefallen = !isBefallen;
+        me.SetAttribute(VantrelAttributes.StatusList, isBefallen ? ["Aegis", "BattleSkillF"] : []);
+        me.SetAttribute(VantrelAttributes.KeywordList, isBefallen ? ["DoubleDamage"] : []);
+        me.SetAttribute(VantrelAttributes.Strength, isBefallen ? 3 : 0);
+        me.SetAttribute(VantrelAttributes.Armor, isBefallen ? 2 : 0);
+        me.SetAttribute(VantrelAttributes.PlayerDebt, isBefallen ? 2 : 0);
+        them.SetAttribute(VantrelAttributes.StatusList, isBefallen ? ["Stunned"] : []);
+    }
+
+    /// <summary>The first card in hand belongs to some units, and the opponent's first unit keeps the player from playing units of its name.</summary>
+    public void Link()
+    {
+        var card = mine.Hand!.Children[0];
+        card.SetAttribute(VantrelAttributes.LinkedCards, [mine.Field!.Children[1].EntityID, mine.Field.Children[4].EntityID]);
+        mine.Player!.SetAttribute(
+            VantrelAttributes.CannotPlayArchetypes, new() { [match.Player2.Field!.Children[0].EntityID] = [card.GetAttribute(VantrelAttributes.ArchID).Value!] });
+    }
+
+    public void Win() => end(hasWon: true);
+
+    public void Defeat() => end(hasWon: false);
+
+    private static void end(bool hasWon)
+    {
+        var current = CurrentMatch.Instance!;
+        var (winner, loser) = hasWon ? (current.Player1AccountID!, current.Player2AccountID!) : (current.Player2AccountID!, current.Player1AccountID!);
+        (hasWon ? match.Player2 : match.Player1).Player!.SetAttribute(VantrelAttributes.Health, 0);
+        Finder.FindOrThrow<EndGameDialog>().Show(new GameEnded { WinnerList = [winner], LoserMap = { [loser] = "Killed" } });
+    }
+
+    private static IEnumerator enter()
+    {
+        var avatars = Finder.FindOrThrow<AvatarEffects>();
+        avatars.SetInitialAvatarVisibility(isGameInProgress: false);
+        yield return Pause.Seconds(0.5);
+        yield return avatars.AnimateAndEnableAvatars();
     }
 
     private static bool isUnit(EntityComponent card) => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit;

@@ -31,5 +31,13 @@ public sealed class HandArea : LayoutArea
         set => hand.Turn = value;
     }
 
+    /// <inheritdoc cref="HandLayout.Gap"/>
+    [Authored]
+    public float Gap
+    {
+        get => hand.Gap;
+        set => hand.Gap = value;
+    }
+
     protected override ILayout layout => hand;
 }

@@ -11,6 +11,7 @@ public sealed class HandLayout : OnDemandLayout
     private float step = 1;
     private float maxWidth = 6;
     private float turn = -1;
+    private float gap;
 
     /// <summary>From one card's middle to the next while there is room.</summary>
     public float Step
@@ -33,6 +34,13 @@ public sealed class HandLayout : OnDemandLayout
         set => change(ref turn, value);
     }
 
+    /// <summary>How much room stays free in the middle. With an odd number the middle card lies there alone.</summary>
+    public float Gap
+    {
+        get => gap;
+        set => change(ref gap, value);
+    }
+
     protected override Bounds recalculate(List<LocalTransform> places)
     {
         var last = Items.Count - 1;
@@ -42,10 +50,11 @@ public sealed class HandLayout : OnDemandLayout
         {
             // The bow is the one on which cards stand that turn by so much.
             var x = way * (i - (last / 2f));
+            x += Math.Sign(x) * gap / 2;
             var y = x * x * turn * MathF.PI / 360;
             places.Add(new LocalTransform(new Vector3(x, y, -height * i), Vector3.One, Rotations.FromEuler(0, 0, x * turn)));
         }
 
-        return Bounds.FromSize(Vector3.Zero, new Vector3(way * Math.Max(last, 0), 0, 0));
+        return Bounds.FromSize(Vector3.Zero, new Vector3((way * Math.Max(last, 0)) + (last > 0 ? gap : 0), 0, 0));
     }
 }

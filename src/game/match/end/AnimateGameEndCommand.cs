@@ -1,42 +1,24 @@
 using System.Collections;
-using vantrel.match.combat;
-using vantrel.match.effects;
+using vantrel.match.hud;
 using vantrel.match.state;
-using vantrel.match.views;
 using vrk.core.commands;
 using vrk.core.match;
-using vrk.core.rendering;
 using vrk.core.services;
 
 namespace vantrel.match.end;
 
 /// <summary>The portrait of a player who has lost breaks. It isn't seen again in this match.</summary>
-public sealed class AnimateGameEndCommand(EntityComponent targetPlayer) : Command
+/// <param name="targetPlayer">Who has lost.</param>
+/// <param name="animationOverride">The name of another effect; empty for the usual one.</param>
+public sealed class AnimateGameEndCommand(EntityComponent targetPlayer, string animationOverride = "") : Command
 {
     protected override IEnumerator execute()
     {
         Finder.FindOrThrow<CurrentMatch>().PlayedGameEndAnimation = true;
 
-        if (EffectManager.Get() is var effects && effects.Exists()
-            && EffectLookup.Find("PlayerDefeated") is var prefab && prefab.Exists()
-            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(targetPlayer.Composition!, out var shown))
+        if (Finder.TryFind(out AvatarEffects? avatars))
         {
-            if (Finder.TryFind(out CameraShakeAnim? camera))
-            {
-                camera.AvatarDeath();
-            }
-
-            var end = effects.CreateEffect(targetPlayer.Composition!, prefab, shown, trackPos: false, trackRot: false);
-
-            while (end.Blocking)
-            {
-                yield return null;
-            }
-
-            if (Finder.TryFind(out DeathPredictor? deaths))
-            {
-                deaths.PredictDeath(targetPlayer);
-            }
+            yield return avatars.AnimateGameEnd(targetPlayer.EntityID, animationOverride);
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class EndGame(GameEnded message) : Command
 
         if (!match.PlayedGameEndAnimation && findLoser(match) is { } loser && !message.LoserMap.ContainsValue(crash))
         {
-            foreach (var step in new AnimateGameEndCommand(loser))
+            foreach (var step in new AnimateGameEndCommand(loser, loser == match.AnimationEntities!.Player1.Player ? match.AlternateDefeatAnimation : match.AlternateVictoryAnimation))
             {
                 yield return step;
             }

@@ -1,8 +1,12 @@
+using vantrel.cards.data;
 using vantrel.match.state;
 using vrk.core.commands;
+using vrk.core.data.composition;
+using vrk.core.localization;
 using vrk.core.match.messages;
 using vrk.core.services;
 using vrk.engine.animation;
+using vrk.engine.drawing;
 
 namespace vantrel.match.end;
 
@@ -29,13 +33,26 @@ public sealed class EndGameDialog : Component
     [Authored]
     private SceneObject draw = null!;
 
+    /// <summary>Says against whom it was, and how close.</summary>
+    [Authored]
+    private Text against = null!;
+
+    /// <summary>How long presses aren't taken, in seconds: they were meant for the match.</summary>
+    [Authored]
+    private float ignorePressedInitialSecs = 1;
+
     /// <summary>Over it the sun rises for the winner.</summary>
     [Authored]
     private Animator ground = null!;
 
+    private double shownSince;
+
     public void Show(GameEnded end)
     {
-        var hasWon = end.DidPlayerWin(Finder.FindOrThrow<CurrentMatch>().Player1AccountID!);
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        var hasWon = end.DidPlayerWin(match.Player1AccountID!);
+        shownSince = Time.Now;
+        against.Value = describe(match.AnimationEntities!, hasWon);
         resign.SetActive(false);
         Array.ForEach(board, static part => part.SetActive(false));
         (hasWon ? victory : end.Draw ? draw : defeat).SetActive(true);
@@ -46,7 +63,7 @@ public sealed class EndGameDialog : Component
     /// <summary>The player has seen it.</summary>
     public void Event_Continue()
     {
-        if (window.ActiveSelf)
+        if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs)
         {
             window.SetActive(false);
             CommandUtil.Execute(new MatchEndedCommand());
@@ -55,4 +72,15 @@ public sealed class EndGameDialog : Component
 
     /// <summary>The player gives up.</summary>
     public void Event_Resign() => CommandUtil.Execute(new ResignGameCommand());
+
+    /// <summary>Who gives up has health left, which says nothing.</summary>
+    private static string describe(VantrelEntities entities, bool hasWon)
+    {
+        var (winner, loser) = hasWon ? (entities.Player1, entities.Player2) : (entities.Player2, entities.Player1);
+        var name = entities.Player2.Player?.TryGetOne<NameLookup>()?.Name ?? "";
+        var isDecided = healthOf(loser) <= 0 && healthOf(winner) > 0;
+        return name.Length == 0 ? "" : L.LT(!isDecided ? "match.result.against" : hasWon ? "match.result.won" : "match.result.lost", name, healthOf(winner));
+    }
+
+    private static int healthOf(PlayerEntities player) => player.Player?.TryGetOne<CardStatsData>()?.Health ?? 0;
 }

@@ -4,6 +4,7 @@ using vantrel.cards.data;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
+using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -21,9 +22,6 @@ public sealed class MulliganControl : Component
 {
     [Authored]
     private SceneObject[] enableWhileMulligan = [];
-
-    [Authored]
-    private SceneObject[] disableWhileMulligan = [];
 
     [Authored]
     private Selectable keepButton = null!;
@@ -48,7 +46,7 @@ public sealed class MulliganControl : Component
 
     private AnimationMatchData match = null!;
     private IMulliganChoice? shownChoice;
-    private ulong shownHand;
+    private ulong shownVersion;
     private bool isShown;
     private bool asks;
 
@@ -93,9 +91,9 @@ public sealed class MulliganControl : Component
             show(isOpen);
         }
 
-        if (isOpen && match.Entities!.Player1.MulliganPile is { } pile && (pile.Version != shownHand || choice != shownChoice))
+        if (isOpen && match.Entities!.Player1.MulliganPile is { } pile && pile.Version + match.ActivePlayer.Version is var version && (version != shownVersion || choice != shownChoice))
         {
-            (shownHand, shownChoice) = (pile.Version, choice);
+            (shownVersion, shownChoice) = (version, choice);
             describe(pile);
         }
     }
@@ -117,21 +115,20 @@ public sealed class MulliganControl : Component
         {
             thing.SetActive(isOpen);
         }
-
-        foreach (var thing in disableWhileMulligan)
-        {
-            thing.SetActive(!isOpen);
-        }
     }
 
     private void describe(EntityComponent pile)
     {
         keepButton.Interactable = redrawButton.Interactable = shownChoice is not null;
         var power = pile.Children.Count(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power);
-        summary.Value = pile.Children.Count > 0 ? L.LT("board.mulligan.power", [power, pile.Children.Count]) : "";
+        summary.Value = pile.Children.Count > 0 ? $"{L.LT("board.mulligan.power", [power, pile.Children.Count])}{tellWhoBegins()}" : "";
         penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
         penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
     }
+
+    private string tellWhoBegins() =>
+        match.ActivePlayer.Value is not { } first ? ""
+        : $"  ·  {(first == match.Player1Entity?.OwningPlayerID ? L.LT("board.mulligan.first") : L.LT("board.mulligan.second", match.Player2Entity?.TryGetOne<NameLookup>()?.Name))}";
 
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()

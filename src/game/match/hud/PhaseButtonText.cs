@@ -18,7 +18,6 @@ namespace vantrel.match.hud;
 internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimeline timeline, TauntSelectionStatus taunts)
 {
     private const string rules = "com.brenholtcraft.vantrel.rules.";
-    private const string debtCost = "DebtCost";
 
     /// <summary>Whether the fight is seen at the moment, which needs no words.</summary>
     public bool CombatTextOverride { get; set; }
@@ -75,18 +74,6 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         return false;
     }
 
-    private static int? debtCostOf(ISelectionNode node) => (node.Root switch
-    {
-        SelectionWithTargetsNode targets => targets.GetSelectionParams.GetValueOrDefault(debtCost),
-        SelectionWithTargetsAndActionsNode actions => actions.GetSelectionParams.GetValueOrDefault(debtCost),
-        _ => null,
-    }) switch
-    {
-        int cost => cost,
-        long cost => (int)cost,
-        _ => null,
-    };
-
     private string turn() => match.ActivePlayer.Value is null ? "" : isPlayerOneTurn ? "match.stinger.yourturn" : "match.stinger.opponentturn";
 
     private (string? Label, ButtonColor Color) answer(ISelectionNode node, string prompt, bool autoBlocks)
@@ -136,7 +123,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     /// <summary>A card or an ability asks.</summary>
     private (string? Label, ButtonColor Color) choose(ISelectionNode node, ButtonColor color)
     {
-        if (node is not ICostedSelection && debtCostOf(node) is { } cost)
+        if (node is not ICostedSelection && DebtCostUtil.FindDebtCost(node) is { } cost)
         {
             var power = timeline.Entities?.Player1.Player?.TryGetOne<PlayerMana>()?.Current ?? 0;
             return ("actionButton.skip", cost <= power ? ButtonColor.Yellow : ButtonColor.Green);

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.match;
@@ -49,6 +50,20 @@ public static class EntityUtil
     public static bool IsPresentTwo([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, PRESENTTWO);
 
     public static bool IsStack([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, STACK);
+
+    /// <summary>Whether a player has a weapon to attack with.</summary>
+    public static bool HasRelicWeapon(EntityComponent? player)
+    {
+        for (var i = 0; i < player?.Children.Count; i++)
+        {
+            if (player.Children[i].TryGetOne<CardTypeData>() is { } card && card.HasSubtype(SubtypesUtil.RelicSubtype) && card.HasSubtype(SubtypesUtil.WeaponSubtype))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>Whether it hides its name and its numbers from the opponent.</summary>
     public static bool IsInvisible([NotNullWhen(true)] EntityComponent? entity) =>

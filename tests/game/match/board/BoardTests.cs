@@ -5,13 +5,18 @@ using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.hud;
+using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data;
 using vrk.core.data.composition;
 using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.rendering;
 using vrk.core.services;
+using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.board;
@@ -190,6 +195,127 @@ public sealed class BoardTests : IDisposable
         player.SetAttribute(VantrelAttributes.PlayerDebt, 0);
         game.RunFrames(60);
         Assert.False(badge.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Targets_SayHowOftenTheyAreChosen_WhileThePlayerCanPayForThemAgain()
+    {
+        var units = mine.Field!.Children.Take(2).Select(static unit => unit.EntityID).ToArray();
+        var selection = Selection.Get();
+        selection.EndOffer();
+        selection.BeginOffer(new SelectionWithTargetsRequired
+        {
+            GameID = AnimationMatchData.Find().GameID,
+            Forced = true,
+            IgnoreFirst = true,
+            TargetMap = new()
+            {
+                [units[0]] =
+                [
+                    new CostedMultiEntityListTargetInformation
+                    {
+                        ValidTargets = units, NumberToSelect = 4, ChooseDuplicateTargets = true, SelectionContext = new() { Cost = 1, Flavor = "entity" },
+                    },
+                ],
+            },
+        });
+        var choice = (IEntityListSelection)selection.CurrentChoice!;
+
+        choice.Select(units[0]);
+        choice.Select(units[1]);
+        choice.Select(units[0]);
+        game.RunFrames(3);
+        Assert.Equal(["×1", "×2"], counts());
+
+        choice.Unselect(units[1]);
+        game.RunFrames(3);
+        Assert.Equal(["×2"], counts());
+
+        IEnumerable<string> counts() => game.All<CostedChoiceCountRenderer>().Select(static count => count.Object.GetComponentInChildren<Text>()!.Value).Order();
+    }
+
+    [Fact]
+    public void PointedCard_IsJoinedWithThoseItBelongsTo_AndWithWhatForbidsIt()
+    {
+        var card = mine.Hand!.Children[0];
+        card.SetAttribute(VantrelAttributes.LinkedCards, [mine.Field!.Children[1].EntityID]);
+        Assert.Equal(1, linesFrom(card));
+        Assert.Equal(0, linesFrom(mine.Hand.Children[1]));
+
+        var jailer = AnimationMatchData.Find().Entities!.Player2.Field!.Children[0];
+        mine.Player!.SetAttribute(VantrelAttributes.CannotPlayArchetypes, new() { [jailer.EntityID] = [card.GetAttribute(VantrelAttributes.ArchID).Value!] });
+        Assert.Equal(2, linesFrom(card));
+
+        // To the player, and to each card in the hand that he can't play.
+        Assert.Equal(1 + mine.Hand.Children.Count(other => other.GetAttribute(VantrelAttributes.ArchID).Value == card.GetAttribute(VantrelAttributes.ArchID).Value), linesFrom(jailer));
+
+        int linesFrom(DataComponent pointed)
+        {
+            var place = Camera.Main!.WorldToScreen(placeOf(pointed));
+            // The first way of the mouse only says that there is one.
+            game.Input.MoveMouse(0, 0);
+            game.Input.MoveMouse(new Vector2(place.X, place.Y));
+            game.RunFrames(10);
+            return game.All<CombatArrow>().Count(static line => line.Object is { Name: "LinkArrow", ActiveInHierarchy: true });
+        }
+    }
+
+    [Fact]
+    public void EyeShowsWhatTheOpponentLooksAt()
+    {
+        var unit = mine.Field!.Children[0];
+        tell(new PlayerInteractedWithEntityEffect { EntityID = unit.EntityID });
+        Assert.Equal([unit], seen());
+
+        // Of the cards in a hand nobody learns which one it is.
+        var hand = AnimationMatchData.Find().Entities!.Player2.Hand!;
+        tell(new PlayerInteractedWithEntityEffectV2 { ParentID = hand.EntityID });
+        Assert.Contains(Assert.Single(seen()), hand.Children);
+
+        tell(new PlayerStoppedInteractingEffect());
+        Assert.Empty(seen());
+
+        void tell(VRKEvent message)
+        {
+            Finder.FindOrThrow<SessionProvider>().DispatchOfflineMessage(message);
+            game.RunFrames(2);
+        }
+
+        static IEnumerable<EntityComponent?> seen() =>
+            shown().Where(static card => card.Value is VantrelMatchConfiguration { OpponentInteracting: true }).Select(static card => card.Key.TryGetOne<EntityComponent>());
+    }
+
+    /// <summary>Among equals the first keeps the light.</summary>
+    [Fact]
+    public void Light_BelongsToTheMostImportant()
+    {
+        var lighting = PlaymatLightingController.Find();
+        var (flash, other, weak) = (add(2, Color.Parse("#FF0000")), add(2, Color.Parse("#00FF00")), add(1, Color.Parse("#0000FF")));
+        Assert.Equal(Color.Parse("#FF0000"), color());
+
+        flash.Enabled = false;
+        Assert.Equal(Color.Parse("#00FF00"), color());
+        weak.Enabled = false;
+        Assert.Equal(Color.Parse("#00FF00"), color());
+        other.Enabled = false;
+        Assert.Equal(Color.White, color());
+
+        Color color()
+        {
+            game.RunFrames(2);
+            return lighting.PlaymatLight.Color;
+        }
+
+        AnimateLight add(int priority, Color light)
+        {
+            var added = lighting.Object.AddComponent<AnimateLight>();
+            added.Enabled = false;
+            added.Priority = priority;
+            added.Enabled = true;
+            game.RunFrame();
+            added.LightColor = light;
+            return added;
+        }
     }
 
     private static Quaternion turnOf(DataComponent card) => shown()[card.Composition!].Transform.rotation;

@@ -19,8 +19,8 @@ public sealed record PredictiveTargetInfo(EntityID Source, AbilityID AbilityID, 
         foreach (var one in all)
         {
             if (one is IReadOnlyDictionary<string, object?> values
-                && tryReadID(values, "source", out var source)
-                && tryReadID(values, "abilityID", out var ability))
+                && TryReadID(values, "source", out var source)
+                && TryReadID(values, "abilityID", out var ability))
             {
                 read.Add(new PredictiveTargetInfo(new EntityID(source), new AbilityID(ability), readIndices(values)));
             }
@@ -29,7 +29,8 @@ public sealed record PredictiveTargetInfo(EntityID Source, AbilityID AbilityID, 
         return [.. read];
     }
 
-    private static bool tryReadID(IReadOnlyDictionary<string, object?> values, string key, out Guid id)
+    /// <summary>What isn't named is left out in silence.</summary>
+    internal static bool TryReadID(IReadOnlyDictionary<string, object?> values, string key, out Guid id)
     {
         id = default;
 
@@ -43,7 +44,7 @@ public sealed record PredictiveTargetInfo(EntityID Source, AbilityID AbilityID, 
             return true;
         }
 
-        Log.Error($"{key} of PredictiveTargets is no identifier: {text}");
+        Log.Error($"{key} is no identifier: {text}");
         return false;
     }
 

@@ -1,0 +1,57 @@
+using vantrel.match.messages;
+using vantrel.match.selection;
+using vantrel.match.state;
+using vrk.core.data.composition;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.services;
+using vrk.core.zarnServer;
+
+namespace vantrel.match.board;
+
+/// <summary>Tells the server at which card the player looks, for the opponent to see.</summary>
+public sealed class PlayerInteractionReporter : Component
+{
+    /// <summary>Whether nothing is told to a computer.</summary>
+    [Authored]
+    private bool suppressInPVE = true;
+
+    [Authored]
+    private float minDurationBetweenCardInteractionReportsSecs = 0.15f;
+
+    private double lastReport = double.NegativeInfinity;
+    private EntityID? lastReportedEntityID;
+
+    /// <summary>For the beginning of the large view of a card.</summary>
+    public void OnPlayerMozStarts(DataComposition card)
+    {
+        if (card.TryGetOne<EntityComponent>() is { } entity && Time.Unscaled - lastReport >= minDurationBetweenCardInteractionReportsSecs && mayBeTold(entity))
+        {
+            lastReport = Time.Unscaled;
+            report(EntityUtil.IsPlayer(entity.Parent) ? entity.Parent : entity);
+        }
+    }
+
+    public void OnPlayerMozStops(DataComposition card) => report(null);
+
+    /// <summary>Cards in piles are nobody's business.</summary>
+    private static bool mayBeTold(EntityComponent entity) =>
+        EntityUtil.IsPlayer(entity) || EntityUtil.IsPlayer(entity.Parent) || EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.FIELD;
+
+    private void report(EntityComponent? entity)
+    {
+        var match = CurrentMatch.Instance;
+
+        if (entity?.EntityID == lastReportedEntityID
+            || !match.Exists() || match is { GameID: null } or { EndMsg: not null } or { IsObserving: true }
+            || (suppressInPVE && !match.IsPVPGame)
+            || match.AnimationEntities?.Player1.Player is not { } player
+            || (Finder.TryFind(out Selection? selection) && PromptUtil.IsReveal(selection.CurrentChoice)))
+        {
+            return;
+        }
+
+        lastReportedEntityID = entity?.EntityID;
+        SessionProvider.Find().Write(new PlayerInteractedWithEntity(match.GameID!, player.EntityID, entity?.EntityID, PlayerInteractedWithEntity.FLAVOR_INTERACTION_WITH_CARD));
+    }
+}

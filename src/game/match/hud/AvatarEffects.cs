@@ -1,0 +1,185 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.match.board;
+using vantrel.match.combat;
+using vantrel.match.effects;
+using vantrel.match.state;
+using vantrel.match.views;
+using vantrel.profile;
+using vrk.core.loader;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+
+namespace vantrel.match.hud;
+
+/// <summary>Brings the players onto the board once the first hands are settled, and shows how the one falls who has lost.</summary>
+public sealed class AvatarEffects : Component
+{
+    private const string DeathEffectPrefabFolder = "AlternateDeathEffects/";
+
+    /// <summary>What the server calls the usual end, but of the other player.</summary>
+    private const string ReverseDeathEffect = "BlowUpOpposite";
+
+    [Authored("avatarInEffect")]
+    private SceneObject AvatarInEffect = null!;
+
+    [Authored("premiumAvatarInEffect")]
+    private SceneObject PremiumAvatarInEffect = null!;
+
+    [Authored("avatarDeathEffect")]
+    private SceneObject AvatarDeathEffect = null!;
+
+    /// <summary>What holds ends that take the whole picture.</summary>
+    [Authored("alternate2DVictoryDefeatAnchor")]
+    private Transform Alternate2DVictoryDefeatAnchor = null!;
+
+    [Authored]
+    private EntityPositionRequester player1EntityPositionRequester = null!;
+
+    [Authored]
+    private EntityPositionRequester player2EntityPositionRequester = null!;
+
+    [Authored]
+    private SceneObject[] disableWhileMulligan = [];
+
+    private AnimationMatchData match = null!;
+    private RendererManager manager = null!;
+    private bool avatarsShown;
+
+    /// <summary>Shows or hides all that is of no use before the first turn.</summary>
+    public void ShowPlaymatHUD(bool isShown) => Array.ForEach(disableWhileMulligan, part => part.SetActive(isShown));
+
+    /// <summary>A match that the player comes back to has its players already. In a new one they have yet to enter.</summary>
+    public void SetInitialAvatarVisibility(bool isGameInProgress)
+    {
+        avatarsShown = player1EntityPositionRequester.ShowEntity = player2EntityPositionRequester.ShowEntity = isGameInProgress;
+        ShowPlaymatHUD(isGameInProgress);
+    }
+
+    /// <summary>Lets the players enter, unless they are there.</summary>
+    public IEnumerator AnimateAndEnableAvatars()
+    {
+        if (avatarsShown)
+        {
+            yield break;
+        }
+
+        avatarsShown = true;
+        ShowPlaymatHUD(true);
+        var second = StartTask(enter(match.Player2Entity!, delay: 0.1f));
+        yield return enter(match.Player1Entity!, delay: 0);
+        yield return second;
+    }
+
+    /// <summary>Shows how a player loses. It ends when the match may go on.</summary>
+    /// <param name="targetPlayer">Who loses.</param>
+    /// <param name="animationOverride">The name of another effect than the usual one; empty for that.</param>
+    public IEnumerator AnimateGameEnd(EntityID targetPlayer, string animationOverride)
+    {
+        if (match.Entities?.Find(targetPlayer) is not { } target)
+        {
+            Log.Error($"Couldn't find entity {targetPlayer} to animate game end.");
+            yield break;
+        }
+
+        var isOther = animationOverride == ReverseDeathEffect;
+        var effect = animationOverride.Length == 0 || isOther ? null : load(animationOverride);
+
+        if (!effect.Exists())
+        {
+            effect = AvatarDeathEffect;
+
+            if (Finder.TryFind(out CameraShakeAnim? camera))
+            {
+                camera.AvatarDeath();
+            }
+        }
+
+        if (isOther)
+        {
+            target = target == match.Player1Entity ? match.Player2Entity! : match.Player1Entity!;
+        }
+
+        if (effect.GetComponent<Is2DAlternateVictoryDefeat>().Exists())
+        {
+            for (var end = new EffectObject(effect.Copy(Alternate2DVictoryDefeatAnchor)); end.Blocking;)
+            {
+                yield return null;
+            }
+        }
+        else
+        {
+            yield return playEffectOnPlayer(target, effect);
+        }
+    }
+
+    protected override void OnStarted() => StartTask(start());
+
+    private IEnumerator start()
+    {
+        match = AnimationMatchData.Find();
+        manager = Finder.FindOrThrow<RendererManager>();
+        SetInitialAvatarVisibility(isGameInProgress: false);
+
+        while (!match.Initialized)
+        {
+            yield return null;
+        }
+
+        if (match.Observing || match.CurrentPhase != Phases.StartGame)
+        {
+            SetInitialAvatarVisibility(isGameInProgress: true);
+            yield break;
+        }
+
+        while (match.CurrentPhase == Phases.StartGame)
+        {
+            yield return null;
+        }
+
+        yield return AnimateAndEnableAvatars();
+    }
+
+    private IEnumerator enter(EntityComponent player, float delay)
+    {
+        yield return Pause.Seconds(delay);
+        yield return playEffectOnPlayer(player, player.TryGetOne<AvatarData>()?.AvatarIsPremium == true ? PremiumAvatarInEffect : AvatarInEffect);
+    }
+
+    /// <summary>The effect also says whether the player is seen.</summary>
+    private IEnumerator playEffectOnPlayer(EntityComponent player, SceneObject prefab)
+    {
+        var place = player == match.Player1Entity ? player1EntityPositionRequester : player2EntityPositionRequester;
+
+        if (!(EffectManager.Get() is var effects && effects.Exists()) || !manager.GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(player.Composition!, out var shown))
+        {
+            Log.Warning($"Initial doesn't contain {player}");
+            place.ShowEntity = true;
+            yield break;
+        }
+
+        var effect = effects.CreateEffect(player.Composition!, prefab, shown, trackPos: false, trackRot: false);
+
+        do
+        {
+            place.ShowEntity = !effect.Hidden;
+            yield return null;
+        }
+        while (effect.Blocking);
+
+        place.ShowEntity = !effect.Hidden;
+    }
+
+    private SceneObject? load(string name)
+    {
+        var found = Loader.Load<SceneObject>(DeathEffectPrefabFolder + name.ToLowerInvariant().Replace('\\', '/'), this);
+
+        if (!found.Exists())
+        {
+            Log.Error($"Couldn't find game end animation override {name}.");
+        }
+
+        return found;
+    }
+}
