@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.match.state;
 using vrk.core.services;
 using vrk.core.util;
@@ -19,18 +20,29 @@ public sealed class GroundLight : Component
     [Authored]
     private SceneObject theirSign = null!;
 
+    /// <summary>The player's turn begins.</summary>
+    [Authored]
+    private SceneEvent onMyTurn = new();
+
     private AnimationMatchData match = null!;
+    private ulong shownVersion;
 
     protected override void OnStarted() => match = Finder.FindOrThrow<AnimationMatchData>();
 
     protected override void OnFrame()
     {
-        if (match.Initialized && match.ActivePlayer.Value is { } active)
+        if (match.Initialized && match.CurrentPhase != Phases.StartGame && match.ActivePlayer is { Value: { } active, Version: var version } && version != shownVersion)
         {
+            shownVersion = version;
             var isTheirs = active == match.Player2Entity?.OwningPlayerID;
             ground.SetBool(theirs, isTheirs);
             mySign.SetActive(!isTheirs);
             theirSign.SetActive(isTheirs);
+
+            if (!isTheirs)
+            {
+                onMyTurn.Invoke();
+            }
         }
     }
 }

@@ -37,7 +37,10 @@ public sealed class DragRequester : RenderRequester
     [Authored]
     private Color selectableColor = Color.Parse("#6FE08A");
 
+    private readonly CruftyStringDrag swing = new(CruftyStringDrag.Settings.Default);
     private ClickAndDrag drag = null!;
+    private Quaternion tilt = Quaternion.Identity;
+    private int tiltedFrame;
     private Selection selection = null!;
     private bool isAiming;
 
@@ -52,6 +55,7 @@ public sealed class DragRequester : RenderRequester
         if (drag.DraggedCard is not { Composition: { } card } entity || !camera.Exists())
         {
             arrow.Hide();
+            swing.EndDrag();
             return;
         }
 
@@ -80,9 +84,21 @@ public sealed class DragRequester : RenderRequester
         else
         {
             configuration.Transform = new GlobalTransform(
-                camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation);
+                camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation * findTilt(pointer));
             arrow.Hide();
         }
+    }
+
+    /// <summary>Others ask in between where the card is, which must not hurry it.</summary>
+    private Quaternion findTilt(Vector2 pointer)
+    {
+        if (tiltedFrame != Time.Frame)
+        {
+            tiltedFrame = Time.Frame;
+            tilt = swing.PositionToRotation(pointer, Time.Delta);
+        }
+
+        return tilt;
     }
 
     private void aim(Camera camera, Vector3 from, Vector2 pointer)

@@ -1,0 +1,40 @@
+using vantrel.cards.archetypes;
+using vrk.core.match;
+using vrk.engine.animation;
+using vrk.engine.drawing;
+
+namespace vantrel.match.hud;
+
+/// <summary>Warns the player whenever their deck gets smaller and little of it is left.</summary>
+public sealed class DeckMeshVisibilityController : VersionedSubscriber<EntityComponent>
+{
+    private const string LOW_CARDS = "message.prompt.lowcards";
+    private const string NO_CARDS = "message.prompt.nocards";
+
+    [Authored]
+    private Animator messagePrompt = null!;
+
+    [Authored]
+    private Text messageText = null!;
+
+    [Authored("lowCountThreshold")]
+    private int LowCountThreshold = 10;
+
+    private int shownCount = int.MaxValue;
+
+    protected override ulong version => base.version + Model!.GetAttribute(VantrelAttributes.NumChildren).Version;
+
+    protected override void dirtyUpdate()
+    {
+        var count = Model!.GetAttribute(VantrelAttributes.NumChildren).Value ?? Model.Children.Count;
+        messagePrompt.SetBool("DeckLowHint", count <= LowCountThreshold);
+
+        if (count <= LowCountThreshold && count < shownCount)
+        {
+            messageText.Value = count > 0 ? L.LT(LOW_CARDS, count) : L.LT(NO_CARDS);
+            messagePrompt.SetTrigger("Show");
+        }
+
+        shownCount = count;
+    }
+}
