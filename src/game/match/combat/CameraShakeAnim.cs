@@ -19,9 +19,25 @@ public sealed class CameraShakeAnim : Component
 
     private int idleState;
 
+    /// <summary>Raised with the strength, also if the player wants the camera to stay still.</summary>
+    public event Action<int>? CameraShakeStarted;
+
     public void PerformAvatarDamagedShake(int damageDealt) => shake("AvatarDamaged", damageDealt, requiresIdle: true);
 
     public void PerformNonAvatarEntityDamagedShake(int damageDealt) => shake("TokenDamaged", damageDealt, requiresIdle: true);
+
+    public void PerformGenericShake(int strengthValue) => shake("StartGenericShake", strengthValue, requiresIdle: true);
+
+    /// <summary>Any of the movements that the camera knows, whatever else it is doing.</summary>
+    public void PerformNamedShake(string name)
+    {
+        if (Prefs.Instance.EnableScreenShake)
+        {
+            cameraAnimator.SetTrigger(name);
+        }
+
+        gamepadRumble.PlaySmallRumble();
+    }
 
     /// <summary>The end of a match interrupts any other shake.</summary>
     public void AvatarDeath() => shake("AvatarDeath", AvatarDeathShakeStrength, requiresIdle: false);
@@ -40,6 +56,8 @@ public sealed class CameraShakeAnim : Component
             cameraAnimator.SetInteger(strengthParameter, strength);
             cameraAnimator.SetTrigger(trigger);
         }
+
+        CameraShakeStarted?.Invoke(strength);
 
         if (strength < 5)
         {

@@ -47,14 +47,24 @@ public sealed class AvatarEffects : Component
     private RendererManager manager = null!;
     private bool avatarsShown;
 
+    /// <summary>Whether the first hands are still open. Null as long as that isn't known.</summary>
+    private bool? isBeginning;
+
     /// <summary>Shows or hides all that is of no use before the first turn.</summary>
     public void ShowPlaymatHUD(bool isShown) => Array.ForEach(disableWhileMulligan, part => part.SetActive(isShown));
 
     /// <summary>A match that the player comes back to has its players already. In a new one they have yet to enter.</summary>
     public void SetInitialAvatarVisibility(bool isGameInProgress)
     {
-        avatarsShown = player1EntityPositionRequester.ShowEntity = player2EntityPositionRequester.ShowEntity = isGameInProgress;
+        avatarsShown = isGameInProgress;
         ShowPlaymatHUD(isGameInProgress);
+
+        // Whoever comes back binds to the players anew, who are others in each match.
+        foreach (var place in (ReadOnlySpan<EntityPositionRequester>)[player1EntityPositionRequester, player2EntityPositionRequester])
+        {
+            place.SetActive(isGameInProgress);
+            place.ShowEntity = isGameInProgress;
+        }
     }
 
     /// <summary>Lets the players enter, unless they are there.</summary>
@@ -114,43 +124,45 @@ public sealed class AvatarEffects : Component
         }
     }
 
-    protected override void OnStarted() => StartTask(start());
-
-    private IEnumerator start()
+    protected override void OnStarted()
     {
         match = AnimationMatchData.Find();
         manager = Finder.FindOrThrow<RendererManager>();
         SetInitialAvatarVisibility(isGameInProgress: false);
+    }
 
-        while (!match.Initialized)
+    protected override void OnFrame()
+    {
+        if (!match.Initialized || (match.CurrentPhase == Phases.StartGame && !match.Observing) is var begins && begins == isBeginning)
         {
-            yield return null;
+            return;
         }
 
-        if (match.Observing || match.CurrentPhase != Phases.StartGame)
+        if (isBeginning == true)
         {
-            SetInitialAvatarVisibility(isGameInProgress: true);
-            yield break;
+            StartTask(AnimateAndEnableAvatars());
+        }
+        else
+        {
+            SetInitialAvatarVisibility(isGameInProgress: !begins);
         }
 
-        while (match.CurrentPhase == Phases.StartGame)
-        {
-            yield return null;
-        }
-
-        yield return AnimateAndEnableAvatars();
+        isBeginning = begins;
     }
 
     private IEnumerator enter(EntityComponent player, float delay)
     {
+        placeOf(player).SetActive(true);
         yield return Pause.Seconds(delay);
         yield return playEffectOnPlayer(player, player.TryGetOne<AvatarData>()?.AvatarIsPremium == true ? PremiumAvatarInEffect : AvatarInEffect);
     }
 
+    private EntityPositionRequester placeOf(EntityComponent player) => player == match.Player1Entity ? player1EntityPositionRequester : player2EntityPositionRequester;
+
     /// <summary>The effect also says whether the player is seen.</summary>
     private IEnumerator playEffectOnPlayer(EntityComponent player, SceneObject prefab)
     {
-        var place = player == match.Player1Entity ? player1EntityPositionRequester : player2EntityPositionRequester;
+        var place = placeOf(player);
 
         if (!(EffectManager.Get() is var effects && effects.Exists()) || !manager.GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(player.Composition!, out var shown))
         {

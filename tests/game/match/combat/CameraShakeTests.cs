@@ -47,8 +47,12 @@ public sealed class CameraShakeTests : IDisposable
     [Fact]
     public void Camera_StaysStill_IfThePlayerWantsIt()
     {
+        var strengths = new List<int>();
+        shake.CameraShakeStarted += strengths.Add;
         Prefs.Instance.EnableScreenShake.SetWithoutSave(false);
         Assert.Equal(0, swing(() => shake.PerformAvatarDamagedShake(8)));
+        Assert.Equal(0, swing(() => shake.PerformGenericShake(3)));
+        Assert.Equal([8, 3], strengths);
 
         // Nor does it catch up later.
         Prefs.Instance.EnableScreenShake.SetWithoutSave(true);

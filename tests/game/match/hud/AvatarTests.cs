@@ -77,5 +77,5 @@ public sealed class AvatarTests : IDisposable
         }
     }
 
-    private static bool isSeen(DataComponent player) => Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.Max)[player.Composition!].Show;
+    private static bool isSeen(DataComponent player) => Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.Max).TryGetValue(player.Composition!, out var shown) && shown.Show;
 }
