@@ -11,6 +11,12 @@ namespace vantrel.match.effects.marks;
 public sealed class RenderUnitTokenEffects : Subscriber
 {
     private readonly List<EffectMonitor> effectMonitors = [];
+    private readonly List<Func<IVersionedModel?>> finders = [];
+
+    /// <summary>What decides about the marks of the present unit. Looking for it takes longer than asking whether it has changed.</summary>
+    private readonly List<IVersionedModel> deciding = [];
+
+    private ulong shownVersion;
 
     [Authored]
     private Transform effectParent = null!;
@@ -54,14 +60,25 @@ public sealed class RenderUnitTokenEffects : Subscriber
         terminate();
         unit = Data!.TryGetOne<EntityComponent>();
         statuses = Data.TryGetOne<CardStatusData>();
+        deciding.Clear();
+
+        foreach (var find in finders)
+        {
+            if (find() is var found && found.Exists())
+            {
+                deciding.Add(found);
+            }
+        }
     }
 
     protected override void onDisable() => terminate();
 
     protected override void update()
     {
-        if (unit is not null && playmatTokenEffectsManager.Exists())
+        if (unit is not null && playmatTokenEffectsManager.Exists() && findVersion() is var version && version != shownVersion)
         {
+            shownVersion = version;
+
             foreach (var monitor in effectMonitors)
             {
                 monitor.UpdateEffectState(playmatTokenEffectsManager, effectParent);
@@ -73,12 +90,28 @@ public sealed class RenderUnitTokenEffects : Subscriber
         effectMonitors.Add(new EffectMonitor(name, () => animationMatchData.Initialized ? fights.Version : 0, isDue));
 
     private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence)
-        where T : DataComponent, IVersionedModel =>
+        where T : DataComponent, IVersionedModel
+    {
+        finders.Add(() => Data!.TryGetOne<T>());
         effectMonitors.Add(new EffectMonitor(
             name,
             () => (Data!.TryGetOne(out T? data) ? data.Version : 0) + (statuses?.Version ?? 0),
             () => Data!.TryGetOne(out T? data) && isDue(data),
             terminateOnSilence ? isSilenced : null));
+    }
+
+    /// <summary>Every part only rises.</summary>
+    private ulong findVersion()
+    {
+        var version = 1 + (animationMatchData.Initialized ? fights.Version : 0) + (statuses?.Version ?? 0);
+
+        foreach (var data in deciding)
+        {
+            version += data.Version;
+        }
+
+        return version;
+    }
 
     private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
 
@@ -88,6 +121,8 @@ public sealed class RenderUnitTokenEffects : Subscriber
 
     private void terminate()
     {
+        shownVersion = 0;
+
         if (playmatTokenEffectsManager.Exists())
         {
             playmatTokenEffectsManager.TerminateAll(effectParent);
