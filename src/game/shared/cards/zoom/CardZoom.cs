@@ -105,7 +105,7 @@ public sealed class CardZoom : Component
 
         explainedVersion = version;
         rig.Opacity = MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
-        place(source.Rect, source.Position);
+        place(source);
     }
 
     /// <summary>It costs what is printed on it: what it costs at the moment shows on the small card.</summary>
@@ -133,23 +133,24 @@ public sealed class CardZoom : Component
     }
 
     /// <summary>Puts all of it beside, above or over the source, so that it stays on the screen.</summary>
-    private void place(ScreenRect source, MOZPosition position)
+    private void place(in MozSource source)
     {
         var canvas = rig.Object.GetComponentInParents<Canvas>()!;
         var screen = ((RectTransform)canvas.Transform).Size / 2;
-        var from = MozUtil.ScreenRectToCanvasRect(source, canvas);
+        var from = MozUtil.ScreenRectToCanvasRect(source.Rect, canvas);
+        var row = MozUtil.ScreenRectToCanvasRect(source.Row ?? source.Rect, canvas);
         var large = cardPlace.Object.ActiveSelf ? cardPlace.Size : default;
         var panels = hangers.Size;
         var width = large.X + (large.X > 0 && panels.X > 0 ? gap : 0) + panels.X;
-        var isBeside = position == MOZPosition.PreferRight || large.X == 0;
+        var isBeside = source.Position == MOZPosition.PreferRight || large.X == 0;
 
         // Towards the middle, where there is more room.
         var side = from.Center.X < -1 ? 1 : -1;
 
         // The edge from which all of it runs to that side.
-        var start = isBeside ? from.Center.X + (side * ((from.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
+        var start = isBeside ? row.Center.X + (side * ((row.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
         start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
-        var middle = position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
+        var middle = source.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
         var most = MathF.Max(0, screen.Y - gap - (large.Y / 2));
         middle = Math.Clamp(middle, -most, most);
         cardPlace.LocalPosition = new Vector3(start + (side * large.X / 2), middle, 0);
