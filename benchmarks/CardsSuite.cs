@@ -1,11 +1,15 @@
 using System.Diagnostics;
 using SkiaSharp;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.match.flow;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.scenes;
+using vrk.core.binding;
 using vrk.core.match;
 using vrk.core.rendering;
+using vrk.core.services;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.testing;
@@ -18,11 +22,13 @@ public sealed class CardsSuite : ISuite
     private const int cardCount = 40;
     private const int paintings = 60;
     private const int mostFrames = 60;
+    private const int toldFrames = 600;
 
     private static readonly TimeSpan frameTime = TimeSpan.FromSeconds(HeadlessGame.FrameTime);
 
     public void Measure(Figures figures)
     {
+        figures.Add("wrong-face", framesWithWrongFaces(), "frames", atMost: 0);
         using var game = new HeadlessGame(Repository.Content);
         (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (new Vector2(1280, 720), true);
         game.Open("test/Table");
@@ -35,7 +41,6 @@ public sealed class CardsSuite : ISuite
 
         figures.Add("changed-number", framesUntilShown(game, cards[..1]), "frames", atMost: 2);
         figures.Add("changed-numbers", framesUntilShown(game, cards), "frames", atMost: 3);
-        figures.Add("wrong-face", framesWithWrongFaces(game), "frames", atMost: 0);
         var plain = timeToPaint(game);
         _ = new ObjectlessRenderRequester(
             static (shown, _) =>
@@ -71,38 +76,43 @@ public sealed class CardsSuite : ISuite
         return frames;
     }
 
-    /// <summary>The opponent shows his hand, puts it away and shows others, and the player's front row is dealt anew.</summary>
-    private static int framesWithWrongFaces(HeadlessGame game)
+    /// <summary>The first turns of a match are told as quickly as they can be shown. All cards come for the first time.</summary>
+    private static int framesWithWrongFaces()
     {
-        var table = game.Find<TestTable>();
-        var hand = game.Find<AnimationMatchData>().Entities!.Player2.Hand!.Children;
-        var wrong = 0;
-        show(hand.Take(3), true);
-        show(hand.Take(3), false);
-        show(hand.Skip(3), true);
-        table.Deal();
-        watch(90);
-        return wrong;
+        using var game = new HeadlessGame(Repository.Content);
+        (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (new Vector2(1280, 720), true);
+        game.Write("scenes/Told", """
+            <Scene>
+              <Use template="InputEventSystem/StandardEventSystem" name="Events"/>
+              <Object name="Services" tag="FastFind">
+                <CommandExecutor/><TestSession/><ZarnServerSettingStorage/><ServerSettingsQuerySource/><AccountProvider/><CurrentMatch/><VantrelGameTermsProvider/>
+                <KnownCards/><TestCards count="0"/><TestSounds/><MatchQueues/><EntitiesProvider/><Selection/><VantrelSelectionNodeOverride/>
+                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><Timers/><GameTimersProvider/><ToldMatch file="nine-turns"/>
+              </Object>
+              <Use template="match/Playmat"/>
+            </Scene>
+            """);
+        game.Open("Told");
+        var (match, wrong, seen) = (game.Find<ToldMatch>(), 0, new HashSet<CardTypeData>());
 
-        void show(IEnumerable<EntityComponent> cards, bool isKnown)
+        for (var frame = 0; frame < toldFrames; frame++)
         {
-            foreach (var card in cards)
+            if (!Finder.FindOrThrow<MatchCommandQueue>().Active)
             {
-                card.Introduced = isKnown;
+                match.Tell();
             }
 
-            watch(15);
+            runFrame(game);
+            var faces = game.All<Still>("Playmat").FindAll(static still => still.Name == "Face" && still.ActiveAndEnabled && cardOf(still) is not null);
+            wrong += faces.Exists(static face => !face.IsWhole) ? 1 : 0;
+            seen.UnionWith(faces.ConvertAll(cardOf)!);
         }
 
-        void watch(int frames)
-        {
-            for (var i = 0; i < frames; i++)
-            {
-                runFrame(game);
-                wrong += game.All<Still>("Views").Exists(static still => still.Name == "Face" && still.ActiveAndEnabled && !still.IsWhole) ? 1 : 0;
-            }
-        }
+        return seen.Count > 10 ? wrong : throw new InvalidOperationException($"Only {seen.Count} cards were seen.");
     }
+
+    private static CardTypeData? cardOf(Still face) =>
+        face.Object.GetComponentInParents<SubscriptionProvider>() is var view && view.Exists() ? view.Data?.TryGetOne<CardTypeData>() : null;
 
     /// <summary>Frames last as long as for players, so that threads get as much done between them.</summary>
     private static void runFrame(HeadlessGame game)

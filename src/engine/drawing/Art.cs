@@ -7,6 +7,7 @@ namespace vrk.engine.drawing;
 public sealed class Art : Shaped
 {
     private static readonly SKCubicResampler softly = new(1, 0);
+    private static readonly SKSizeI smallest = new(128, 144);
 
     private string of = "";
     private ArtRecipe? named;
@@ -81,6 +82,20 @@ public sealed class Art : Shaped
         set => Change(ref blur, value);
     }
 
+    /// <summary>
+    /// Has a named picture painted that players are about to see, in a size that serves until the one of its place is there. Does nothing
+    /// while nobody looks.
+    /// </summary>
+    public static void PaintAhead(string name)
+    {
+        var game = Engine.Current;
+
+        if (game.Drawing.PaintedIn > 0 && ArtName.TryRead(name, out var recipe))
+        {
+            ArtStore.Current.Prepare(recipe, smallest);
+        }
+    }
+
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         var recipe = named
@@ -98,6 +113,7 @@ public sealed class Art : Shaped
         }
 
         painter.IsWaiting |= isComing;
+        painter.HasGaps |= isComing && found is null;
 
         if (found is { } picture)
         {

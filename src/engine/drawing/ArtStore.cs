@@ -25,13 +25,7 @@ internal sealed class ArtStore : IDisposable
     /// <returns>Meanwhile the picture in another size; null if there is none either.</returns>
     public SKImage? Get(ArtRecipe recipe, SKSizeI size, Visual asker, out bool isComing)
     {
-        var picture = pictures.Get((recipe, size), nameOf);
-
-        if (picture.State == PictureState.New)
-        {
-            pictures.Fetch(picture, () => ArtPainter.Image(recipe, size.Width, size.Height));
-        }
-
+        var picture = Prepare(recipe, size);
         isComing = picture.State == PictureState.Coming;
 
         if (!isComing)
@@ -41,6 +35,19 @@ internal sealed class ArtStore : IDisposable
 
         picture.Askers.Add(asker);
         return otherSize(recipe);
+    }
+
+    /// <summary>The picture, which is on its way if it isn't there.</summary>
+    public KeptPicture Prepare(ArtRecipe recipe, SKSizeI size)
+    {
+        var picture = pictures.Get((recipe, size), nameOf);
+
+        if (picture.State == PictureState.New)
+        {
+            pictures.Fetch(picture, () => ArtPainter.Image(recipe, size.Width, size.Height));
+        }
+
+        return picture;
     }
 
     public void Dispose() => pictures.Dispose();

@@ -126,6 +126,9 @@ public sealed class Painter : IDisposable
     /// <summary>Whether a piece showed something in place of what is still to come, and will be drawn again then.</summary>
     internal bool IsWaiting { get; set; }
 
+    /// <summary>Whether it had nothing like it to show.</summary>
+    internal bool HasGaps { get; set; }
+
     /// <summary>Has all that is drawn from now on seen in a light of this colour; white changes nothing.</summary>
     internal void LightUp(Color color)
     {
@@ -143,7 +146,7 @@ public sealed class Painter : IDisposable
 
     internal void Begin(SKCanvas canvas)
     {
-        IsWaiting = false;
+        IsWaiting = HasGaps = false;
         Canvas = canvas;
         Opacity = 1;
         IsOnTop = false;

@@ -182,11 +182,12 @@ public sealed class Still : Visual
         }
 
         // As the picture will be.
-        var (keepsReadable, isInStill, isWaiting) = (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting);
-        (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting) = (true, true, false);
+        var (keepsReadable, isInStill) = (painter.KeepsReadable, painter.IsInStill);
+        painter.KeepsReadable = painter.IsInStill = true;
+        painter.HasGaps = false;
         TreePainter.PaintContents(painter, this, toPixels);
-        IsWhole = !painter.IsWaiting;
-        (painter.KeepsReadable, painter.IsInStill, painter.IsWaiting) = (keepsReadable, isInStill, painter.IsWaiting || isWaiting);
+        (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
+        IsWhole = !painter.HasGaps;
         return true;
     }
 

@@ -8,6 +8,7 @@ using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.match.state;
 
@@ -102,6 +103,9 @@ public sealed partial class VantrelEntities : Entities
         else if (!entity.Has<CardTypeData>())
         {
             EntityData.AddCard(entity);
+
+            // The match as it is knows of it before the player sees it.
+            Art.PaintAhead(entity.GetOne<ImageLookup>().ImageName ?? "");
         }
     }
 
