@@ -3,19 +3,17 @@ using vantrel.cards.data;
 using vantrel.data;
 using vantrel.match.state;
 using vrk.core.data.composition;
-using vrk.core.input.modules;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.engine.ui;
 
 namespace vantrel.match.views;
 
 /// <summary>Shows the cards and players of a match. Units on the board come and go often, so their views are kept for the next ones.</summary>
-public sealed class MatchRenderProvider : RenderProvider
+public sealed class MatchRenderProvider : ArchetypeRenderProvider
 {
     /// <summary>Holds the views that are kept.</summary>
     [Authored]
@@ -72,12 +70,10 @@ public sealed class MatchRenderProvider : RenderProvider
     [Authored]
     private SubscriptionProvider P2PremiumLocationPrefab = null!;
 
-    private readonly Dictionary<SubscriptionProvider, RendererComponents> cachedInstanceComponents = [];
     private AnimationMatchData? match;
     private SubscriptionProvider player1Prefab = null!;
     private SubscriptionProvider player2Prefab = null!;
     private SubscriptionProvider? cardBackPrefab;
-    private DetailedCardSelector selector = null!;
     private PrefabPoolGroup<SubscriptionProvider> prefabPoolGroup = null!;
 
     private EntityComponent? player1 => match.Exists() ? match.Player1Entity : null;
@@ -86,8 +82,9 @@ public sealed class MatchRenderProvider : RenderProvider
 
     protected override void OnStarted()
     {
+        base.OnStarted();
+        selector.FallThroughCase = chooseToken;
         match = Finder.TryFind<AnimationMatchData>();
-        selector = new DetailedCardSelector(this) { FallThroughCase = chooseToken };
         cardBackPrefab = Loader.Load<SubscriptionProvider>(CardBackPrefabPath, this);
         var isJanus = Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus("janusfeature");
         player1Prefab = isJanus ? Player1JanusPrefab : Player1LegacyPrefab;
@@ -99,12 +96,6 @@ public sealed class MatchRenderProvider : RenderProvider
             p1HeroUnitTokenPrefabPoolDef.CreatePrefabPool(prefabPoolRoot),
             p2HeroUnitTokenPrefabPoolDef.CreatePrefabPool(prefabPoolRoot),
         ]);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        cachedInstanceComponents.Clear();
     }
 
     protected override SubscriptionProvider getPrefabForData(DataComposition data, VisibilityConfiguration configuration)
@@ -140,53 +131,23 @@ public sealed class MatchRenderProvider : RenderProvider
 
     protected override void cleanupRenderer(RendererInfo info)
     {
-        cachedInstanceComponents.Remove(info.Instance);
+        forget(info.Instance);
         prefabPoolGroup.Release(info.Prefab, info.Instance);
     }
 
     protected override void configureRenderer(VisibilityConfiguration configuration, SubscriptionProvider instance)
     {
+        base.configureRenderer(configuration, instance);
         var wanted = (VantrelMatchConfiguration)configuration;
-        var components = componentsOf(instance);
-
-        if (wanted.Parent.Exists() && instance.Transform.Parent != wanted.Parent)
-        {
-            instance.Transform.SetParent(wanted.Parent);
-        }
-
-        if (components.Group.Exists())
-        {
-            components.Group.BlocksPointer = !wanted.ColliderDisabled;
-        }
 
         if (instance.Data!.TryGetOne(out OpponentInteractingData? interaction))
         {
             interaction.OpponentInteracting = wanted.OpponentInteracting;
         }
 
-        if (components.Faces.Exists())
+        if (wanted.tintColor is { } tint && componentsOf(instance).Tint is var light && light.Exists())
         {
-            components.Faces.Fit(wanted.Transform.position, wanted.Transform.scale.X);
-        }
-
-        if (components.Grayscale.Exists())
-        {
-            components.Grayscale.Gray = wanted.GrayConfig!.Gray;
-        }
-
-        if (components.Tint.Exists() && wanted.tintColor is { } tint)
-        {
-            components.Tint.Tint = tint;
-        }
-
-        if (components.Selectable.Exists())
-        {
-            if (wanted.SelectableData!.AutoSelect)
-            {
-                EventSystem.Current.SelectIfAllowed(components.Selectable);
-            }
-
-            components.Selectable.Interactable = wanted.SelectableData.Interactable;
+            light.Tint = tint;
         }
     }
 
@@ -225,16 +186,5 @@ public sealed class MatchRenderProvider : RenderProvider
         return (isOpponents ? (card.IsHeroUnit ? p2HeroUnitTokenPrefabPoolDef : p2UnitTokenPrefabPoolDef)
             : card.IsHeroUnit ? p1HeroUnitTokenPrefabPoolDef
             : p1UnitTokenPrefabPoolDef).Prefab;
-    }
-
-    private RendererComponents componentsOf(SubscriptionProvider instance)
-    {
-        if (!cachedInstanceComponents.TryGetValue(instance, out var components))
-        {
-            components = RendererComponents.Of(instance);
-            cachedInstanceComponents.Add(instance, components);
-        }
-
-        return components;
     }
 }

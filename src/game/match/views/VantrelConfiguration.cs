@@ -63,4 +63,15 @@ public class VantrelConfiguration : VisibilityConfiguration
     }
 
     public override DataComponent Clone() => new VantrelConfiguration(this);
+
+    /// <summary>Forgets the card that it was for.</summary>
+    internal virtual void Reset()
+    {
+        (Show, Transform, Mode) = (false, default, DisplayMode.Detailed);
+        (ColliderDisabled, Parent) = (false, null);
+        (SelectableData!.Interactable, SelectableData.AutoSelect) = (true, false);
+        GrayConfig!.Gray = 0;
+        MOZConfig!.Reset();
+        MotionData!.Reset();
+    }
 }

@@ -24,15 +24,9 @@ public sealed class VantrelMatchConfiguration : VantrelConfiguration
 
     public override DataComponent Clone() => new VantrelMatchConfiguration(this);
 
-    /// <summary>Forgets the card that it was for.</summary>
-    internal void Reset()
+    internal override void Reset()
     {
-        (Show, Transform, Mode) = (false, default, DisplayMode.Detailed);
-        (ColliderDisabled, Parent) = (false, null);
+        base.Reset();
         (Hintable, OpponentInteracting, tintColor) = (true, false, null);
-        (SelectableData!.Interactable, SelectableData.AutoSelect) = (true, false);
-        GrayConfig!.Gray = 0;
-        MOZConfig!.Reset();
-        MotionData!.Reset();
     }
 }
