@@ -24,6 +24,22 @@ public sealed class ExplanationTests
         Assert.Equal(["<b>Quickdraw</b>\nDeals its damage first when it attacks."], wordsOf(game, "Explanations"));
     }
 
+    /// <summary>They have to ask for it, as those who play a match by keys.</summary>
+    [Fact]
+    public void CardOnWhichKeysAre_IsExplained()
+    {
+        using var game = open("en-US");
+        game.Find<InputField>().Text = "duelist of the red stair";
+        game.Settle();
+        game.Input.Press(Key.DownArrow);
+        game.RunFrames(30);
+        Assert.Empty(wordsOf(game, "Explanations"));
+
+        game.Host.Devices.Press(Key.LeftShift);
+        game.RunFrames(3);
+        Assert.Single(wordsOf(game, "Explanations"));
+    }
+
     [Fact]
     public void Panels_SayWhatTheCardsWordsMean_AndFollowTheCard()
     {
