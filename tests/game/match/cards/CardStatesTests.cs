@@ -1,6 +1,10 @@
 using SkiaSharp;
+using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.cards.face;
 using vantrel.match.state;
+using vrk.core.attributes;
+using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.engine.drawing;
 
@@ -46,6 +50,41 @@ public sealed class CardStatesTests : IDisposable
             var texts = game.All<HealthRenderer>().FindAll(shown => shown.Data == unit.Composition).ConvertAll(static shown => shown.GetComponent<Text>()!);
             Assert.Equal(3, texts.Count);
             return [.. texts.Select(static text => (text.Value, text.Tint)).Distinct()];
+        }
+    }
+
+    /// <summary>Views are kept for the next units.</summary>
+    [Fact]
+    public void ViewThatGetsAnotherUnit_ShowsItsKeyword_AndNoChange()
+    {
+        game.Open("test/Cards");
+        var match = game.Find<AnimationMatchData>().Entities!;
+        var view = game.Load<SubscriptionProvider>("match/Unit").Copy(game.Find<Transform>("board"));
+        var units = Enumerable.Range(3, 2).Select(health => match.AddCard(
+            null, VantrelAttributes.Health.Factory(health), VantrelAttributes.CardType.Factory(CardTypes.Unit), VantrelAttributes.KeywordList.Factory(["Deadly"]))).ToArray();
+
+        foreach (var unit in units)
+        {
+            view.SetActive(true);
+            view.Data = unit.Composition;
+            game.RunFrames(3);
+            Assert.True(find("badge").Object.ActiveInHierarchy);
+            Assert.Equal(1, find("Health").LocalScale.X);
+            view.SetActive(false);
+            game.RunFrame();
+        }
+
+        view.SetActive(true);
+        game.RunFrame();
+        units[1].SetAttribute(VantrelAttributes.Health, 7);
+        game.RunFrames(3);
+        Assert.True(find("Health").LocalScale.X > 1);
+
+        Transform find(string name)
+        {
+            var all = new List<Transform>();
+            view.Object.GetComponentsInChildren(all, includeInactive: true);
+            return all.Find(place => place.Name == name)!;
         }
     }
 
