@@ -169,15 +169,16 @@ public sealed class LocalServer : IDisposable
     /// <summary>How long the computer has thought about one decision of a match at most.</summary>
     public TimeSpan LongestThought => Matches.LongestThought;
 
-    /// <summary>Begins a match of the player against the computer, into which they come by asking to go on with it.</summary>
+    /// <summary>Begins a match of the player, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>
     /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
+    /// <param name="opponent">Comes into it in the same way; null for the computer.</param>
     /// <returns>The identifier of the game.</returns>
-    public Guid BeginMatch(string username, string match)
+    public Guid BeginMatch(string username, string match, string? opponent = null)
     {
         var account = accountOf(username);
         Matches.PrepareFor(account, match);
-        Matches.Prepare(account);
+        Matches.Prepare(account, opponent is null ? null : accountOf(opponent));
         return Matches.Of(account)!.Value.Match.Game.ID;
     }
 

@@ -86,11 +86,12 @@ public class MatchClient : HeadlessGame
     /// <summary>The match as it is. Null until something was told of it.</summary>
     public SelectionTimeline? Match => MatchQueues.Find().GetSelectionTimeline;
 
-    /// <summary>Comes into a match against the computer.</summary>
+    /// <summary>Comes into a match.</summary>
     /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
-    public GameID Begin(string match)
+    /// <param name="opponent">An account of the server whose player has yet to come; null for the computer.</param>
+    public GameID Begin(string match, string? opponent = null)
     {
-        var game = new GameID(server.BeginMatch(username, match));
+        var game = new GameID(server.BeginMatch(username, match, opponent));
         Session.Write(new Dictionary<string, object?>
         {
             ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },

@@ -4,17 +4,22 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match;
 using vantrel.match.board;
+using vantrel.match.emotes;
 using vantrel.match.end;
 using vantrel.match.hud;
+using vantrel.match.observing;
 using vantrel.match.prefabs;
 using vantrel.match.state;
+using vantrel.match.totems;
 using vantrel.match.views;
 using vantrel.prefabs;
+using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.rendering;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 
@@ -128,6 +133,25 @@ public sealed class TestBoard : Component
         yield return Pause.Seconds(0.5);
         yield return avatars.AnimateAndEnableAvatars();
     }
+    /// <summary>The opponent says something.</summary>
+    public void Greet() => tell(new VantrelEmote { Player = CurrentMatch.Instance!.Player2AccountID, Emote = "emote.greet" });
+
+    /// <summary>The opponent pokes the player's totem, which wakes.</summary>
+    public void Poke()
+    {
+        foreach (var spot in (ReadOnlySpan<string>)["Tickle", "Awake"])
+        {
+            tell(new TotemTickleEffect
+            {
+                GameID = CurrentMatch.Instance!.GameID, Interacter = match.Player2.Player!.EntityID, TotemPlayer = mine.Player!.EntityID, TickleSpot = spot,
+            });
+        }
+    }
+
+    /// <summary>Somebody else comes to watch.</summary>
+    public void Watch() => tell(new BeingObservedBy { Players = [new AccountID(Guid.NewGuid())] });
+
+    private static void tell(VRKEvent message) => SessionProvider.Find().DispatchOfflineMessage(message);
 
     private static bool isUnit(EntityComponent card) => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit;
 

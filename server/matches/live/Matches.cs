@@ -100,8 +100,10 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Begins the match, against the computer, in which the player is to find himself once he has signed in.</summary>
-    public void Prepare(Account account)
+    /// <summary>Begins the match in which the player is to find himself once he has signed in.</summary>
+    /// <param name="account">The player.</param>
+    /// <param name="opponent">Null for the computer.</param>
+    public void Prepare(Account account, Account? opponent = null)
     {
         if (account.Note<string>(preparedMatch) is { Length: > 0 } written)
         {
@@ -110,7 +112,8 @@ internal sealed class Matches(LocalServer server)
 
             lock (turn)
             {
-                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), Participants.Computer(cards.Set)], Game.Casual);
+                var other = opponent is null ? Participants.Computer(cards.Set) : Participants.PersonOf(opponent, cards);
+                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), other], Game.Casual);
                 run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
             }
         }

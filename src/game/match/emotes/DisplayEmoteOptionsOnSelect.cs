@@ -1,3 +1,5 @@
+using vantrel.demoMode;
+using vantrel.match.dialogs;
 using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.events;
@@ -10,8 +12,8 @@ using vrk.core.services;
 namespace vantrel.match.emotes;
 
 /// <summary>
-/// A click on a player's picture opens what can be said to them, or done about what they say; another click closes it, wherever it is.
-/// While the player can be chosen for something, a click chooses them instead.
+/// Choosing a player's picture opens what can be said to them, or done about what they say; a click closes it, wherever it is. While the
+/// player can be chosen for something, that comes of it instead. The computer's picture opens nothing: it has nothing to say.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -28,6 +30,25 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private Press? begun;
 
     public void Event_HideEmote() => menu.SetActive(false);
+
+    public void Toggle() => menu.SetActive(!menu.ActiveSelf);
+
+    /// <summary>For those who select the picture instead of pointing at it.</summary>
+    /// <returns>Whether it is about this picture, and something comes of it.</returns>
+    public bool TryOpen(EntityComponent chosen)
+    {
+        var opens = isMeant(chosen) && mayOpen();
+        menu.SetActive(opens || menu.ActiveSelf);
+        return opens;
+    }
+
+    /// <returns>Whether it was open.</returns>
+    public bool TryClose()
+    {
+        var wasOpen = menu.ActiveSelf;
+        Event_HideEmote();
+        return wasOpen;
+    }
 
     protected override void OnStarted()
     {
@@ -52,9 +73,9 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private void handleStart(PressStartedEvent raised)
     {
         var press = raised.Press;
-        begun = ActiveAndEnabled && isOnPicture(press.Down) && !canBeChosen() ? press : null;
+        begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen() ? press : null;
 
-        if (begun is null && !press.Down.Contains(menu.Transform))
+        if (begun is null && ClickUtil.IsPrimaryPress(press) && !press.Down.Contains(menu.Transform))
         {
             Event_HideEmote();
         }
@@ -64,19 +85,24 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     {
         if (raised.Press == begun && raised.Press is { Abandoned: false, Up: { } up } && isOnPicture(up))
         {
-            menu.SetActive(!menu.ActiveSelf);
+            Toggle();
         }
     }
 
-    private bool isOnPicture(InputSample sample) =>
-        Finder.TryFind(out CurrentMatch? match)
-        && match is { AnimationEntities: { } entities, IsObserving: false }
-        && SelectionUtil.GetEntityFromHit(sample.Hit) is { } hit
-        && hit.EntityID == entity.ToEntity(entities)?.EntityID;
+    private bool isOnPicture(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit) is { } hit && isMeant(hit);
 
-    private bool canBeChosen() =>
+    private bool isMeant(EntityComponent hit) =>
+        Finder.TryFind(out CurrentMatch? match) && match.AnimationEntities is { } entities && hit.EntityID == entity.ToEntity(entities)?.EntityID;
+
+    private bool mayOpen() =>
+        Finder.TryFind(out CurrentMatch? match) && !match.IsObserving
+        && (match.IsPVPGame || (entity == EntityNames.Player1Player && !DemoMode.Activated))
+        && !(Finder.TryFind(out DialogSelectionResponder? questions) && questions.IsAsking)
+        && !canBeChosen(match);
+
+    private bool canBeChosen(CurrentMatch match) =>
         Finder.TryFind(out Selection? selection)
         && selection.CurrentChoice is IEntityListSelection choice
-        && entity.ToEntity(Finder.FindOrThrow<CurrentMatch>().AnimationEntities!)?.EntityID is { } id
+        && entity.ToEntity(match.AnimationEntities!)?.EntityID is { } id
         && (choice.AvailableSelections.Contains(id) || choice.PreviousSelections.Contains(id));
 }

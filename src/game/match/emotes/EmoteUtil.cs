@@ -3,12 +3,8 @@ using vrk.core.match;
 
 namespace vantrel.match.emotes;
 
-/// <summary>Players have six emotes, "emote1" to "emote6". Which text each one stands for belongs to the player.</summary>
 public static class EmoteUtil
 {
-    /// <param name="slot">From 0.</param>
-    public static string GetEmoteKey(int slot) => FormattableString.Invariant($"emote{slot + 1}");
-
     /// <summary>What a player says with one of their emotes.</summary>
     /// <returns>Null if they have no such emote, or there is no text for it.</returns>
     public static string? FindPhrase(EntityComponent? player, string emote) =>
@@ -17,4 +13,18 @@ public static class EmoteUtil
     /// <summary>Players can say only what the game has a text for: not whatever another client sends.</summary>
     public static string? FindPhrase(string key) =>
         key.StartsWith("emote.", StringComparison.OrdinalIgnoreCase) && L.TryLocalize(key, out var phrase) ? phrase : null;
+
+    /// <summary>The first words of a phrase, until they are longer than this.</summary>
+    public static string TruncatedString(string phrase, int truncateLabelSize)
+    {
+        var words = phrase.Split(' ');
+        var shortened = words[0];
+
+        for (var i = 1; i < words.Length && shortened.Length <= truncateLabelSize; i++)
+        {
+            shortened += $" {words[i]}";
+        }
+
+        return shortened.Length == phrase.Length ? phrase : $"{shortened}...";
+    }
 }

@@ -2,11 +2,9 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;
 
-/// <summary>Shows what a player says, one thing after the other.</summary>
+/// <summary>Shows one thing that is said.</summary>
 public sealed class PlayerSpeechBubble : Component
 {
-    private readonly Queue<string> waiting = [];
-
     /// <summary>All that is seen of it.</summary>
     [Authored]
     private SceneObject bubble = null!;
@@ -14,45 +12,25 @@ public sealed class PlayerSpeechBubble : Component
     [Authored]
     private Text text = null!;
 
-    /// <summary>How long each is there, in seconds.</summary>
-    [Authored]
-    private float duration = 2;
-
-    private double end;
-
     public bool SpeechActive => bubble.ActiveSelf;
 
-    /// <summary>What is said while nobody could see it isn't made up for later.</summary>
-    public void Say(string phrase)
+    /// <summary>Empty while nothing is said.</summary>
+    public string Speech => SpeechActive ? text.Value : "";
+
+    public void Open(string speech)
     {
-        if (ActiveAndEnabled)
-        {
-            waiting.Enqueue(phrase);
-        }
+        text.Value = speech;
+        bubble.SetActive(true);
     }
 
-    /// <summary>Drops all that is still to be said, and what is being said.</summary>
-    public void Silence()
+    /// <summary>Does nothing if something else is said by now.</summary>
+    public void Close(string speech)
     {
-        waiting.Clear();
-        bubble.SetActive(false);
-    }
-
-    protected override void OnStarted() => bubble.SetActive(false);
-
-    protected override void OnDisabled() => Silence();
-
-    protected override void OnFrame()
-    {
-        if (SpeechActive && Time.Now >= end)
+        if (Speech == speech)
         {
             bubble.SetActive(false);
         }
-        else if (!SpeechActive && waiting.TryDequeue(out var phrase))
-        {
-            text.Value = phrase;
-            end = Time.Now + duration;
-            bubble.SetActive(true);
-        }
     }
+
+    protected override void OnDisabled() => bubble.SetActive(false);
 }

@@ -25,13 +25,13 @@ public sealed class PrivateChatEmoteButton : Component
     public void SendPrivateChatEmote()
     {
         menu.Event_HideEmote();
-        CommandUtil.Execute(new SendEmoteMessage(Finder.FindOrThrow<CurrentMatch>(), EmoteUtil.GetEmoteKey(emoteSlotIndex), useKeyLookup: true));
+        CommandUtil.Execute(new SendEmoteMessage(Finder.FindOrThrow<CurrentMatch>(), EmotesDataProvider.GetEmoteKey(emoteSlotIndex), useKeyLookup: true));
     }
 
     /// <summary>Each time that the menu opens.</summary>
     protected override void OnEnabled()
     {
-        var phrase = EmoteUtil.FindPhrase(AnimationMatchData.Find().Player1Entity, EmoteUtil.GetEmoteKey(emoteSlotIndex));
+        var phrase = EmoteUtil.FindPhrase(AnimationMatchData.Find().Player1Entity, EmotesDataProvider.GetEmoteKey(emoteSlotIndex));
         buttonText.Value = phrase ?? "";
         button.SetActive(phrase is not null);
     }

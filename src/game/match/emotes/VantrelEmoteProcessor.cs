@@ -1,4 +1,7 @@
+using System.Collections;
+using vantrel.context;
 using vantrel.match.state;
+using vantrel.profile;
 using vrk.core.account;
 using vrk.core.chat;
 using vrk.core.services;
@@ -7,34 +10,62 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;
 
-/// <summary>Shows what the players of the match say to each other. For the rest of the match the player can choose not to hear the opponent.</summary>
+/// <summary>
+/// Shows what players say to each other, for each of them one thing after the other. For the rest of the match the player can choose not
+/// to hear the opponent. Screens where emotes are chosen have one too, which lets the player hear them.
+/// </summary>
 public sealed class VantrelEmoteProcessor : Component
 {
-    [Authored]
-    private PlayerSpeechBubble player1 = null!;
+    /// <summary>Of the context object with the <see cref="MutedContext"/>.</summary>
+    public const string ContextName = "MutedContext";
+
+    /// <summary>How long each thing is there, in seconds.</summary>
+    private const float duration = 2;
+
+    private readonly MutedContext muted = new();
+    private readonly Queue<string>[] waiting = [[], []];
 
     [Authored]
-    private PlayerSpeechBubble player2 = null!;
+    private PlayerSpeechCoordinator speech = null!;
 
     /// <summary>Says what a press on the button does that calls <see cref="ToggleMute"/>.</summary>
     [Authored]
-    private Text muteText = null!;
+    private Text? muteText;
+
+    /// <summary>Has the picture that the player has chosen, where emotes are chosen.</summary>
+    [Authored]
+    private SubscriptionProvider? avatarDataProvider;
 
     private SessionProvider? session;
 
-    /// <summary>Whether the opponent isn't heard.</summary>
-    public bool IsMuted { get; private set; }
-
     public void ToggleMute()
     {
-        IsMuted = !IsMuted;
-        muteText.Key = IsMuted ? "emote.unmute" : "emote.mute";
+        muted.IsMuted = !muted.IsMuted;
 
-        if (IsMuted)
+        if (muteText.Exists())
         {
-            player2.Silence();
+            muteText.Key = muted.IsMuted ? "emote.unmute" : "emote.mute";
+        }
+
+        if (muted.IsMuted)
+        {
+            speech.CloseSpeech(SpeechSource.Player2, speech.CurrentSpeech(SpeechSource.Player2));
         }
     }
+
+    /// <summary>Lets the player hear an emote, and nobody else.</summary>
+    /// <param name="emote">The key of a text; null for what belongs to the player's picture.</param>
+    public void HandlePreviewEmote(string? emote)
+    {
+        emote ??= avatarDataProvider.Exists() ? avatarDataProvider.Data?.TryGetOne<AvatarData>()?.SpecialEmote : null;
+
+        if (!string.IsNullOrEmpty(emote) && L.TryLocalize(emote, out var phrase))
+        {
+            waiting[(int)SpeechSource.Player1].Enqueue(phrase);
+        }
+    }
+
+    protected override void OnCreated() => ContextObjectUtil.CreateContextObject(ContextName).Add(muted);
 
     protected override void OnStarted()
     {
@@ -45,8 +76,25 @@ public sealed class VantrelEmoteProcessor : Component
         }
     }
 
+    protected override void OnFrame()
+    {
+        show(SpeechSource.Player1);
+        show(SpeechSource.Player2);
+    }
+
+    /// <summary>What is said while nobody could see it isn't made up for later.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var queue in waiting)
+        {
+            queue.Clear();
+        }
+    }
+
     protected override void OnDestroyed()
     {
+        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+
         if (session.Exists())
         {
             session.RemoveListener<VantrelEmote>(handleEmote);
@@ -54,20 +102,36 @@ public sealed class VantrelEmoteProcessor : Component
         }
     }
 
-    private void handleEmote(VantrelEmote message) => show(message.Player, message.Emote, message.Purpose == "Key");
+    private void show(SpeechSource player)
+    {
+        if (waiting[(int)player].Count > 0 && !speech.IsSpeechActive(player) && waiting[(int)player].Dequeue() is var phrase
+            && !(muted.IsMuted && player == SpeechSource.Player2))
+        {
+            StartTask(say(player, phrase));
+        }
+    }
+
+    private IEnumerator say(SpeechSource player, string phrase)
+    {
+        speech.StartSpeech(player, phrase);
+        yield return Pause.Seconds(duration);
+        speech.CloseSpeech(player, phrase);
+    }
+
+    private void handleEmote(VantrelEmote message) => receive(message.Player, message.Emote, message.Purpose == "Key");
 
     /// <summary>Some servers hand on what the opponent has sent as it is.</summary>
     private void handleChat(PrivateChat message)
     {
         if (message.Purpose is SendEmoteMessage.EMOTE_CHAT_PURPOSE_STRING or SendEmoteMessage.EMOTE_KEY_CHAT_PURPOSE_STRING)
         {
-            show(message.AccountID, message.Message, message.Purpose == SendEmoteMessage.EMOTE_KEY_CHAT_PURPOSE_STRING);
+            receive(message.AccountID, message.Message, message.Purpose == SendEmoteMessage.EMOTE_KEY_CHAT_PURPOSE_STRING);
         }
     }
 
-    private void show(AccountID? player, string? emote, bool isOwnEmote)
+    private void receive(AccountID? player, string? emote, bool isOwnEmote)
     {
-        if (!Finder.TryFind(out CurrentMatch? match) || player is null || string.IsNullOrEmpty(emote))
+        if (!ActiveAndEnabled || !Finder.TryFind(out CurrentMatch? match) || player is null || string.IsNullOrEmpty(emote))
         {
             return;
         }
@@ -83,9 +147,9 @@ public sealed class VantrelEmoteProcessor : Component
         var entities = match.AnimationEntities;
         var speaker = isOpponent ? entities?.Player2.Player : entities?.Player1.Player;
 
-        if (!(isOpponent && IsMuted) && (isOwnEmote ? EmoteUtil.FindPhrase(speaker, emote) : EmoteUtil.FindPhrase(emote)) is { } phrase)
+        if ((isOwnEmote ? EmoteUtil.FindPhrase(speaker, emote) : EmoteUtil.FindPhrase(emote)) is { } phrase)
         {
-            (isOpponent ? player2 : player1).Say(phrase);
+            waiting[isOpponent ? 1 : 0].Enqueue(phrase);
         }
     }
 }

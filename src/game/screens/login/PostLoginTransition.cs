@@ -2,9 +2,11 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
+using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
+using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.services;
@@ -18,6 +20,13 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 {
     protected override IEnumerator execute()
     {
+        var account = AccountProvider.Find();
+
+        if (account.Initialized)
+        {
+            yield return new FixupLegacyEmotes(account.Account);
+        }
+
         var cards = Archetypes.Find();
 
         // The session has ended on the way here. Who tells the player so also leads back.

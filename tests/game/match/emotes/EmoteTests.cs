@@ -1,3 +1,4 @@
+using vantrel.input;
 using vantrel.match.emotes;
 using vantrel.match.hud;
 using vantrel.match.state;
@@ -23,7 +24,8 @@ public sealed class EmoteTests : IDisposable
         var texts = new LocalizationLookup();
         texts.SetPairs(new Dictionary<string, string> { ["emote.greet"] = "Hello!", ["emote.thanks"] = "Thank you.", ["emote.oops"] = "Oops.", ["actionButton.endturn"] = "End" });
         L.Localizer = texts;
-        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins");
+        server.MakeAccount("ben", "secret", "returning-player");
+        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
         game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         game.RunFrames(45);
     }
@@ -80,6 +82,28 @@ public sealed class EmoteTests : IDisposable
         say("You are bad", "actionButton.endturn");
         game.RunFrames(5);
         Assert.False(theirs.SpeechActive);
+    }
+
+    [Fact]
+    public void Player_OpensTheMenuByKeys_AndGoesBackFromIt()
+    {
+        var phrases = game.Find<Transform>("Phrases").Object;
+        Finder.FindOrThrow<ISimpleUnitInputEventHandler>().HandleSubmitOnUnit(AnimationMatchData.Find().Player1Entity!, cause: null);
+        Assert.True(phrases.ActiveInHierarchy);
+
+        var back = Finder.FindOrThrow<IGoBackHandler>();
+        Assert.True(back.TryGoBack());
+        Assert.False(phrases.ActiveInHierarchy);
+        Assert.False(back.TryGoBack());
+    }
+
+    [Fact]
+    public void Player_WhoDoesNothingForLong_IsSaidToThink()
+    {
+        game.RunFrames(4 * 30);
+        Assert.Empty(game.Session.Written.OfType<PrivateChat>());
+        game.RunFrames(4 * 30);
+        Assert.Equal(("emote.hmm", "Emote"), Assert.Single(game.Session.Written.OfType<PrivateChat>()) is var said ? (said.Message, said.Purpose) : default);
     }
 
     private void say(params string[] emotes)

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.input;
 using vantrel.match.dialogs;
+using vantrel.match.emotes;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
@@ -91,7 +92,8 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     public bool TryGoBack()
     {
-        if (Finder.TryFind(out CardList? list) && list.TryClose())
+        if ((Finder.TryFind(out CardList? list) && list.TryClose())
+            || Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(static menu => menu.TryClose()))
         {
             return true;
         }

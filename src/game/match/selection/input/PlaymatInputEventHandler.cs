@@ -1,4 +1,5 @@
 using vantrel.input;
+using vantrel.match.emotes;
 using vrk.core.match;
 using vrk.core.services;
 using vrk.engine.ui;
@@ -32,7 +33,17 @@ public sealed class PlaymatInputEventHandler : Component, IDetailedCardInputEven
     {
     }
 
-    public void HandleSubmitOnUnit(EntityComponent unit, UiEvent? cause) => submit(unit, cause);
+    public void HandleSubmitOnUnit(EntityComponent unit, UiEvent? cause)
+    {
+        if (Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(menu => menu.TryOpen(unit)))
+        {
+            cause?.Use();
+        }
+        else
+        {
+            submit(unit, cause);
+        }
+    }
 
     public void HandleCancelOnUnit(EntityComponent unit, UiEvent? cause)
     {

@@ -1,0 +1,14 @@
+using vantrel.preferences;
+using vrk.core.data.composition;
+
+namespace vantrel.match.emotes;
+
+/// <summary>What the player doesn't want to hear or see of the opponent.</summary>
+public sealed class MutedContext : DataComponent
+{
+    /// <summary>Whether the opponent isn't heard for the rest of the match.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>Whether totems keep still in all matches, whoever pokes them.</summary>
+    public bool TickleMuted => Prefs.Instance.MuteTickle;
+}

@@ -1,0 +1,11 @@
+using vrk.core.account;
+using vrk.core.json;
+
+namespace vantrel.match.observing;
+
+/// <summary>Others begin to watch the player's match.</summary>
+public sealed class BeingObservedBy : NetworkMessageEvent
+{
+    [JsonName("players")]
+    public AccountID[] Players { get; set; } = [];
+}

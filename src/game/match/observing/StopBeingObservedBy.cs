@@ -1,0 +1,11 @@
+using vrk.core.account;
+using vrk.core.json;
+
+namespace vantrel.match.observing;
+
+/// <summary>They watch no longer.</summary>
+public sealed class StopBeingObservedBy : NetworkMessageEvent
+{
+    [JsonName("players")]
+    public AccountID[] Players { get; set; } = [];
+}

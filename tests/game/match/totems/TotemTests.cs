@@ -1,0 +1,79 @@
+using vantrel.match.state;
+using vantrel.match.totems;
+using vantrel.preferences;
+using vantrel.server;
+using vrk.core.match;
+using vrk.engine.animation;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.totems;
+
+public sealed class TotemTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public TotemTests()
+    {
+        game = new MatchClient(server, "ann", MatchClient.Board);
+        server.MakeAccount("ben", "secret", "returning-player");
+        game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+    }
+
+    private EntityID me => AnimationMatchData.Find().Player1Entity!.EntityID;
+
+    private EntityID ben => AnimationMatchData.Find().Player2Entity!.EntityID;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void PokedTotem_Sways_AndTheOpponentHearsOfIt()
+    {
+        game.Input.Click(game.Find<Button>("TheirTotem"));
+        Assert.Equal((me, ben, "Tickle"), read(Assert.Single(game.Session.Written.OfType<TotemTickle>())));
+        Assert.Equal(Animator.HashOf("Sways"), sway("TheirTotem"));
+        Assert.Equal(Animator.HashOf("Still"), sway("Totem"));
+    }
+
+    [Fact]
+    public void OpponentsPoke_WakesTheTotem_UntilTheGameIsOver()
+    {
+        receive(me, "Awake");
+        receive(me, "Tickle", of: ben);
+        Assert.Equal((false, Animator.HashOf("Still")), (isAwake("Totem"), sway("TheirTotem")));
+
+        receive(ben, "Awake");
+        receive(ben, "Tickle", of: ben);
+        Assert.Equal((true, Animator.HashOf("Sways")), (isAwake("Totem"), sway("TheirTotem")));
+        Assert.Equal("Awake", Prefs.Instance.LastPlayer1TotemStateTrigger.Get().Get());
+
+        game.Session.DispatchOfflineMessage(new messages.VantrelGameCompleted { GameID = game.Current.GameID });
+        Assert.Equal("", Prefs.Instance.LastPlayer1TotemStateTrigger.Get().Get());
+    }
+
+    [Theory]
+    [InlineData(0, "Body")]
+    [InlineData(3, "Body")]
+    [InlineData(3.5, "Crown")]
+    public void Stick_PokesPlacesByTheirWeights(float drawn, string place) =>
+        Assert.Equal(place, game.Find<TotemGamepadController>("Totem").FindPoint(drawn)!.InteractionID);
+
+    private static (EntityID, EntityID, string) read(TotemTickle tickle) => (tickle.Interacter, tickle.TotemPlayer, tickle.TickleSpot);
+
+    private void receive(EntityID interacter, string spot, EntityID? of = null)
+    {
+        game.Session.DispatchOfflineMessage(
+            new TotemTickleEffect { GameID = game.Current.GameID, Interacter = interacter, TotemPlayer = of ?? me, TickleSpot = spot });
+        game.RunFrames(2);
+    }
+
+    private int sway(string totem) => game.Find<Animator>(totem).GetState().NameHash;
+
+    private bool isAwake(string totem) => game.All<Animator>(totem)[1].GetBool("Awake");
+}
