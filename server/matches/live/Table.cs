@@ -143,6 +143,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
     /// </summary>
     public void DecideFor(int seat, Decision decision, ref Dice dice)
     {
+        seats[seat]?.Telling.Say(new PromptMessage("match.timeIsUp", Blocking: false));
         Answer declared = new([.. seats[seat]?.Declared ?? []]);
         var stands = decision.Question == Question.Block && declared.Moves.Count > 0 && decision.Allows(declared);
 

@@ -20,6 +20,10 @@ internal abstract record SelectionMessage : GameMessage
 /// <summary>Nothing is asked any more.</summary>
 internal sealed record SelectionFinished : GameMessage;
 
+/// <summary>Says something for a moment.</summary>
+/// <param name="Blocking">Whether the match waits until it has been read.</param>
+internal sealed record PromptMessage(LocalizableText Message, bool Blocking) : GameMessage;
+
 /// <summary>A text by its key, with numbers or names to fill in.</summary>
 internal sealed record Prompt(string ID, Dictionary<string, object>? TextVars = null);
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.match.cards;
@@ -27,19 +28,40 @@ public sealed class ContextualPromptRenderer : Component
     private SceneObject frame = null!;
 
     /// <summary>What the text follows from: only another one has it written anew.</summary>
-    private (ISelectionNode? Node, int Chosen, ulong Values) shown;
+    private (ISelectionNode? Node, int Chosen, ulong Values, string Told) shown;
+
+    /// <summary>What is said for a while in place of all else; empty for nothing.</summary>
+    private string told = "";
+    private int tellings;
+
+    /// <summary>Says something else for some seconds. It ends early when something newer is said.</summary>
+    public IEnumerator Tell(string text, float seconds)
+    {
+        var number = ++tellings;
+        told = text;
+
+        for (var end = Time.Now + seconds; number == tellings && Time.Now < end;)
+        {
+            yield return null;
+        }
+
+        if (number == tellings)
+        {
+            told = "";
+        }
+    }
 
     protected override void OnStarted() => write("");
 
     protected override void OnFrame()
     {
         var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
-        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues());
+        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), told);
 
         if (now != shown)
         {
             tracked.Clear();
-            write(node is null || PromptUtil.IsReveal(node) || node is IMulliganChoice ? "" : describe(node));
+            write(told.Length > 0 ? told : node is null || PromptUtil.IsReveal(node) || node is IMulliganChoice ? "" : describe(node));
             shown = now with { Item3 = versionOfValues() };
         }
     }

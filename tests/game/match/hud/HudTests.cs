@@ -1,10 +1,13 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.localization;
 using vantrel.match.dialogs;
 using vantrel.match.hud;
+using vantrel.match.messages;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.server;
+using vrk.core.commands;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
 using vrk.core.services;
@@ -85,6 +88,25 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>Two messages half a second apart: the second one has its whole time.</summary>
+    [Fact]
+    public void WhatTheServerSays_StandsInPlaceOfTheQuestion_ForAMoment()
+    {
+        begin("1 30x1.1;health=25 30x1.3;play=1.31 1.begins");
+        var line = game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>(includeInactive: true)!;
+        var question = line.Value;
+
+        CommandUtil.Execute(new PromptMessageCommand(new PromptMessage { Message = new UnlocalizedText("One.") }));
+        game.RunFrames(15);
+        Assert.Equal("One.", line.Value);
+
+        CommandUtil.Execute(new PromptMessageCommand(new PromptMessage { Message = new UnlocalizedText("Another."), Blocking = true }));
+        game.RunFrames(55);
+        Assert.Equal("Another.", line.Value);
+        game.RunFrames(10);
+        Assert.Equal(question, line.Value);
+    }
+
     [Fact]
     public void FirstHand_IsKeptOrDrawnAnew()
     {
@@ -126,6 +148,7 @@ public sealed class HudTests : IDisposable
     {
         begin("1 30x1.3;health=25;power=7x1.3;void=1.31,1.32 30x1.1;play=1.7 1.begins");
         game.Session.Written.Clear();
+        Assert.False(game.Find<Button>("OpenTheirVoid").Interactable);
         game.Input.Click(game.Find<Button>("OpenVoid"));
         Assert.Equal(2, game.All<ChoiceOption>("List").Count);
 

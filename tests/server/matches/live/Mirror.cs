@@ -173,7 +173,7 @@ internal sealed class Mirror
                 requireKnown((string)effect["name"]!, effect["value"]!);
                 fight((string)effect["name"]!, effect["value"]!);
                 break;
-            case "ActivePlayerSet" or "Shuffled" or "InfiniteLoopDetected":
+            case "ActivePlayerSet" or "Shuffled" or "InfiniteLoopDetected" or "PromptMessage":
                 break;
             default:
                 Assert.Fail($"No client reads {name}.");
