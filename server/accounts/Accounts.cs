@@ -47,6 +47,8 @@ internal sealed class Accounts
             """);
     }
 
+    public static bool IsClosed(Account account) => account.Note<bool>(closed);
+
     public Account? Find(Guid id) => find("id", id);
 
     public Account? Find(long number) => find("number", number);
@@ -125,7 +127,7 @@ internal sealed class Accounts
     /// <summary>Forgets an account that was closed, with all that belonged to it.</summary>
     public void DeleteIfClosed(Account account)
     {
-        if (account.Note<bool>(closed))
+        if (IsClosed(account))
         {
             database.Run("DELETE FROM accounts WHERE number = ?", account.Number);
         }

@@ -50,7 +50,7 @@ internal sealed class Tokens
     public Account Check(PlatformToken token)
     {
         check(token.Signature, sign(token), token.Timestamp);
-        return accounts.Find(token.AccountID) ?? throw new RefusedException(Unknown);
+        return open(accounts.Find(token.AccountID));
     }
 
     /// <summary>The proof that a partner's account service gives: when it was made, and the signature.</summary>
@@ -68,8 +68,12 @@ internal sealed class Tokens
         }
 
         check(signature, signForPartner(number, timestamp), timestamp);
-        return accounts.Find(number) ?? throw new RefusedException(Unknown);
+        return open(accounts.Find(number));
     }
+
+    /// <summary>A closed account is still there while its last session runs.</summary>
+    private static Account open(Account? account) =>
+        account is not null && !Accounts.IsClosed(account) ? account : throw new RefusedException(Unknown);
 
     private void check(string signature, string right, long timestamp)
     {

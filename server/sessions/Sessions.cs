@@ -26,18 +26,22 @@ internal sealed class Sessions(LocalServer server)
 
             while (await line.Read(session is { Stage: Stage.SignedIn }) is { } frame)
             {
-                // Clients that play say something every few seconds. Opponents must not wait for one who has vanished.
-                line.Patience = session is { Stage: Stage.SignedIn } ? server.Settings.LongestSilence : Timeout.InfiniteTimeSpan;
-
                 if (session is null && frame.Flags == FrameFlags.ReconnectSession)
                 {
                     session = find(frame);
                     session.Move(line);
-                    continue;
+                }
+                else
+                {
+                    session ??= begin(line);
+                    session.Receive(frame);
                 }
 
-                session ??= begin(line);
-                session.Receive(frame);
+                if (!session.IsOver)
+                {
+                    // Clients that play say something every few seconds. Opponents must not wait for one who has vanished.
+                    line.Patience = session.Stage == Stage.SignedIn ? server.Settings.LongestSilence : Timeout.InfiniteTimeSpan;
+                }
             }
         }
         catch (NonsenseException nonsense)

@@ -25,6 +25,22 @@ public sealed class RegistrationTests
         }
     }
 
+    [Fact]
+    public async Task AClosedAccount_LetsNobodyInWhileItsLastSessionRuns()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var token = await Web.Token(server, "ann", "secret");
+        using var last = await RawClient.SignIn(server, "ann");
+        Assert.Equal(HttpStatusCode.OK, (await Web.Get(server, "/prod/account/v2/requestaccountdelete", "vrk_platform_token", token.ToJsonString())).Status);
+
+        using var client = await RawClient.Begin(server);
+        await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
+        await client.Expect("RequestAuthToken");
+        await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = token });
+        Assert.Equal("AuthenticationFailed", (await client.Hear()).Name);
+    }
+
     /// <summary>Otherwise anybody could fill the memory with frames that they never finish.</summary>
     [Fact]
     public async Task AStranger_HasLittleToSay()

@@ -15,12 +15,14 @@ public static class Web
 
     public static async Task<(HttpStatusCode Status, string Body)> Post(LocalServer server, string path, HttpContent content)
     {
-        using var client = new HttpClient(new SocketsHttpHandler
-        {
-            SslOptions = new SslClientAuthenticationOptions { CertificateChainPolicy = RawClient.Trust(server) },
-        });
-        using var answer = await client.PostAsync(server.WebAddress + path, content);
-        return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.WebAddress + path) { Content = content };
+        return await ask(server, request);
+    }
+
+    public static async Task<(HttpStatusCode Status, string Body)> Get(LocalServer server, string path, string header, string value)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.WebAddress + path) { Headers = { { header, value } } };
+        return await ask(server, request);
     }
 
     public static async Task<JsonNode> Token(LocalServer server, string username, string password)
@@ -28,5 +30,14 @@ public static class Web
         var (status, body) = await Post(server, "/account/v1/vantrel/auth", ("username", username), ("password", password), ("format", "json"));
         Assert.Equal((HttpStatusCode.OK, ""), (status, status == HttpStatusCode.OK ? "" : body));
         return JsonNode.Parse(body)!;
+    }
+    private static async Task<(HttpStatusCode Status, string Body)> ask(LocalServer server, HttpRequestMessage request)
+    {
+        using var client = new HttpClient(new SocketsHttpHandler
+        {
+            SslOptions = new SslClientAuthenticationOptions { CertificateChainPolicy = RawClient.Trust(server) },
+        });
+        using var answer = await client.SendAsync(request);
+        return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
     }
 }
