@@ -65,6 +65,11 @@ public sealed class AccountTests : IDisposable
         waitForPanel();
         signIn();
         game.WaitForThreads(() => game.Texts().Contains("User name or password is wrong."), elapsed: 0.01);
+
+        // Nothing is asked any more.
+        game.RunFrames(15);
+        game.Input.Click(game.Find<Button>("guest"));
+        game.WaitForThreads(isHome, elapsed: 0.01);
         Assert.Empty(server.Complaints);
         Assert.DoesNotContain(game.Log, static entry => entry.Contains(password, StringComparison.Ordinal));
     }

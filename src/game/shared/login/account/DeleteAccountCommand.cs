@@ -29,6 +29,8 @@ public sealed class DeleteAccountCommand : Command
 
         if (isDeleted)
         {
+            // There is no account left of which a guest would have to be reminded.
+            Prefs.Instance.LastLoggedInAsNormal.Set(false);
             yield return new Logout();
         }
     }
