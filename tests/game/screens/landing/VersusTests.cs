@@ -1,6 +1,8 @@
+using vantrel.cards.archetypes;
 using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.navigation;
+using vrk.core.account;
 using vrk.core.data.composition;
 using vrk.core.matchmaking;
 using vrk.core.services;
@@ -40,6 +42,27 @@ public sealed class VersusTests : IDisposable
         waitFor(VtrScenes.Landing);
         Assert.Contains(chosen.GetOne<NameLookup>().Name, game.Texts());
         Assert.Contains("Ranked match", game.Texts());
+    }
+
+    [Fact]
+    public void WayToPlay_IsLocked_UntilTheServerOpensIt()
+    {
+        var play = game.Find<Button>("casual");
+        Assert.True(play.Interactable);
+
+        lockCasual(true);
+        game.RunFrames(2);
+        Assert.False(play.Interactable);
+        game.Host.Devices.MoveMouse(game.Input.PointOf(play));
+        game.RunFrames(20);
+        Assert.Contains("You will be able to play this once you have come further.", game.Texts());
+
+        lockCasual(false);
+        game.RunFrames(2);
+        Assert.True(play.Interactable);
+
+        static void lockCasual(bool isLocked) =>
+            AccountProvider.Find().Account.UpdateWith([VantrelAttributes.GameModeLocked.Factory(new() { ["Casual"] = isLocked })]);
     }
 
     private void press(string button) => game.Input.Click(game.Find<Button>(button));
