@@ -37,13 +37,15 @@ public sealed class AccountTests : IDisposable
         Assert.True(account.IsGuest());
         server.MakeAccount("taken@example.com", password, "new-player");
 
-        var registration = new PromptPlayerForRegistration();
-        CommandUtil.Execute(registration);
+        game.RunFrames(15);
+        game.Input.Click(game.Find<Button>("register"));
         fill("taken@example.com");
         answer("There is an account with this address already.");
         fill(address);
         answer("Your account is ready.");
-        game.WaitForThreads(() => registration.Completed && !account.IsNonVrkAccount(), elapsed: 0.01);
+        game.WaitForThreads(() => !account.IsNonVrkAccount(), elapsed: 0.01);
+        game.RunFrames(15);
+        Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
         Assert.Equal((address, "Lunarian"), (account.Username, account.GetAttribute(cards.archetypes.VantrelAttributes.ScreenName).Value));
         Assert.False(account.IsEmailVerified());
 
@@ -86,6 +88,14 @@ public sealed class AccountTests : IDisposable
         game.WaitForThreads(isHome, elapsed: 0.01);
         Assert.Equal((address, password), (Prefs.Instance.RememberedUser.Get().Get(), Prefs.Instance.RememberedPassword.Get().Get()));
         Assert.Equal(address, AccountProvider.Find().Account.Username);
+
+        // They are reminded of the mail until they have asked for another one.
+        game.RunFrames(15);
+        game.Input.Click(game.Find<Button>("register"));
+        answer("Please confirm your e-mail address");
+        answer("We have sent you another mail.");
+        game.RunFrames(15);
+        Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
     }
 
     [Theory]

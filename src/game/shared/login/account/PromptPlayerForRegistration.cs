@@ -18,7 +18,9 @@ namespace vantrel.login.account;
 /// </summary>
 public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fieldData = null) : Command
 {
-    private static readonly ExperimentID registrations = new("16d49fab-a7f2-427a-8716-c07b31269cd0");
+    /// <summary>In which the server tries out how guests are asked to register.</summary>
+    public static readonly ExperimentID Registrations = new("16d49fab-a7f2-427a-8716-c07b31269cd0");
+
     private static readonly CohortID haveTo = new("e4597997-e80b-4971-add0-2829fd7ad89b");
 
     /// <summary>What the player has entered last.</summary>
@@ -73,7 +75,7 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
     }
 
     private static bool canWait() =>
-        Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized && !accounts.Account.IsInABTestCohort(registrations, haveTo);
+        Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized && !accounts.Account.IsInABTestCohort(Registrations, haveTo);
 
     private static IEnumerator welcome(bool isMerged)
     {

@@ -1,0 +1,39 @@
+using System.Collections;
+using vantrel.campaigns;
+using vantrel.profile;
+using vrk.core.account;
+using vrk.core.commands;
+using vrk.core.ids;
+using vrk.core.services;
+
+namespace vantrel.login.account;
+
+/// <summary>Has a guest register. Who doesn't want that, and can't put it off, is signed out.</summary>
+public sealed class ShowRegistrationUpSellPrompt : Command
+{
+    private static readonly CohortID skips = new("83e9e93c-9f11-4d14-989c-506bb8d8981b");
+
+    public bool Registered { get; private set; }
+
+    public bool Skipped { get; private set; }
+
+    /// <summary>Whether the player is to be asked when they come home. The server decides who may play on as a guest.</summary>
+    public static bool IsWanted()
+    {
+        var account = AccountProvider.Find().Account;
+        return account.IsGuest() && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, skips);
+    }
+
+    protected override IEnumerator execute()
+    {
+        var registration = new PromptPlayerForRegistration();
+        yield return registration;
+        Registered = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Submit;
+        Skipped = registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Skip;
+
+        if (registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Cancel)
+        {
+            yield return new Logout();
+        }
+    }
+}
