@@ -45,6 +45,7 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
                 break;
             }
 
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsSendRegistration(FieldData.ScreenNameText!, FieldData.EmailAddressText!, $"{TextLocalization.CurrentLocale}"));
             var registration = new RegisterPlayerAccount(FieldData.EmailAddressText!, FieldData.PasswordText!, FieldData.ScreenNameText!);
             yield return registration.WithSpinnerWithoutMessage(VantrelModalScope.Application);
 
