@@ -75,7 +75,7 @@ public sealed class WindowSizeTests : IDisposable
                     yield return $"{nameOf(part)} reaches out of the window.";
                 }
 
-                foreach (var (lower, _) in below.Where(lower => lower.Area.Overlaps(area) && !lower.Part.Transform.IsWithin(part.Transform) && !part.Transform.IsWithin(lower.Part.Transform)))
+                foreach (var (lower, _) in below.Where(lower => lower.Area.Overlaps(area) && !lower.Part.Transform.IsWithin(part.Transform) && !part.Transform.IsWithin(lower.Part.Transform) && hides(part, lower.Part)))
                 {
                     yield return $"{nameOf(lower)} lies under {nameOf(part)}.";
                 }
@@ -84,6 +84,10 @@ public sealed class WindowSizeTests : IDisposable
             below.Add((part, area));
         }
     }
+
+    /// <summary>What can be seen through, as what lies over a pile, only keeps the pointer from other controls on the screen.</summary>
+    private static bool hides(Component control, Component lower) =>
+        !(control.Object.TryGetComponent<Panel>(out var panel) && panel.Top.A == 0) || (lower is Selectable && ScreenPoints.IsOnScreen(lower.Object));
 
     /// <summary>What the clips around an object leave of an area, without its outermost pixel.</summary>
     private static Rect cut(Rect area, Transform place)

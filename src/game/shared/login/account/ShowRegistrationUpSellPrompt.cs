@@ -20,8 +20,10 @@ public sealed class ShowRegistrationUpSellPrompt : Command
     /// <summary>Whether the player is to be asked when they come home. The server decides who may play on as a guest.</summary>
     public static bool IsWanted()
     {
-        var account = AccountProvider.Find().Account;
-        return account.IsGuest() && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, skips);
+        // The session may have ended on the way home.
+        return AccountProvider.Find() is { Initialized: true, Account: var account } && account.IsGuest()
+            && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
+            && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, skips);
     }
 
     protected override IEnumerator execute()
