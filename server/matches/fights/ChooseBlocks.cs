@@ -52,7 +52,7 @@ internal sealed record ChooseBlocks : Step
         Block[] blocks = [.. answer.Moves.Select(move => new Block(move.Source, move.Targets[0]))];
         match.Attack = match.Attack! with { Blocks = blocks, Blocked = [.. blocks.Select(block => block.Attacker).Distinct()] };
 
-        match.Report?.Tell(new BlocksChosen());
+        match.Report?.Tell(new FightersChosen());
 
         foreach (var block in blocks)
         {

@@ -32,11 +32,14 @@ internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers) : Step
     {
         match.Attack = new Attack(target, Attackers);
         match.HasAttacked = true;
+        match.Report?.Tell(new FightersChosen());
 
         foreach (var attacker in Attackers)
         {
             match.Report?.Tell(new Attacks(attacker, target, Act.Attack));
         }
+
+        match.Report?.Tell(Over.Instance);
 
         foreach (var attacker in Attackers)
         {

@@ -4,8 +4,8 @@ namespace vantrel.server.matches.happenings;
 /// <param name="With">What kind of attack it is.</param>
 internal sealed record Attacks(Entity Attacker, Entity Target, decisions.Act With) : Happening;
 
-/// <summary>All blocks of an attack.</summary>
-internal sealed record BlocksChosen : Scope;
+/// <summary>All who attack, or all who block, are named together.</summary>
+internal sealed record FightersChosen : Scope;
 
 internal sealed record Blocks(Entity Blocker, Entity Attacker) : Happening;
 

@@ -146,13 +146,6 @@ internal sealed class LiveMatch
                 var since = TimeProvider.System.GetTimestamp();
                 var answer = computer.Decide(Table.Match, decision);
                 server.Matches.NoteThought(TimeProvider.System.GetElapsedTime(since));
-
-                // However quickly it decides, the player has to see one thing after the other.
-                if (decision.Question == Question.Main && answer.Moves.Count > 0)
-                {
-                    seats[1 - seat]?.Telling.Show(new AIDelayEffect(DelayMagnitude: 0.4f));
-                }
-
                 Table.Decide(seat, answer);
                 return true;
             }

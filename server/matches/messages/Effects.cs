@@ -50,9 +50,6 @@ internal sealed record PlaymatEffects(PlaymatEffect[] Effects);
 internal sealed record PlaymatEffect(
     Guid Source, Guid Target, string SourceEffect, string ProjectileEffect, string TargetEffect, AbilitySoundFXValues SoundEffects);
 
-/// <summary>Nothing is shown for a while, in seconds.</summary>
-internal sealed record AIDelayEffect(float DelayMagnitude);
-
 /// <param name="EntityID">Of the player whose first hand comes.</param>
 internal sealed record MulliganEffect(bool SkipMulligan, Guid EntityID);
 

@@ -167,7 +167,7 @@ internal sealed class Telling : IWitness
             case Creation:
                 outlet.Open("CreateArchetype");
                 break;
-            case BlocksChosen:
+            case FightersChosen:
                 outlet.Open("ParallelSequence");
                 break;
             case Fights:

@@ -10,6 +10,14 @@ namespace vantrel.match.combat;
 /// <summary>Shows numbers at whom they concern. They rise from where that was, and end by themselves.</summary>
 public sealed class DamageEffectManager : Component
 {
+    /// <summary>How long a number is in the way of the next one, in seconds.</summary>
+    private const double clearance = 0.7;
+
+    /// <summary>Where those of one target begin that come one soon after the other.</summary>
+    private static readonly Vector3[] places = [Vector3.Zero, new(-1.1f, 0, 0), new(-0.55f, 0.65f, 0)];
+
+    private readonly Dictionary<DataComposition, (double Time, int Place)> latest = [];
+
     [Authored]
     private SceneObject damagePrefab = null!;
 
@@ -38,10 +46,18 @@ public sealed class DamageEffectManager : Component
         if (Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target, out var shown))
         {
             var number = prefab.Copy(Transform);
-            (number.Transform.Position, number.Transform.Rotation) = (shown.Transform.position, shown.Transform.rotation);
+            number.Transform.Rotation = shown.Transform.rotation;
+            number.Transform.Position = shown.Transform.position + Vector3.Transform(findPlace(target), shown.Transform.rotation);
             number.GetComponentInChildren<Text>()!.Value = text;
             keepInView(number.Transform);
         }
+    }
+
+    private Vector3 findPlace(DataComposition target)
+    {
+        var place = latest.TryGetValue(target, out var last) && Time.Now - last.Time < clearance ? (last.Place + 1) % places.Length : 0;
+        latest[target] = (Time.Now, place);
+        return places[place];
     }
 
     /// <summary>Lowers what would rise beyond the upper edge of the picture.</summary>
