@@ -4,9 +4,11 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.scenes;
+using vantrel.server;
 using vantrel.testing;
 using vrk.core.commands;
 using vrk.core.services;
+using vrk.core.testing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -14,9 +16,12 @@ namespace vantrel.benchmarks;
 /// <summary>What it costs to follow a match, apart from showing it, and how long a fight is shown.</summary>
 public sealed class MatchSuite : ISuite
 {
+    private const int matches = 20;
+
     public void Measure(Figures figures)
     {
         measureFollowing(figures);
+        measurePace(figures);
         figures.Add("fight", timeFight(), "s", atMost: 4.5);
         figures.Add("start", timeStart(), "s", atMost: 1);
     }
@@ -40,6 +45,25 @@ public sealed class MatchSuite : ISuite
         figures.Ratio("messages", atMost: 2, () => follow(game, match), () => match.Read().Count());
         follow(game, match);
         figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+    }
+
+    /// <summary>How long the player waits, in matches against the computer. Whatever the board shows wrongly ends them.</summary>
+    private static void measurePace(Figures figures)
+    {
+        using var server = LocalServer.Start(new LocalServerSettings { ThinkingTime = TimeSpan.FromMilliseconds(10) });
+        using var player = new HeadlessPlayer(server, "player", MatchClient.Board);
+        var watch = player.AddService<PaceWatch>();
+        watch.Object.AddComponent<PersistOnLoad>();
+
+        for (var number = 0; number < matches; number++)
+        {
+            player.Play(number, ";health=60");
+        }
+
+        watch.TheirTurns.Sort();
+        figures.Add("own-play", watch.NextQuestions.Max(), "frames", atMost: 2);
+        figures.Add("enemy-turn", watch.TheirTurns[watch.TheirTurns.Count / 2], "s", atMost: 6);
+        figures.Add("enemy-turn-long", watch.TheirTurns[watch.TheirTurns.Count * 19 / 20], "s", atMost: 15);
     }
 
     /// <summary>How long the player looks on while five attack, three are blocked and two die.</summary>

@@ -1,14 +1,20 @@
 using System.Diagnostics;
+using vantrel.cards.archetypes;
+using vantrel.match;
+using vantrel.match.combat;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.selection;
+using vantrel.match.sequences.fights;
 using vantrel.match.sequences.replay;
 using vantrel.match.state;
+using vantrel.match.views;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
+using vrk.core.rendering.animators;
 using vrk.core.services;
 
 namespace vantrel.testing;
@@ -69,13 +75,14 @@ public sealed class HeadlessPlayer : MatchClient
             if (Selection.CurrentOffer is { } offer)
             {
                 compare(offer);
+                lookAtBoard(game);
                 lookBack(game);
                 answer();
             }
         }
 
         WaitForThreads(() => Current.EndNotification is not null && isAtRest(game), FrameTime, "the end of the match");
-        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(Current.AnimationEntities!), "Not all that happened was shown.", $"Match {number}");
+        requireRest($"Match {number}");
         var hasWon = Current.DidLocalPlayerWin();
         Current.MatchAnimationEnded(game);
         RunFrames(2);
@@ -84,6 +91,9 @@ public sealed class HeadlessPlayer : MatchClient
     }
 
     private static bool isAtRest(GameID game) => MatchQueues.Find().GetCount(game) == 0 && !Finder.FindOrThrow<MatchCommandQueue>().Active;
+
+    private static bool isHeldHidden(EntityComponent entity) =>
+        !EntityUtil.IsPlayer(entity) && Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(entity);
 
     private static void require(string[] known, string[] told, string fault, string record)
     {
@@ -114,6 +124,51 @@ public sealed class HeadlessPlayer : MatchClient
         RunFrame();
     }
 
+    /// <summary>Once all has been shown, the board is as the match is, and nothing of what was shown is left.</summary>
+    private void lookAtBoard(GameID game)
+    {
+        if (!HasBoard || random.Next(4) > 0)
+        {
+            return;
+        }
+
+        WaitForThreads(() => isAtRest(game), FrameTime, "the board");
+
+        // Dialogs put there what they show.
+        if (Current.AnimationEntities!.TemporaryEntities.Count == 0)
+        {
+            requireRest();
+        }
+    }
+
+    private void requireRest(string record = "")
+    {
+        var (actual, shown) = (Match!.Entities!, Current.AnimationEntities!);
+        require(MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
+        require(
+            [$"{actual.Player2.Hand!.GetAttribute(VantrelAttributes.NumChildren).Value}"],
+            [$"{shown.Player2.Hand!.Children.Count}"],
+            "The opponent is shown with another number of cards.",
+            record);
+
+        if (!HasBoard)
+        {
+            return;
+        }
+
+        // The last sparks and numbers end by themselves.
+        RunFrames(60);
+        string[] left =
+        [
+            .. All<RenderAnimator>().Select(static effect => $"the effect {effect.Name}"),
+            .. All<StrikeMotion>().Select(static strike => $"the strike {strike.Name}"),
+            .. All<MotionRequester>().Select(static motion => $"the motion {motion.Name}"),
+            .. Current.AnimationEntities!.All.Values.Where(isHeldHidden).Select(static card => $"the hidden card {card.EntityID}"),
+            .. TemporallyEnforcedCommandQueue.Find().IsEmpty ? Array.Empty<string>() : ["changes that nobody makes"],
+        ];
+        require([], left, "Something is left of what was shown.", record);
+    }
+
     /// <summary>However much of it is seen, the board looks afterwards as the match is.</summary>
     private void lookBack(GameID game)
     {
@@ -134,7 +189,7 @@ public sealed class HeadlessPlayer : MatchClient
 
         WaitForThreads(() => !replay.Replaying && isAtRest(game), FrameTime, "the end of what is shown once more");
         RunFrames(5);
-        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(Current.AnimationEntities!), "The board shows something else than before.", "");
+        requireRest();
     }
 
     private void compare(ISelectionRoot offer)

@@ -1,3 +1,4 @@
+using vantrel.match.combat;
 using vantrel.match.selection;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -32,6 +33,7 @@ public class MatchClient : HeadlessGame
 
     private readonly LocalServer server;
     private readonly string username;
+    private bool hasBegun;
 
     /// <param name="server">Which other clients may use as well.</param>
     /// <param name="username">For an account of its own there.</param>
@@ -64,10 +66,7 @@ public class MatchClient : HeadlessGame
 
             Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
             Engine.Scenes.Load("PlaymatListeners");
-            Engine.Scenes.Load("Playmat", LoadMode.Additive);
-            RunFrames(2);
-            Engine.Scenes.Current = Engine.Scenes.All[^1];
-            Selection = Selection.Get();
+            openBoard();
         }
         catch
         {
@@ -81,7 +80,10 @@ public class MatchClient : HeadlessGame
 
     public CurrentMatch Current { get; }
 
-    public Selection Selection { get; }
+    /// <summary>Whether all is shown, or only followed.</summary>
+    protected bool HasBoard => Finder.TryFind(out DeathPredictor? _);
+
+    public Selection Selection { get; private set; } = null!;
 
     /// <summary>The match as it is. Null until something was told of it.</summary>
     public SelectionTimeline? Match => MatchQueues.Find().GetSelectionTimeline;
@@ -96,7 +98,25 @@ public class MatchClient : HeadlessGame
         {
             ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
         });
+
+        // As in the game, no board shows two matches, and none opens before there is one.
+        if (hasBegun)
+        {
+            Engine.Scenes.Load("PlaymatListeners");
+            WaitForThreads(() => Current.GameID == game, FrameTime);
+            openBoard();
+        }
+
+        hasBegun = true;
         return game;
+    }
+
+    private void openBoard()
+    {
+        Engine.Scenes.Load("Playmat", LoadMode.Additive);
+        RunFrames(2);
+        Engine.Scenes.Current = Engine.Scenes.All[^1];
+        Selection = Selection.Get();
     }
 
     private T addService<T>()

@@ -15,6 +15,9 @@ public sealed class TemporallyEnforcedCommandQueue : Component
     /// <summary>The number that the next command gets.</summary>
     public long Next { get; private set; }
 
+    /// <summary>Whether all has happened that was told.</summary>
+    public bool IsEmpty => mainQueue.Count + modifyAttributeQueues.Count == 0;
+
     public static TemporallyEnforcedCommandQueue Find() => Finder.FindOrThrow<TemporallyEnforcedCommandQueue>();
 
     /// <summary>Whether all has happened that has to happen before.</summary>
