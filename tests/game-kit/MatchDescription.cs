@@ -13,7 +13,7 @@ namespace vantrel.testing;
 /// All that a client knows of a match, as text: the same for everybody who knows the same. Identifiers are others for each who comes, and
 /// the order in a pile means nothing.
 /// </summary>
-internal static class MatchDescription
+public static class MatchDescription
 {
     public static string[] Of(VantrelEntities known)
     {

@@ -41,6 +41,9 @@ public class CommandQueue : Component, ICommandQueue
         logFirstStep(command);
         var before = CurrentCommand;
 
+        // It may have been interrupted.
+        before?.Dispose();
+
         // What the step itself enqueues has to wait for this command.
         CurrentCommand = command;
 
@@ -151,8 +154,9 @@ public class CommandQueue : Component, ICommandQueue
     {
         while (CurrentCommand is not { Completed: false })
         {
-            // It may have been interrupted right after its first step.
+            // It may have been interrupted, even right after its first step.
             isCachedYield = false;
+            CurrentCommand?.Dispose();
 
             if (queue.Count == 0 || getIsDequeuePaused())
             {

@@ -61,7 +61,7 @@ public sealed class DeathPredictor : Component
 
         while (deaths.Exists(static death => death.Blocking))
         {
-            if (!IsWaitingForReconcile(entity) && deaths.Exists(static death => death.Hidden))
+            if (!IsWaitingForReconcile(entity) && burning.ContainsKey(entity) && deaths.Exists(static death => death.Hidden))
             {
                 PredictDeath(entity);
             }

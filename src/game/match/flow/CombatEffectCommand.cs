@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.cards.data;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vrk.core.commands;
@@ -15,6 +16,8 @@ namespace vantrel.match.flow;
 public sealed class CombatEffectCommand : Command
 {
     private const float timeToSee = 0.5f;
+    private const float timeToGrow = 1.6f;
+    private const string defiant = "BattleSkillG";
 
     private readonly EffectMessage message;
 
@@ -34,17 +37,49 @@ public sealed class CombatEffectCommand : Command
     [MessageCommandConstructor]
     public CombatEffectCommand(ClearDefendEffect message) => this.message = message;
 
+    [MessageCommandConstructor]
+    public CombatEffectCommand(SwapAttackerEffect message) => this.message = message;
+
     protected override IEnumerator execute()
     {
         var match = AnimationMatchData.Find();
         match.AttackEffects.Apply(message);
 
+        if (!Finder.TryFind(out RendererManager? _))
+        {
+            yield break;
+        }
+
+        var grows = showProwess(match);
+
         // The player needs a moment to see whom the opponent attacks or blocks with. He knows what he has chosen himself.
-        if (Finder.TryFind(out RendererManager? _)
-            && match.Entities?.Find(chosen) is { } unit
+        if (match.Entities?.Find(chosen) is { } unit
             && (unit == match.Player2Entity || EntityUtil.ControlledBy(unit, match.Player2Entity)))
         {
-            yield return Pause.Seconds(timeToSee);
+            yield return Pause.Seconds(grows ? timeToGrow : timeToSee);
         }
+    }
+
+    /// <summary>A unit with Defiant is shown stronger with each blocker, before it really is.</summary>
+    /// <returns>Whether it has just grown.</returns>
+    private bool showProwess(AnimationMatchData match)
+    {
+        var (attacker, isBlocked) = message switch
+        {
+            DefendEffect block => (block.AttackerID, true),
+            ClearDefendEffect block => (block.AttackerID, false),
+            _ => (null, false),
+        };
+
+        if (match.CurrentPhase != Phases.BlockPhase
+            || match.Entities?.Find(attacker) is not { } unit
+            || unit.TryGetOne<CardTextLookup>()?.Keywords.HasKeyword(defiant) != true
+            || !unit.TryGetOne(out CardStatsData? stats))
+        {
+            return false;
+        }
+
+        stats.UpdateProwess(isBlocked, forceClear: false);
+        return isBlocked;
     }
 }

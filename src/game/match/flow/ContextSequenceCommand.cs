@@ -53,15 +53,28 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     /// <summary>All that the server told does happen, whatever isn't shown of it or fails: later changes wait for it.</summary>
     protected sealed override IEnumerator execute()
     {
+        var isInterrupted = true;
+
         try
         {
             foreach (var step in executeSequence())
             {
                 yield return step;
             }
+
+            isInterrupted = false;
         }
         finally
         {
+            // Whatever was in the middle of something puts it right.
+            foreach (var part in isInterrupted ? Sequence : [])
+            {
+                if (part.Started)
+                {
+                    part.Dispose();
+                }
+            }
+
             makeLeftOut(Sequence);
         }
     }
@@ -80,10 +93,13 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     {
         foreach (var part in parts)
         {
-            if (part is TemporallyEnforcedCommand { Started: false, IsQueued: true } change)
+            if (part is TemporallyEnforcedCommand { Started: false } change)
             {
-                change.HidePicture();
-                CommandUtil.Execute(change);
+                change.MakeUnseen();
+            }
+            else if (part is EntityLikeToNewParentCommand { Started: false } likeness)
+            {
+                likeness.Drop();
             }
             else if (part is SequenceCommand { Started: false } sequence)
             {

@@ -11,6 +11,9 @@ namespace vantrel.match.flow;
 public abstract class TemporallyEnforcedCommand : Command
 {
     private readonly TemporallyEnforcedCommandQueue queue = TemporallyEnforcedCommandQueue.Find();
+    private bool isMade;
+    private bool isUnseen;
+    private bool isFinished;
 
     /// <param name="entityQueueID">Whose changes it waits for; null to wait for those of all.</param>
     protected TemporallyEnforcedCommand(EntityID? entityQueueID = null)
@@ -35,11 +38,22 @@ public abstract class TemporallyEnforcedCommand : Command
     /// <summary>The later it was made, the higher.</summary>
     internal long Number { get; }
 
+    /// <summary>Nobody will show it, or not to its end. It is made in its turn all the same, without anything to see of it.</summary>
+    public void MakeUnseen()
+    {
+        if (IsQueued && !isMade && !isUnseen)
+        {
+            isUnseen = true;
+            HidePicture();
+            CommandUtil.Execute(makeUnseen());
+        }
+    }
+
     protected sealed override IEnumerator execute()
     {
         try
         {
-            while (IsQueued && !queue.CanExecute(this))
+            while (IsQueued && (isUnseen || !queue.CanExecute(this)))
             {
                 yield return null;
             }
@@ -49,24 +63,23 @@ public abstract class TemporallyEnforcedCommand : Command
                 yield return preparation.Current;
             }
 
-            // The match may have ended meanwhile.
-            if (IsQueued)
+            make();
+        }
+        finally
+        {
+            MakeUnseen();
+        }
+
+        try
+        {
+            for (var rest = Applied && !isUnseen ? postApply() : null; rest?.MoveNext() == true;)
             {
-                apply();
-                Applied = true;
+                yield return rest.Current;
             }
         }
         finally
         {
-            queue.Remove(this);
-        }
-
-        if (Applied && postApply() is { } rest)
-        {
-            foreach (var step in rest)
-            {
-                yield return step;
-            }
+            finish();
         }
     }
 
@@ -79,7 +92,12 @@ public abstract class TemporallyEnforcedCommand : Command
     /// <summary>What is still to be shown of it; null for nothing.</summary>
     protected virtual IEnumerator? postApply() => null;
 
-    /// <summary>Has the change be made without anything to see of it.</summary>
+    /// <summary>Changes what still has to change once all has been shown, or nobody shows it any longer.</summary>
+    protected virtual void complete()
+    {
+    }
+
+    /// <summary>Nothing will be seen of the change.</summary>
     protected internal virtual void HidePicture()
     {
     }
@@ -87,5 +105,56 @@ public abstract class TemporallyEnforcedCommand : Command
     /// <summary>It will never make its change.</summary>
     protected internal virtual void OnRemoved()
     {
+    }
+
+    private IEnumerator makeUnseen()
+    {
+        while (queue.Exists() && IsQueued && !queue.CanExecute(this))
+        {
+            yield return null;
+        }
+
+        if (!queue.Exists())
+        {
+            yield break;
+        }
+
+        for (var preparation = IsQueued ? preApply() : null; preparation?.MoveNextOrLog() == true;)
+        {
+            yield return preparation.Current;
+        }
+
+        make();
+        finish();
+    }
+
+    private void make()
+    {
+        // The match may have ended meanwhile.
+        if (!IsQueued || isMade)
+        {
+            return;
+        }
+
+        isMade = true;
+
+        try
+        {
+            apply();
+            Applied = true;
+        }
+        finally
+        {
+            queue.Remove(this);
+        }
+    }
+
+    private void finish()
+    {
+        if (Applied && !isFinished && queue.Exists())
+        {
+            isFinished = true;
+            complete();
+        }
     }
 }

@@ -10,6 +10,8 @@ namespace vantrel.match.sequences;
 /// <summary>Nothing happens for a while. Whoever sees it once more needn't wait.</summary>
 public sealed class Delay : Command, IObserveContext
 {
+    private const float timeForHand = 2.5f;
+
     private readonly float seconds;
     private bool isReplay;
 
@@ -21,6 +23,10 @@ public sealed class Delay : Command, IObserveContext
 
     [MessageCommandConstructor]
     public Delay(AnimationDelayEffectV2 message) => seconds = message.Duration;
+
+    /// <summary>The player is asked nothing about a first hand that he has to keep, but he sees it.</summary>
+    [MessageCommandConstructor]
+    public Delay(MulliganEffect message) => seconds = message.SkipMulligan ? timeForHand : 0;
 
     public void SetContext(PrefabContext context) => isReplay = context.Tags.Contains(ZuzizudaRules.Replay);
 

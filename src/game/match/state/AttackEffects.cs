@@ -92,6 +92,7 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
                 ClearSpecialDefendEffect(clear.DefenderID!, clear.AttackerID!, type);
                 break;
             case ClearDefendEffect clear: ClearDefendEffects(clear.DefenderID!); break;
+            case SwapAttackerEffect swap: SwapAttacker(swap.OldAttackerID!, swap.NewAttackerID!); break;
         }
     }
 

@@ -22,13 +22,8 @@ public sealed class EntityMovedWithoutIDCommand : MoveEntity
         return base.preApply();
     }
 
-    protected override IEnumerator? postApply()
+    protected override void complete()
     {
-        foreach (var step in base.postApply() ?? Array.Empty<object>().GetEnumerator())
-        {
-            yield return step;
-        }
-
         if (match.Find(EntityID) is not { } entity)
         {
             Log.Warning($"Entity {EntityID} does not exist in matchData.Entities.");

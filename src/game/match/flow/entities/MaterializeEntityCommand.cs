@@ -78,6 +78,12 @@ public sealed class MaterializeEntityCommand : TemporallyEnforcedCommand, IObser
         }
     }
 
+    protected override void complete()
+    {
+        presentationMoveCommand?.MakeUnseen();
+        destinationMoveCommand.MakeUnseen();
+    }
+
     private static EntityComponent add(VantrelEntities match, MaterializeEntity come)
     {
         var entity = match.Find(come.EntityID) ?? match.Add(come.EntityID!, come.OwningPlayerID, come.SourceID);

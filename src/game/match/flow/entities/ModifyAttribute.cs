@@ -1,4 +1,6 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
@@ -30,7 +32,26 @@ public sealed class ModifyAttribute(AttributeModified message) : TemporallyEnfor
         // Of one that this program doesn't know there is nothing to be shown.
         if (message.Attribute is { } attribute)
         {
-            AnimationMatchData.Find().Entities!.ModifyAttribute(EntityID, attribute);
+            var match = AnimationMatchData.Find().Entities!;
+            match.ModifyAttribute(EntityID, attribute);
+
+            // From now on units have what was foreseen of them.
+            if (attribute.Name == VantrelAttributes.Phase.Key && attribute.ObjectValue is Phases.PreFightStack)
+            {
+                forgetProwess(match.Player1.Field);
+                forgetProwess(match.Player2.Field);
+            }
+        }
+    }
+
+    private static void forgetProwess(EntityComponent? field)
+    {
+        foreach (var unit in field?.Children ?? [])
+        {
+            if (unit.TryGetOne(out CardStatsData? stats) && stats.ProwessAmount > 0)
+            {
+                stats.UpdateProwess(increment: false, forceClear: true);
+            }
         }
     }
 }

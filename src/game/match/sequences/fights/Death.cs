@@ -28,6 +28,11 @@ public sealed class Death(SequenceID id, string name, IReadOnlyList<Command> seq
                 {
                     dead.Add(card);
                     yield return deaths.BurnOut(card);
+
+                    foreach (var step in new PlayEntomb(card))
+                    {
+                        yield return step;
+                    }
                 }
 
                 while (part.MoveNextOrLog())

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.match.combat;
 using vantrel.match.flow;
+using vantrel.match.flow.entities;
 using vantrel.match.selection.input;
 using vantrel.match.start;
 using vrk.core.commands;
@@ -89,8 +90,10 @@ public sealed class ReplaySequence(SequenceID id, string name, IReadOnlyList<Com
 
                 break;
             case TemporallyEnforcedCommand change:
-                change.HidePicture();
-                CommandUtil.Execute(change);
+                change.MakeUnseen();
+                break;
+            case EntityLikeToNewParentCommand likeness:
+                likeness.Drop();
                 break;
             case ActivePlayer or CombatEffectCommand or PushStackDisplay or ModifyStackDisplay or RemoveStackDisplay:
                 CommandUtil.Execute(part);

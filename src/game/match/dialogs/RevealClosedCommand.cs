@@ -1,0 +1,24 @@
+using System.Collections;
+using vrk.core.commands;
+using vrk.core.match.commands;
+using vrk.core.match.messages;
+using vrk.core.services;
+
+namespace vantrel.match.dialogs;
+
+/// <summary>Closes the list of cards that the player was shown, if he hasn't done so.</summary>
+[method: MessageCommandConstructor]
+public sealed class RevealClosedCommand(RevealClosed message) : Command
+{
+    public override string ToString() => $"RevealClosed: {message.RevealID}";
+
+    protected override IEnumerator execute()
+    {
+        if (Finder.TryFind(out CardList? list))
+        {
+            list.TryClose();
+        }
+
+        yield break;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.match.commands;
+using vrk.core.match.messages;
+using vrk.core.services;
+
+namespace vantrel.match.end;
+
+/// <summary>Shows how one game of several has ended. The next one follows in the same match.</summary>
+[method: MessageCommandConstructor]
+public sealed class EndMatchGame(MatchGameEnded message) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        match.StartEndingAnimation();
+
+        if (match.AnimationEntities is { } players
+            && (message.LoserMap.ContainsKey(match.Player1AccountID!) ? players.Player1 : players.Player2).Player is { } loser)
+        {
+            foreach (var step in new AnimateGameEndCommand(loser))
+            {
+                yield return step;
+            }
+        }
+
+        match.GameEnded(message.GameID!);
+        yield return null;
+    }
+}

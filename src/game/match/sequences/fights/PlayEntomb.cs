@@ -1,0 +1,33 @@
+using System.Collections;
+using vantrel.cards.data;
+using vantrel.match.effects;
+using vantrel.match.views;
+using vrk.core.commands;
+using vrk.core.loader;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+
+namespace vantrel.match.sequences.fights;
+
+/// <summary>A card that does something in the void shows it when it dies.</summary>
+public sealed class PlayEntomb(EntityComponent discardedEntity) : Command
+{
+    protected override IEnumerator execute()
+    {
+        if (discardedEntity.TryGetOne(out HangerData? terms)
+            && string.IsNullOrEmpty(terms.ReplacementDeath)
+            && terms.KeywordsAndGameTerms.Any(static term => term is "Entomb" or "GoesToVoidAbility")
+            && EffectManager.Get() is var effects && effects.Exists()
+            && Loader.Load<SceneObject>("StackEffects/stackFX_trigger_Entomb") is var prefab && prefab.Exists()
+            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(discardedEntity.Composition!, out var shown))
+        {
+            var effect = effects.CreateEffect(discardedEntity.Composition!, prefab, shown, trackPos: false, trackRot: false);
+
+            while (effect.Blocking)
+            {
+                yield return null;
+            }
+        }
+    }
+}
