@@ -38,11 +38,17 @@ public class MatchClient : HeadlessGame
     /// <param name="server">Which other clients may use as well.</param>
     /// <param name="username">For an account of its own there.</param>
     /// <param name="playmat">What the board's scene holds.</param>
-    public MatchClient(LocalServer server, string username, string playmat = noBoard)
+    /// <param name="comesBack">Whether the account is there already, maybe with a match that goes on.</param>
+    public MatchClient(LocalServer server, string username, string playmat = noBoard, bool comesBack = false)
         : base(Repository.Content)
     {
         (this.server, this.username) = (server, username);
-        server.MakeAccount(username, "secret", "returning-player");
+
+        if (!comesBack)
+        {
+            server.MakeAccount(username, "secret", "returning-player");
+        }
+
         LocalAuthority.Trust(server.Authority);
 
         try
@@ -94,6 +100,13 @@ public class MatchClient : HeadlessGame
     public GameID Begin(string match, string? opponent = null)
     {
         var game = new GameID(server.BeginMatch(username, match, opponent));
+        Join(game);
+        return game;
+    }
+
+    /// <summary>Comes into a match that goes on.</summary>
+    public void Join(GameID game)
+    {
         Session.Write(new Dictionary<string, object?>
         {
             ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
@@ -108,7 +121,6 @@ public class MatchClient : HeadlessGame
         }
 
         hasBegun = true;
-        return game;
     }
 
     private void openBoard()

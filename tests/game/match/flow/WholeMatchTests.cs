@@ -1,4 +1,6 @@
+using vantrel.match.state;
 using vantrel.server;
+using vrk.core.match;
 
 namespace vantrel.match.tests.flow;
 
@@ -39,5 +41,27 @@ public sealed class WholeMatchTests
             player.HasBadLine = i > 0;
             player.Play(i);
         }
+    }
+
+    /// <summary>The computer attacks, and the client is gone while the player could block.</summary>
+    [Fact]
+    public void ClientThatDiesInAFight_ComesBackToIt()
+    {
+        using var server = LocalServer.Start();
+        GameID game;
+
+        using (var first = new MatchClient(server, "ann", MatchClient.Board))
+        {
+            game = first.Begin("7 kindling;hand=1.11;power=5x1.1;play=1.7,1.10 high-water;hand=1.4;power=5x1.4;play=1.43,1.45,1.46 2.begins");
+            first.WaitForThreads(() => first.Selection.CurrentOffer is not null && first.Match!.AttackMap!.HasAttackers(), HeadlessGame.FrameTime);
+        }
+
+        using var second = new MatchClient(server, "ann", MatchClient.Board, comesBack: true);
+        second.Join(game);
+        second.WaitForThreads(() => second.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        second.RunFrames(30);
+        Assert.Equal(second.Match!.AttackMap!.GetAllAttackers(), AnimationMatchData.Find().AttackEffects.GetAllAttackers());
+        Assert.True(AnimationMatchData.Find().AttackEffects.IsThreatened(AnimationMatchData.Find().Player1Entity!.EntityID));
+        Assert.Equal(MatchDescription.Of(second.Match.Entities!), MatchDescription.Of(second.Current.AnimationEntities!));
     }
 }
