@@ -13,6 +13,8 @@ namespace vantrel.server.matches.telling;
 /// <summary>What clients see of players and cards at the moment: all that can change in a match, as attributes.</summary>
 internal static class Described
 {
+    private const int littleHealth = 5;
+
     private static readonly (Status Status, string Name)[] statuses =
     [
         (Status.Exerted, "Exerted"),
@@ -39,6 +41,9 @@ internal static class Described
             Phase.Fight => "FightPhase",
             _ => "EndPhase",
         }),
+
+        // The next blow may be the last one.
+        new(MatchAttributes.PlaymatAmbience, match.Players.Any(player => Look.At(match, player).Health <= littleHealth) ? new[] { "Nightfall" } : []),
     ];
 
     public static List<GameAttribute> Player(Match match, Knowledge known, int seat)

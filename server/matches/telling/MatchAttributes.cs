@@ -28,6 +28,9 @@ internal static class MatchAttributes
 
     public const int CardBack = 400657;
 
+    /// <summary>The names of the moods that the table has.</summary>
+    public const int PlaymatAmbience = 404023;
+
     /// <summary>By the actions of a player that are those of a relic.</summary>
     public const int RelicsOfActions = 400661;
 

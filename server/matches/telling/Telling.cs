@@ -77,6 +77,7 @@ internal sealed class Telling : IWitness
     /// <summary>Tells what follows from the whole board, before the player decides.</summary>
     public void CatchUp(Match match)
     {
+        outlet.Say(Knowledge.NewsOfPlaymat(match));
         refresh(match, Entity.Player(seat));
 
         foreach (var card in Knowledge.CardsThatCount(match))
