@@ -40,6 +40,7 @@ public sealed class EmotesDemo : Component
 
     protected override void OnCreated()
     {
+        AttributeDefinitions.Initialize(VantrelAttributes.Definitions);
         var cards = Finder.FindOrThrow<KnownCards>();
         var owned = known.ToDictionary(
             one => cards.Add(
