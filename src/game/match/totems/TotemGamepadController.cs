@@ -1,5 +1,3 @@
-using vrk.core.time;
-
 namespace vantrel.match.totems;
 
 /// <summary>Pokes a totem for those who don't point: in one of its places, by lot, and not too often.</summary>
@@ -11,7 +9,7 @@ public sealed class TotemGamepadController : Component
     [Authored]
     private int tickleCooldownTime = 5;
 
-    private DateTime? lastActionTime;
+    private double? lastActionTime;
 
     public void RegisterInteractionPoint(TotemInteractionPoint point)
     {
@@ -25,14 +23,12 @@ public sealed class TotemGamepadController : Component
 
     public void OnGamepadTickle()
     {
-        var now = ServerClock.CurrentServerTime;
-
-        if (now - lastActionTime < TimeSpan.FromSeconds(tickleCooldownTime))
+        if (Time.Unscaled - lastActionTime < tickleCooldownTime)
         {
             return;
         }
 
-        lastActionTime = now;
+        lastActionTime = Time.Unscaled;
         var point = FindPoint(Random.Shared.NextSingle() * registeredInteractionPoints.Sum(static one => one.InteractionWeight));
 
         if (point.Exists())

@@ -64,6 +64,19 @@ public sealed class TotemTests : IDisposable
     public void Stick_PokesPlacesByTheirWeights(float drawn, string place) =>
         Assert.Equal(place, game.Find<TotemGamepadController>("Totem").FindPoint(drawn)!.InteractionID);
 
+    [Fact]
+    public void Stick_PokesOnceInFiveSeconds()
+    {
+        var stick = game.Find<TotemGamepadController>("Totem");
+        stick.OnGamepadTickle();
+        game.RunFrames(4 * 30);
+        stick.OnGamepadTickle();
+        Assert.Single(game.Session.Written.OfType<TotemTickle>());
+        game.RunFrames(2 * 30);
+        stick.OnGamepadTickle();
+        Assert.Equal(2, game.Session.Written.OfType<TotemTickle>().Count());
+    }
+
     private static (EntityID, EntityID, string) read(TotemTickle tickle) => (tickle.Interacter, tickle.TotemPlayer, tickle.TickleSpot);
 
     private void receive(EntityID interacter, string spot, EntityID? of = null)
