@@ -1,6 +1,12 @@
 using System.Text.RegularExpressions;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.match;
+using vantrel.match.selection.messages;
 using vantrel.match.state;
+using vrk.core.attributes;
 using vrk.core.data;
+using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
@@ -11,17 +17,55 @@ using vrk.engine.drawing;
 
 namespace vantrel.scenes;
 
-/// <summary>The other end of a recorded match. It asks what the player does, says what it has heard, and asks the same again.</summary>
+/// <summary>
+/// The other end of a recorded match. It asks what the player does, says what it has heard, and asks the same again. Everybody can have it
+/// ask any other kind of question, also those that no card asks yet.
+/// </summary>
 public sealed partial class ChoosingDemo : SessionProvider
 {
+    private readonly Dictionary<string, Func<SelectionMessage?>> questions;
+
     [Authored]
     private Text answer = null!;
 
     private readonly List<string> heard = [];
-    private SelectionWithTargetsAndActionsRequired? question;
+    private string asked = "Anything";
+    private SelectionWithTargetsAndActionsRequired? main;
+    private int counter;
     private bool isAnswered;
 
+    public ChoosingDemo() => questions = new()
+    {
+        ["Anything"] = () => main,
+        ["Hits each"] = hitsEach,
+        ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
+        ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
+        ["Spellcraft"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], plan(0)),
+        ["Top or bottom"] = topBottom,
+        ["Becomes"] = () => choice("Consume", [[targets(units(theirs))], [targets(units(mine))]], plan(0), plan(1)),
+        ["Unseen"] = () => ask([targets([mine.Field!, Finder.FindOrThrow<AnimationMatchData>().Entities!.KeywordIMarker!])]),
+        ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),
+        ["Weapons"] = () => ask([targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])]),
+        ["Protected"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),
+        ["Two of them"] = () => ask([targets(units(theirs), 2)]),
+        ["If you like"] = () => ask([targets(units(theirs), forced: false)]),
+        ["Number"] = () => ask([new XTargetInformation { Min = 1, Max = 4, TargetPrompt = new("match.prompt.target") }]),
+        ["Color"] = () => new RuneCustomChoiceRequired { Kind = "Rune", Prompt = new("match.prompt.color"), Buttons = [new("Fire"), new("Time"), new("Shadow")], SourceEntity = mine.Hand!.Children[0].EntityID },
+        ["Void"] = () => ask([targets([.. mine.Discard!.Children])]),
+    };
+
+    public IEnumerable<string> Names => questions.Keys;
+
     public override bool Initialized => true;
+
+    /// <summary>The last that was answered.</summary>
+    public string Heard => heard.Count > 0 ? heard[^1] : "";
+
+    private static VantrelEntities match => MatchQueues.Find().GetSelectionTimeline!.Entities!;
+
+    private static PlayerEntities mine => match.Player1;
+
+    private static PlayerEntities theirs => match.Player2;
 
     public override void Write(object message)
     {
@@ -30,15 +74,24 @@ public sealed partial class ChoosingDemo : SessionProvider
         answer.Value = string.Join('\n', heard.TakeLast(4));
     }
 
+    /// <summary>Asks another kind of question from now on.</summary>
+    public void Ask(string name)
+    {
+        asked = name;
+        Selection.Get().EndOffer();
+        isAnswered = true;
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
-        question = Finder.TryFind(out Selection? selection) && selection.OfferMessage is SelectionWithTargetsAndActionsRequired asked ? asked : question;
+        main ??= Finder.TryFind(out Selection? selection) ? selection.OfferMessage as SelectionWithTargetsAndActionsRequired : null;
 
-        if (isAnswered && question is not null)
+        if (isAnswered && main is not null && questions[asked]() is { } question)
         {
             isAnswered = false;
-            question.Counter++;
+            question.GameID = main.GameID;
+            question.Counter = ++counter;
             DispatchOfflineMessage(new SequenceMessage { Msg = question }, sanitize: false);
         }
     }
@@ -48,8 +101,92 @@ public sealed partial class ChoosingDemo : SessionProvider
 
     private static string describe(object message)
     {
-        var match = MatchQueues.Find().GetSelectionTimeline?.Entities;
-        var text = identifiers().Replace(JSON.ToJSON(message), id => match?.Find(new EntityID(id.Value))?.Composition?.TryGetOne<NameData>()?.Name ?? "…");
-        return text.Replace("\"", "", StringComparison.Ordinal).Replace("{name:", "", StringComparison.Ordinal).Replace(",value:{gameID:…", " ", StringComparison.Ordinal);
+        var known = MatchQueues.Find().GetSelectionTimeline?.Entities;
+        var text = identifiers().Replace(JSON.ToJSON(message), id => known?.Find(new EntityID(id.Value))?.Composition?.TryGetOne<NameData>()?.Name ?? "…");
+        return text.Replace("\"", "", StringComparison.Ordinal).Replace("{name:", "", StringComparison.Ordinal).Replace(",value:{gameID:…,", " ", StringComparison.Ordinal);
+    }
+
+    private static bool isUnit(EntityComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Unit;
+
+    private static EntityComponent[] units(PlayerEntities player) => [.. player.Field!.Children.Where(isUnit)];
+
+    private static SerializedEntity cardOf(EntityComponent card, EntityID? id = null) => new()
+    {
+        EntityID = id ?? card.EntityID,
+        ParentID = mine.RemoveFromGamePile!.EntityID,
+        OwningPlayerID = card.OwningPlayerID,
+        EntityName = card.EntityName,
+        Attributes = new MutableAttributes(card).AsReadOnly,
+    };
+
+    /// <summary>A card that nobody has.</summary>
+    private static SerializedEntity plan(int number) => cardOf(theirs.Field!.Children[number], new EntityID(Guid.NewGuid()));
+
+    private static EntityListTargetInformation targets(EntityComponent[] valid, int count = 1, bool forced = true) => new()
+    {
+        ValidTargets = [.. valid.Select(static entity => entity.EntityID)],
+        HintTargetMap = new() { [TargetStrength.Strong] = [.. valid.Select(static entity => entity.EntityID)] },
+        NumberToSelect = count,
+        MinimumToSelect = -1,
+        Forced = forced,
+        TargetPrompt = new("match.prompt.target"),
+    };
+
+    private static SelectionWithTargetsRequired ask(TargetInformation[] steps, params (string Name, object? Value)[] parameters) => new()
+    {
+        TargetMap = new() { [mine.Player!.EntityID] = steps },
+        Forced = true,
+        IgnoreFirst = true,
+        SelectionParams = parameters.ToDictionary(static one => one.Name, static one => one.Value),
+    };
+
+    private static CustomChoiceWithTargetsRequired choice(string kind, TargetInformation[][] steps, params SerializedEntity[] options) => choice(kind, steps, [], options);
+
+    private static CustomChoiceWithTargetsRequired choice(
+        string kind, TargetInformation[][] steps, (string Name, object? Value)[] parameters, params SerializedEntity[] options) => new()
+        {
+            Forced = true,
+            IgnoreFirst = options.Length == 1,
+            ChoiceKind = kind,
+            Choices = [.. options],
+            ChoiceTargets = [.. steps],
+            TargetPreferences = [.. options.Select(static _ => TargetPreference.Optimal)],
+            SourceEntity = mine.Hand!.Children[0].EntityID,
+            SelectionParams = parameters.ToDictionary(static one => one.Name, static one => one.Value),
+            Prompt = new("com.brenholtcraft.vantrel.rules.states.AgendaPhaseState.ChoosePlay"),
+        };
+
+    private static CustomChoiceWithTargetsRequired topBottom()
+    {
+        var card = plan(0);
+        return choice(
+            "TopBottomChoice",
+            [[new TopBottomCustomChoiceTargetInformation { Target = card.EntityID, Choices = [new("Top"), new("Bottom")], TargetPrompt = new("match.prompt.target") }]],
+            card);
+    }
+
+    /// <summary>The first card of the hand hits all enemy units, without being aimed.</summary>
+    private SelectionWithTargetsAndActionsRequired? hitsEach()
+    {
+        if (main is null)
+        {
+            return null;
+        }
+
+        var row = main.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
+        var all = targets(units(theirs));
+        all.Selected = false;
+        return new SelectionWithTargetsAndActionsRequired
+        {
+            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [all] }],
+            TargetType = main.TargetType,
+            SelectionParams = new()
+            {
+                ["PredictiveTargets"] = new object?[]
+                {
+                    new Dictionary<string, object?> { ["source"] = $"{row.EntityID}", ["abilityID"] = $"{row.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
+                },
+            },
+        };
     }
 }

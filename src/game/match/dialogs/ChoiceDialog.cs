@@ -1,3 +1,4 @@
+using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.match.dialogs;
@@ -50,7 +51,9 @@ public sealed class ChoiceDialog : Component
     private SceneObject back = null!;
 
     private IReadOnlyList<ChoiceOption.Option> options = [];
+    private DataComposition? subject;
     private Action<int>? answer;
+    private bool isList;
     private int first;
 
     /// <summary>Whether it covers the board.</summary>
@@ -60,11 +63,14 @@ public sealed class ChoiceDialog : Component
     /// <param name="words">What is asked.</param>
     /// <param name="choices">The options.</param>
     /// <param name="choose">Gets the number of the chosen one; null where there is nothing to choose.</param>
-    public void Open(string from, string words, IReadOnlyList<ChoiceOption.Option> choices, Action<int>? choose)
+    /// <param name="about">A card that is seen beside the options.</param>
+    /// <param name="mayClose">Whether the player may leave it at that.</param>
+    public void Open(
+        string from, string words, IReadOnlyList<ChoiceOption.Option> choices, Action<int>? choose, DataComposition? about = null, bool mayClose = false)
     {
-        (options, answer, first) = (choices, choose, 0);
+        (options, answer, subject, isList, first) = (choices, choose, about, mayClose, 0);
         (asker.Value, question.Value) = (from, words);
-        close.SetActive(choose is null);
+        close.SetActive(mayClose);
         Resume();
         showPage();
     }
@@ -94,7 +100,7 @@ public sealed class ChoiceDialog : Component
     public void Resume()
     {
         content.SetActive(true);
-        look.SetActive(answer is not null);
+        look.SetActive(!isList);
         back.SetActive(false);
     }
 
@@ -120,15 +126,25 @@ public sealed class ChoiceDialog : Component
     {
         clear();
 
+        if (subject is not null)
+        {
+            add(-1, new ChoiceOption.Option(subject, Selectable: false, IsSubject: true));
+        }
+
         for (var i = first; i < Math.Min(first + onePage, options.Count); i++)
         {
-            var option = (options[i].Card is null ? textPrefab : cardPrefab).Copy(row);
-            option.Show(this, i, options[i]);
-            shown.Add(option);
+            add(i, options[i]);
         }
 
         previous.SetActive(first > 0);
         next.SetActive(first + onePage < options.Count);
+    }
+
+    private void add(int index, in ChoiceOption.Option option)
+    {
+        var view = (option.Card is null ? textPrefab : cardPrefab).Copy(row);
+        view.Show(this, index, option);
+        shown.Add(view);
     }
 
     private void clear()

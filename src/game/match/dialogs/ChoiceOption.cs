@@ -48,11 +48,12 @@ public sealed class ChoiceOption : Component
         if (sign.Exists())
         {
             sign.Symbol = option.Sign ?? "";
+            sign.Object.SetActive(option.Sign is not null);
         }
 
         if (shade.Exists())
         {
-            shade.SetActive(!option.Selectable && !option.Chosen);
+            shade.SetActive(option is { Selectable: false, Chosen: false, IsSubject: false });
         }
 
         if (mark.Exists())
@@ -68,5 +69,7 @@ public sealed class ChoiceOption : Component
     /// <param name="Sign">The name of an icon above them.</param>
     /// <param name="Selectable">Whether it can be chosen now.</param>
     /// <param name="Chosen">Whether it is chosen already.</param>
-    public readonly record struct Option(DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false);
+    /// <param name="IsSubject">Whether the question is about it, and it is no option itself.</param>
+    public readonly record struct Option(
+        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, bool IsSubject = false);
 }

@@ -1,6 +1,8 @@
+using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.match.selection;
 using vantrel.match.selection.nodes;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vrk.core.archetypes;
 using vrk.core.attributes;
@@ -58,7 +60,15 @@ public sealed class DialogSelectionResponder : Component
 
         if (node is not null)
         {
-            dialog.Open(nameOf(findAsker(node)), node.Prompt?.DisplayText ?? "", [.. findOptions(node)], choose);
+            var asker = findAsker(node);
+
+            // Words say little without the card that they are about.
+            dialog.Open(
+                nameOf(asker),
+                node.Prompt?.DisplayText ?? "",
+                [.. findOptions(node)],
+                choose,
+                about: node is ICustomChoice or IIntegerSelection && EntityUtil.IsCard(asker) ? asker.Composition : null);
         }
     }
 
@@ -66,8 +76,11 @@ public sealed class DialogSelectionResponder : Component
 
     private bool isForDialog(ISelectionNode node) => node switch
     {
-        ICustomChoice or IArchetypeCustomChoice or IDetailedRevealChoice => true,
-        IDetailedCustomChoice detailed => detailed.ChoiceKind == "Card",
+        _ when Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelection(node) => false,
+        ICustomChoice or IArchetypeCustomChoice or IDetailedCustomChoice or IDetailedRevealChoice or IIntegerSelection => true,
+
+        // What can be done is no question: piles are opened by a click.
+        SelectionWithTargetsAndActionsNode => false,
         IEntityListSelection list => liesInPiles(list),
         _ => false,
     };
@@ -92,19 +105,28 @@ public sealed class DialogSelectionResponder : Component
         return true;
     }
 
-    private EntityComponent? findAsker(ISelectionNode node) => match.Entities!.Find(node switch
+    private EntityComponent? findAsker(ISelectionNode node)
     {
-        ICustomChoice choice => choice.SourceEntity,
-        IArchetypeCustomChoice choice => choice.SourceEntity,
-        IDetailedCustomChoice choice => choice.SourceEntity,
-        _ => SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true),
-    });
+        var id = node switch
+        {
+            TopBottomCustomChoiceTargetInfoNode { Target: { } card } => card,
+            ICustomChoice { SourceEntity: { } source } => source,
+            IArchetypeCustomChoice choice => choice.SourceEntity,
+            IDetailedCustomChoice choice => choice.SourceEntity,
+            _ => SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true) ?? (node.Root as IDetailedCustomChoice)?.SourceEntity,
+        };
+
+        // It may be on its way into the match.
+        return match.Entities!.Find(id) ?? ((node.Root as IDetailedCustomChoice)?.Choices.FirstOrDefault(card => card.EntityID == id) is { } unknown ? make(unknown) : null);
+    }
 
     private IEnumerable<ChoiceOption.Option> findOptions(ISelectionNode node) => node switch
     {
         ICustomChoice { Choices: var choices } => choices.Select(choice => describe(node, choice)),
         IArchetypeCustomChoice { Buttons: var cards } => (cards ?? []).Select(static card => new ChoiceOption.Option(
             Archetypes.Find().Create(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(card)).Composition)),
+        IIntegerSelection { Min: var least, Max: var most } =>
+            Enumerable.Range(least, most - least + 1).Select(static number => new ChoiceOption.Option(Card: null, number.ToString(CultureInfo.CurrentCulture))),
         IDetailedCustomChoice detailed => detailed.Choices.Zip(
             detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
         IEntityListSelection list => cards.Select(card => new ChoiceOption.Option(
@@ -136,7 +158,7 @@ public sealed class DialogSelectionResponder : Component
         switch (shown)
         {
             case ISingleIntegerChoice choice:
-                choice.Select(index);
+                choice.Select(index + ((choice as IIntegerSelection)?.Min ?? 0));
                 choice.Root.Advance();
                 break;
             case IEntityListSelection list:

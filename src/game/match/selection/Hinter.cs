@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.match.cards;
 using vantrel.match.selection.combat;
+using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data.composition;
@@ -8,6 +9,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
 using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.services;
@@ -39,6 +41,10 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color targetColor = Color.Parse("#BFE3FF");
 
+    /// <summary>For what they aim at, and what will be hit in any case.</summary>
+    [Authored]
+    private Color aimColor = Color.Parse("#7BEB94");
+
     [Authored]
     private Color attackColor = Color.Parse("#FF6A3D");
 
@@ -58,6 +64,14 @@ public sealed class Hinter : RenderRequester
     private float callDuration = 1.2f;
 
     private readonly HashSet<EntityID> calling = [];
+
+    /// <summary>What the player has chosen to do something with, and can take back.</summary>
+    private readonly HashSet<EntityID> taken = [];
+
+    /// <summary>Their targets.</summary>
+    private readonly HashSet<EntityID> targeted = [];
+    private readonly HashSet<EntityID> predicted = [];
+    private (ISelectionNode? Choice, AbilityID? Ability) predictedFor;
     private TauntSelectionStatus taunts = null!;
     private double calledSince = double.NegativeInfinity;
     private PrefabPool<HintGlow> cardGlows = null!;
@@ -65,6 +79,7 @@ public sealed class Hinter : RenderRequester
     private PrefabPool<HintGlow> playerGlows = null!;
     private Selection selection = null!;
     private AnimationMatchData match = null!;
+    private ClickAndDrag drag = null!;
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
@@ -75,7 +90,7 @@ public sealed class Hinter : RenderRequester
     protected override void start()
     {
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
-        taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        (taunts, drag) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>());
         taunts.OnCallOut += call;
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
@@ -95,6 +110,9 @@ public sealed class Hinter : RenderRequester
                 available.Add(selectable[i]);
             }
         }
+
+        gatherChosen();
+        predict();
 
         foreach (var (card, configuration) in cards)
         {
@@ -137,6 +155,11 @@ public sealed class Hinter : RenderRequester
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
+        if (entity == drag.MousedOverTarget || targeted.Contains(entity.EntityID) || predicted.Contains(entity.EntityID))
+        {
+            return aimColor;
+        }
+
         if (match.AttackEffects.IsAttacking(entity.EntityID) || match.AttackEffects.IsDefending(entity.EntityID))
         {
             return match.AttackEffects.IsAttacking(entity.EntityID) ? attackColor : blockColor;
@@ -149,11 +172,55 @@ public sealed class Hinter : RenderRequester
 
         if (find(entity) is not { } meant)
         {
-            return null;
+            return taken.Contains(entity.EntityID) ? chooseColor : null;
         }
 
         var color = choice?.Parent is null ? chooseColor : targetColor;
         return SelectionUtil.IsUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
+    }
+
+    private void gatherChosen()
+    {
+        taken.Clear();
+        targeted.Clear();
+
+        for (var node = selection.CurrentChoice; node is not null; node = node.Parent)
+        {
+            if (node is IEntityListSelection { PreviousSelections: var chosen })
+            {
+                for (var i = 0; i < chosen.Count; i++)
+                {
+                    (node.Parent is null ? taken : targeted).Add(chosen[i]);
+                }
+            }
+        }
+    }
+
+    /// <summary>Finds out whom the card that the player holds will hit though nobody aims it there.</summary>
+    private void predict()
+    {
+        var actions = selection.CurrentChoice;
+
+        while (actions is not null and not IActionSelection)
+        {
+            actions = actions.Parent;
+        }
+
+        var now = (actions, (actions as IActionSelection)?.SelectedAbility);
+
+        if (now == predictedFor)
+        {
+            return;
+        }
+
+        predictedFor = now;
+        predicted.Clear();
+
+        if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode { PreviousSelections: [var source] } offer
+            && offer.PredictiveTargets.FirstOrDefault(one => one.Source == source && one.AbilityID == ability) is { } info)
+        {
+            predicted.UnionWith(chosen.GetPredictedEntityTargets(ability, info.TargetIndices));
+        }
     }
 
     /// <summary>What can be chosen of an entity: itself, or what it carries.</summary>
@@ -222,6 +289,12 @@ public sealed class Hinter : RenderRequester
 
             foreach (var entity in entities)
             {
+                if (taken.Contains(entity.EntityID) || targeted.Contains(entity.EntityID))
+                {
+                    hint.HintType = MatchHint.Unselect;
+                    break;
+                }
+
                 if (available.Contains(entity.EntityID))
                 {
                     (hint.HintType, hint.HintStrength) = (MatchHint.Select, SelectionUtil.HintStrength(entity.EntityID, choice, available));

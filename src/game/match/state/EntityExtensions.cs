@@ -34,6 +34,7 @@ public static class EntityExtensions
         (EntityNames.Player1Mulligan, static match => match.Player1.MulliganPile),
         (EntityNames.Player2Mulligan, static match => match.Player2.MulliganPile),
         (EntityNames.PresentScout, static match => match.PresentScout),
+        (EntityNames.KeywordIMarker, static match => match.KeywordIMarker),
     ];
 
     /// <summary>Which of the places that every match has an entity is; Unknown for cards and all else.</summary>

@@ -21,7 +21,13 @@ public sealed class ClickAndDrag : Component
     private Vector3? lastPlace;
 
     /// <summary>A card that is held, or something on the board that is aimed at others. Null if there is none.</summary>
-    public EntityComponent? DraggedCard { get; set; }
+    public EntityComponent? DraggedCard { get => field ?? Asker; set; }
+
+    /// <summary>What the player aims with because of a question, as long as they hold nothing else. Null if there is none.</summary>
+    public EntityComponent? Asker { get; set; }
+
+    /// <summary>What would be chosen if the player let go now. Null if that is nothing, or they aim at nothing.</summary>
+    public EntityComponent? MousedOverTarget { get; set; }
 
     /// <summary>What holds it. Null while it follows the mouse by itself.</summary>
     public Press? DragPress { get; set; }

@@ -2,11 +2,13 @@ using vantrel.cards.zoom;
 using vantrel.match.selection.input;
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.preferences;
 using vrk.core.data.composition;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.services;
@@ -37,12 +39,20 @@ public sealed class DragRequester : RenderRequester
     [Authored]
     private Color selectableColor = Color.Parse("#6FE08A");
 
+    /// <summary>How long the arrow takes to a target that it goes to by itself.</summary>
+    [Authored]
+    private float arrowSnapDurationSecs = 0.1f;
+
     private readonly CruftyStringDrag swing = new(CruftyStringDrag.Settings.Default);
     private ClickAndDrag drag = null!;
     private Quaternion tilt = Quaternion.Identity;
     private int tiltedFrame;
     private Selection selection = null!;
     private bool isAiming;
+    private Vector2 snapPoint;
+
+    /// <summary>How far the arrow has gone there, from 0 to 1.</summary>
+    private float snapped;
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
@@ -51,6 +61,7 @@ public sealed class DragRequester : RenderRequester
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var camera = Camera.Main;
+        drag.MousedOverTarget = null;
 
         if (drag.DraggedCard is not { Composition: { } card } entity || !camera.Exists())
         {
@@ -65,7 +76,7 @@ public sealed class DragRequester : RenderRequester
 
         if (!isHeld)
         {
-            aim(camera, configuration.Transform.position, pointer);
+            aim(camera, configuration.Transform.position, pointer, cards);
             return;
         }
 
@@ -79,7 +90,7 @@ public sealed class DragRequester : RenderRequester
         if (isAiming)
         {
             configuration.Transform = new GlobalTransform(spellSource);
-            aim(camera, spellSource.Position, pointer);
+            aim(camera, spellSource.Position, pointer, cards);
         }
         else
         {
@@ -101,17 +112,34 @@ public sealed class DragRequester : RenderRequester
         return tilt;
     }
 
-    private void aim(Camera camera, Vector3 from, Vector2 pointer)
+    private void aim(Camera camera, Vector3 from, Vector2 pointer, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
+        var target = drag.MousedOverTarget = findTarget(pointer);
         var start = camera.WorldToScreen(from);
-        arrow.Point(new Vector2(start.X, start.Y), pointer, isOverTarget(pointer) ? selectableColor : neutralColor);
+
+        if (target is not null && snapsTo(target) && cards.TryGetValue(target.Composition!, out var place))
+        {
+            var middle = camera.WorldToScreen(place.Transform.position);
+            (snapPoint, snapped) = (new Vector2(middle.X, middle.Y), Math.Min(1, snapped + (Time.Delta / arrowSnapDurationSecs)));
+        }
+        else
+        {
+            snapped = Math.Max(0, snapped - (Time.Delta / arrowSnapDurationSecs));
+        }
+
+        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is null ? neutralColor : selectableColor);
     }
 
-    private bool isOverTarget(Vector2 pointer)
+    /// <summary>Players can have the arrow go to the middle of whatever they point at, if it is any use to choose that.</summary>
+    private bool snapsTo(EntityComponent target) =>
+        Prefs.Instance.ShouldTargetingArrowSnap.Get()
+        && (selection.CurrentChoice as IHintedEntitySelection)?.HintStrength(target.EntityID) is not TargetStrength.Weak;
+
+    private EntityComponent? findTarget(Vector2 pointer)
     {
         using var meant = PooledList<EntityID>.Get();
         var entity = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
         SelectableEntities.GetSelectableEntities(meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
-        return meant.Count > 0;
+        return meant.Count > 0 ? entity : null;
     }
 }

@@ -4,7 +4,10 @@ using vantrel.match.dialogs;
 using vantrel.match.emotes;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
+using vantrel.prompts;
+using vrk.core.commands;
 using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.match;
@@ -73,6 +76,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         drag.Clear();
     }
 
+    /// <summary>Whether the player can begin to do something with it.</summary>
+    public bool CanUse(EntityComponent entity) =>
+        inputAllowed && selection.CurrentOffer is IEntityListSelection offer && selection.CurrentChoice == offer && FindMeant(entity, offer) is not null;
+
     /// <summary>The player uses something without pointing at it. Nobody lets go of a card then: one without targets is played at once.</summary>
     public void Submit(EntityComponent entity)
     {
@@ -98,9 +105,8 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             return true;
         }
 
-        var hasBegun = drag.DraggedCard is not null
-            || (selection.CurrentOffer is { } offer && offer.Current != offer
-                && (offer.Current != offer.Start || offer.Current is IEntityListSelection { PreviousSelections.Count: > 0 }));
+        var hasBegun = selection.CurrentOffer is { } offer && offer.Current != offer
+            && (offer.Current != offer.Start || offer.Current is IEntityListSelection { PreviousSelections.Count: > 0 });
 
         if (hasBegun)
         {
@@ -110,13 +116,11 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         return hasBegun;
     }
 
-    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it.</summary>
+    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it. The most obvious one of several.</summary>
     internal static EntityID? FindMeant(EntityComponent entity, IEntityListSelection choice)
     {
         using var meant = PooledList<EntityID>.Get();
-        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
-        SelectableEntities.GetSelectableEntities(meant, known, choice);
-        SelectableEntities.GetUnselectableEntities(meant, known, choice);
+        findAllMeant(entity, choice, meant);
         return meant.Count > 0 ? meant[0] : null;
     }
 
@@ -146,6 +150,13 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
             gestures = StartTask(followGestures());
         }
+    }
+
+    private static void findAllMeant(EntityComponent entity, IEntityListSelection choice, List<EntityID> meant)
+    {
+        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
+        SelectableEntities.GetSelectableEntities(meant, known, choice);
+        SelectableEntities.GetUnselectableEntities(meant, known, choice);
     }
 
     private static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
@@ -178,7 +189,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
                 // Whatever follows the mouse belongs to its question too.
                 if (drag.DraggedCard is not null)
                 {
-                    follow(drag.DraggedCard);
+                    followHeld();
                 }
 
                 yield return null;
@@ -186,11 +197,12 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    private void follow(EntityComponent held)
+    private void followHeld()
     {
         drag.AboveMoat = isAboveMoat;
 
-        if (selection.CurrentChoice is null || SelectionUtil.GetRootSelection(selection.CurrentChoice, overrideServerGetFirst: true) is null)
+        // At the start of a question nothing is held.
+        if (selection.CurrentChoice == selection.CurrentOffer)
         {
             drag.Clear();
         }
@@ -245,17 +257,17 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
         if (press.Up is not { } up)
         {
-            if (pickUp(entity, offer, isDrag: true))
+            if (pickUp(entity, offer))
             {
-                yield return hold(press, entity, offer);
+                yield return hold(press, drag.DraggedCard!, offer);
             }
         }
         else if (hasLeft(press, isInHand))
         {
             // So quick that it was never seen on its way.
-            if (pickUp(entity, offer, isDrag: true))
+            if (pickUp(entity, offer))
             {
-                (drag.DraggedCard, drag.DragPress) = (entity, press);
+                drag.DragPress = press;
                 drop(press, offer);
             }
         }
@@ -272,35 +284,74 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         return (isInHand ? Math.Abs(way.Y) : way.Length()) > slopInches * ScreenResolution.DPI;
     }
 
-    private void click(EntityComponent entity, ISelectionRoot offer)
+    private void click(EntityComponent entity, ISelectionRoot offer) => forMeant(entity, offer, (meant, choice) =>
     {
-        if (offer.Current is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
-        {
-            explain(entity, offer);
-            return;
-        }
-
         if (choice == offer && !isChosen(meant, choice))
         {
-            pickUp(entity, offer, isDrag: false);
+            pickUp(meant, offer, isDrag: false);
         }
         else
         {
             choose(meant, choice, offer);
         }
+    });
+
+    /// <summary>Goes on with what the player means. If that could be several things, they are asked which one.</summary>
+    private void forMeant(EntityComponent entity, ISelectionRoot offer, Action<EntityID, IEntityListSelection> goOn)
+    {
+        using var meant = PooledList<EntityID>.Get();
+
+        if (offer.Current is not IEntityListSelection choice)
+        {
+            explain(entity, offer);
+            return;
+        }
+
+        findAllMeant(entity, choice, meant);
+
+        switch (meant.Count)
+        {
+            case 0:
+                explain(entity, offer);
+                break;
+            case 1:
+                goOn(meant[0], choice);
+                break;
+            default:
+                var match = AnimationMatchData.Find().Entities!;
+                drag.Clear();
+                Finder.FindOrThrow<CardList>().Ask(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
+                {
+                    if (offer.IsOpen && offer.Current == choice)
+                    {
+                        goOn(chosen.EntityID, choice);
+                    }
+                });
+                break;
+        }
+    }
+
+    private bool pickUp(EntityComponent entity, ISelectionRoot offer)
+    {
+        if (offer is IEntityListSelection choice && offer.Current == offer && FindMeant(entity, choice) is { } meant)
+        {
+            return pickUp(meant, offer, isDrag: true);
+        }
+
+        explain(entity, offer);
+        return false;
     }
 
     /// <summary>Chooses with whom or what the player does something, and how, if there is only one way.</summary>
     /// <returns>Whether the player holds it now, or aims with it.</returns>
-    private bool pickUp(EntityComponent entity, ISelectionRoot offer, bool isDrag)
+    private bool pickUp(EntityID meant, ISelectionRoot offer, bool isDrag)
     {
-        if (offer.Current != offer || offer is not IEntityListSelection choice || FindMeant(entity, choice) is not { } meant)
+        if (AnimationMatchData.Find().Entities?.Find(meant) is not { } entity)
         {
-            explain(entity, offer);
             return false;
         }
 
-        if (choice.PeekNode(meant) is IActionSelection attack && !EntityUtil.IsPlayer(entity) && attack.ContainsOnlyUnitAttacks())
+        if (((IEntityListSelection)offer).PeekNode(meant) is IActionSelection attack && !EntityUtil.IsPlayer(entity) && attack.ContainsOnlyUnitAttacks())
         {
             // Units attack by a click: the enemy player is far away.
             if (!isDrag)
@@ -360,7 +411,10 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         (drag.DraggedCard, drag.DragPress) = (entity, press);
 
-        while (press.Up is null && isHeld(entity, offer))
+        // What a key or a button has answered meanwhile, the pointer doesn't answer too.
+        var step = selection.CurrentChoice;
+
+        while (press.Up is null && isHeld(entity, step))
         {
             if (takeStarted() is { } other && !ClickUtil.IsPrimaryPress(other))
             {
@@ -372,7 +426,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             yield return null;
         }
 
-        if (offer is null || !isHeld(entity, offer))
+        if (offer is null || !isHeld(entity, step))
         {
             drag.Clear();
         }
@@ -386,16 +440,23 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
     }
 
-    private bool isHeld(EntityComponent entity, ISelectionRoot? offer) => drag.DraggedCard == entity && selection.CurrentOffer == offer;
+    private bool isHeld(EntityComponent entity, ISelectionNode? step) => drag.DraggedCard == entity && selection.CurrentChoice == step;
 
     private void drop(Press press, ISelectionRoot offer)
     {
         drag.AboveMoat = isAboveMoat;
         var choice = offer.Current as IEntityListSelection;
 
-        if (choice is not null && entityAt(press.Up!.Value) is { } target && FindMeant(target, choice) is { } meant)
+        if (Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelectionActive)
         {
-            choose(meant, choice, offer);
+            if (!places.TrySelection(press.Up!.Value))
+            {
+                TakeBack();
+            }
+        }
+        else if (choice is not null && entityAt(press.Up!.Value) is { } target && FindMeant(target, choice) is not null)
+        {
+            forMeant(target, offer, (meant, step) => choose(meant, step, offer));
         }
         else if (drag.AboveMoat && choice is null && offer.Current.MayAdvance)
         {
@@ -431,8 +492,33 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private static bool isChosen(EntityID meant, IEntityListSelection choice) =>
         choice.PreviousSelections.Contains(meant) && !choice.AvailableSelections.Contains(meant);
 
-    /// <summary>Chooses a target, or takes it back. When there are enough, it goes on.</summary>
+    /// <summary>Chooses a target, or takes it back. If nothing would happen to it, the player is asked first.</summary>
     private void choose(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
+    {
+        if (!isChosen(meant, choice) && offer is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes } && protectedOnes.Contains(meant))
+        {
+            CommandUtil.Execute(confirm(meant, choice, offer));
+        }
+        else
+        {
+            chooseNow(meant, choice, offer);
+        }
+    }
+
+    private IEnumerator confirm(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
+    {
+        var question = new BinaryPrompt(
+            "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes", "playmat.prompt.protectedTarget.title");
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
+
+        if (question.Result && offer.IsOpen && offer.Current == choice)
+        {
+            chooseNow(meant, choice, offer);
+        }
+    }
+
+    /// <summary>When there are enough, it goes on.</summary>
+    private void chooseNow(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
     {
         if (isChosen(meant, choice))
         {

@@ -83,7 +83,7 @@ public static class SelectableEntities
     /// <summary>What lies in a place has nothing to do with the place.</summary>
     private static void addChildren(IReadOnlyList<EntityID> wanted, List<EntityID> found, EntityComponent entity)
     {
-        if (!EntityUtil.IsPlayer(entity) && !EntityUtil.IsPile(entity))
+        if (!EntityUtil.IsPile(entity))
         {
             foreach (var child in entity.Children)
             {

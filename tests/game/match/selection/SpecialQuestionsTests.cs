@@ -1,0 +1,118 @@
+using vantrel.match.dialogs;
+using vantrel.match.state;
+using vrk.core.data;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.host;
+
+namespace vantrel.match.tests.selection;
+
+/// <summary>
+/// The scene "test/Choosing": each kind of question, also those that no card of the local server asks, is answered by what the player does
+/// on the board. Places are "mine 0" and "theirs 0" for units, "hand 0" for cards, "enemy" for the opponent, "table" for an empty place.
+/// </summary>
+public sealed class SpecialQuestionsTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+    private readonly ChoosingDemo scene;
+
+    public SpecialQuestionsTests()
+    {
+        game.Open("test/Choosing");
+        game.RunUntil(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null);
+        game.RunFrames(20);
+        scene = game.Find<ChoosingDemo>();
+    }
+
+    private static VantrelEntities match => AnimationMatchData.Find().Entities!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Hits each", "click hand 0, click table", "SelectionWithTargetsAndActions selection:[[Belltower Hawk,…],[]]")]
+    [InlineData("Plan", "option 0", "Selection:[0,[]]")]
+    [InlineData("Plan", "option 1, click theirs 1", "Selection:[1,[{entityList:[theirs 1]")]
+    [InlineData("Plan", "option 1, right, option 0", "Selection:[0,[]]")]
+    [InlineData("Too many", "click mine 2", "Selection:[0,[{entityList:[mine 2]")]
+    [InlineData("Too many", "right, click table, drag table mine 2", "Selection:[0,[{entityList:[mine 2]")]
+    [InlineData("Spellcraft", "click theirs 1", "Selection:[0,[{entityList:[theirs 1]")]
+    [InlineData("Top or bottom", "option 1", "Selection:[0,[{amount:1")]
+    [InlineData("Becomes", "click Nocthaven Whisperer, click mine 1", "Selection:[1,[{entityList:[mine 1]")]
+    [InlineData("Unseen", "click choosing.shift.unseen", "targetResponses:[{entityList:[")]
+    [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
+    [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
+    [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]
+    [InlineData("Two of them", "click theirs 1, click theirs 1, click theirs 2, click theirs 0", "targetResponses:[{entityList:[theirs 2,theirs 0]")]
+    [InlineData("If you like", "right", "")]
+    [InlineData("If you like", "space", "targetResponses:[{entityList:[]")]
+    [InlineData("Number", "option 2", "targetResponses:[{amount:3")]
+    [InlineData("Color", "option 1", "GameCustomChoice selection:1")]
+    [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
+    public void Question_IsAnswered(string question, string gestures, string answer)
+    {
+        scene.Ask(question);
+        game.RunFrames(60);
+        var expected = answer;
+
+        foreach (var place in new[] { "mine", "theirs", "void" })
+        {
+            for (var i = 0; i < 5; i++)
+            {
+                expected = expected.Replace($"{place} {i}", nameOf(find(place, i)), StringComparison.Ordinal);
+            }
+        }
+
+        foreach (var gesture in gestures.Split(", "))
+        {
+            perform(gesture.Split(' ', 2));
+            game.RunFrames(20);
+        }
+
+        Assert.Contains(expected, scene.Heard, StringComparison.Ordinal);
+        Assert.Equal(answer.Length == 0, scene.Heard.Length == 0);
+    }
+
+    private static string nameOf(EntityComponent entity) => entity.GetOne<NameData>().Name!;
+
+    private static EntityComponent find(string place, int number) => (place switch
+    {
+        "mine" => match.Player1.Field,
+        "theirs" => match.Player2.Field,
+        "void" => match.Player1.Discard,
+        _ => match.Player1.Hand,
+    })!.Children[number];
+
+    private void perform(string[] gesture)
+    {
+        switch (gesture)
+        {
+            case ["click", var place]: game.Input.Click(placeOf(place)); break;
+            case ["drag", var places]: game.Input.Drag(placeOf(places[..places.IndexOf(' ')]), placeOf(places[(places.IndexOf(' ') + 1)..])); break;
+            case ["option", var number]: game.Find<ChoiceDialog>("Question").Choose(int.Parse(number)); break;
+            case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
+            case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
+            case ["space"]: game.Input.Press(Key.Space); break;
+        }
+    }
+
+    private Vector2 placeOf(string name)
+    {
+        if (name == "table")
+        {
+            return game.Host.Screen.Size * new Vector2(0.5f, 0.56f);
+        }
+
+        if (name != "enemy" && !char.IsAsciiDigit(name[^1]))
+        {
+            return game.Input.PointOf(game.All<Text>().Single(text => text.Value == name && text.Object.ActiveInHierarchy));
+        }
+
+        var entity = name == "enemy" ? match.Player2.Player! : find(name[..^2], name[^1] - '0');
+        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!].Transform.position;
+        var point = Camera.Main!.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
+    }
+}
