@@ -51,6 +51,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["If you like"] = () => ask([targets(units(theirs), forced: false)]),
         ["Number"] = () => ask([new XTargetInformation { Min = 1, Max = 4, TargetPrompt = new("match.prompt.target") }]),
         ["Color"] = () => new RuneCustomChoiceRequired { Kind = "Rune", Prompt = new("match.prompt.color"), Buttons = [new("Fire"), new("Time"), new("Shadow")], SourceEntity = mine.Hand!.Children[0].EntityID },
+        ["Revealed"] = revealed,
         ["Void"] = () => ask([targets([.. mine.Discard!.Children])]),
     };
 
@@ -163,6 +164,22 @@ public sealed partial class ChoosingDemo : SessionProvider
             "TopBottomChoice",
             [[new TopBottomCustomChoiceTargetInformation { Target = card.EntityID, Choices = [new("Top"), new("Bottom")], TargetPrompt = new("match.prompt.target") }]],
             card);
+    }
+
+    /// <summary>Cards of the deck, some of them several times.</summary>
+    private static SelectionWithTargetsRequired revealed()
+    {
+        SerializedEntity[] cards = [plan(0), plan(1), plan(2)];
+        return ask([new RevealDetailedEntityListTargetInformation
+        {
+            RevealEntities = [.. cards],
+            ValidTargets = [.. cards.Select(static card => card.EntityID!)],
+            ValidTargetCounts = new() { [cards[0].EntityID!] = 3, [cards[1].EntityID!] = 1, [cards[2].EntityID!] = 2 },
+            NumberToSelect = 1,
+            MinimumToSelect = -1,
+            Forced = true,
+            TargetPrompt = new("match.prompt.target"),
+        }]);
     }
 
     /// <summary>The first card of the hand hits all enemy units, without being aimed.</summary>

@@ -52,7 +52,7 @@ public sealed class CardList : Component
         "",
         title,
         [.. cards.Select((card, index) => new ChoiceOption.Option(
-            EntityUtil.IsPlayer(card) ? null : card.Composition, card.TryGetOne<NameData>()?.Name, Selectable: isSelectable(index)))],
+            EntityUtil.IsPlayer(card) ? null : card.Composition, EntityUtil.IsPlayer(card) ? card.TryGetOne<NameData>()?.Name : null, Selectable: isSelectable(index)))],
         choose is null ? null : index =>
         {
             dialog.Close();

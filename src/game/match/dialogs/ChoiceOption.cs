@@ -19,6 +19,10 @@ public sealed class ChoiceOption : Component
     [Authored]
     private Icon? sign;
 
+    /// <summary>What the words stand on, where there seldom are any.</summary>
+    [Authored]
+    private SceneObject? badge;
+
     /// <summary>What lies over options that can't be chosen.</summary>
     [Authored]
     private SceneObject? shade;
@@ -33,7 +37,8 @@ public sealed class ChoiceOption : Component
     public void Show(ChoiceDialog asking, int number, in Option option)
     {
         (dialog, index) = (asking, number);
-        button.Interactable = option.Selectable;
+        button.Interactable = option.Selectable || option.IsSubject;
+        button.Enabled = !option.IsSubject;
 
         if (card.Exists() && option.Card is not null)
         {
@@ -43,6 +48,11 @@ public sealed class ChoiceOption : Component
         if (label.Exists())
         {
             label.Value = option.Text ?? "";
+        }
+
+        if (badge.Exists())
+        {
+            badge.SetActive(option.Text is not null);
         }
 
         if (sign.Exists())
@@ -65,7 +75,7 @@ public sealed class ChoiceOption : Component
     public void Press() => dialog.Choose(index);
 
     /// <param name="Card">What is shown as a card; null for words.</param>
-    /// <param name="Text">The words.</param>
+    /// <param name="Text">The words; for a card, how many of them there are.</param>
     /// <param name="Sign">The name of an icon above them.</param>
     /// <param name="Selectable">Whether it can be chosen now.</param>
     /// <param name="Chosen">Whether it is chosen already.</param>

@@ -131,6 +131,7 @@ public sealed class DialogSelectionResponder : Component
             detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
         IEntityListSelection list => cards.Select(card => new ChoiceOption.Option(
             card.Composition,
+            countOf(card.EntityID, list as IDetailedRevealChoice),
             Selectable: list.AvailableSelections.Contains(card.EntityID) || list.PreviousSelections.Contains(card.EntityID),
             Chosen: list.PreviousSelections.Contains(card.EntityID))),
         _ => [],
@@ -140,6 +141,10 @@ public sealed class DialogSelectionResponder : Component
         node is RuneCustomChoiceNode or RuneCustomChoiceTargetInfoNode
             ? new(Card: null, L.LT("board.color." + choice.ID.ToLowerInvariant()), choice.ID + "-stone")
             : new(Card: null, choice.DisplayText);
+
+    /// <summary>One card stands for all that are alike.</summary>
+    private static string? countOf(EntityID card, IDetailedRevealChoice? revealed) =>
+        revealed?.ValidTargetCounts.GetValueOrDefault(card) is > 1 and var count ? $"× {count}" : null;
 
     private IEnumerable<EntityComponent> findCards(IEntityListSelection list) => list is IDetailedRevealChoice revealed
         ? revealed.RevealedEntities.Where(card => revealed.ValidTargetCounts.Count == 0 || revealed.ValidTargetCounts.ContainsKey(card.EntityID!)).Select(make)

@@ -127,8 +127,14 @@ public sealed class PhaseButton : Component
 
     private void click()
     {
-        if (!ButtonEnabled || !selection.Exists() || selection.CurrentOffer is null)
+        if (!selection.Exists() || selection.CurrentOffer is null)
         {
+            return;
+        }
+
+        if (!ButtonEnabled)
+        {
+            taunts.CallOut();
             return;
         }
 

@@ -4,6 +4,7 @@ using vantrel.match.state;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection;
 
@@ -39,6 +40,12 @@ public static class FailReason
     /// <summary>Why something can't be aimed at this.</summary>
     public static string ForTarget(EntityComponent target, ISelectionNode choice, SelectionTimeline match)
     {
+        if (target.EntityID == match.Entities?.Player2.Player?.EntityID && choice.Parent is IActionSelection { SelectedAbility: { } weapon }
+            && weapon == SelectionConstants.RelicAttackUnitsAbility)
+        {
+            return L.LT(general + "CannotAttackPlayerWithAvatarWeapon");
+        }
+
         if (match.CurrentPhase != Phases.BlockPhase || choice.Parent is null || target.Parent != AnimationMatchData.Find().Entities?.Player2.Field)
         {
             return "";

@@ -110,6 +110,22 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
     }
 
+    /// <summary>Who has to attack is pointed at, and then attacks with the others.</summary>
+    [Fact]
+    public void Attack_WaitsForWhoMustAttack()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;play=1.10,2.1 30x1.3 1.begins");
+        var called = new List<string?>();
+        Finder.FindOrThrow<TauntSelectionStatus>().OnCallOut += these => called.AddRange(these.Select(id => nameOf(game.Match!.Entities!.Find(id)!)));
+
+        perform("click 10, space");
+        Assert.Equal(["1"], called);
+        Assert.Equal(["DeclareAttacker 10 enemy"], game.Session.Written.Select(describe));
+
+        perform("click 1, space");
+        Assert.Equal("MultipleSelectionWithTargets {10:[enemy],1:[enemy]}", describe(game.Session.Written[^1]));
+    }
+
     /// <summary>The first needs influence of another colour, the second came only now.</summary>
     [Theory]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]

@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.combat;
@@ -23,7 +24,7 @@ public sealed class TauntSelectionStatus : Component
     private int groundTaunts;
     private int left;
 
-    /// <summary>These have to be blocked, and the player wanted something else.</summary>
+    /// <summary>These have to be blocked or have to attack, and the player wanted something else.</summary>
     public event Action<IReadOnlyList<EntityID>>? OnCallOut;
 
     /// <summary>How many taunting attackers still have to be blocked.</summary>
@@ -88,11 +89,12 @@ public sealed class TauntSelectionStatus : Component
             || !(attackerFlies ? blockerFlies && flyingBlockers <= flyingTaunts : groundBlockers + flyingBlockers <= groundTaunts);
     }
 
-    /// <summary>Points the player at those who have to be blocked.</summary>
+    /// <summary>Points the player at those who have to be blocked, or have to attack.</summary>
     public void CallOut()
     {
         count();
-        OnCallOut?.Invoke([.. unblockedFlying, .. unblockedGround]);
+        var forced = selection.CurrentChoice is IEntityListSelection choice ? choice.ForcedSelections.Except(choice.PreviousSelections) : [];
+        OnCallOut?.Invoke([.. unblockedFlying, .. unblockedGround, .. forced]);
     }
 
     protected override void OnStarted()

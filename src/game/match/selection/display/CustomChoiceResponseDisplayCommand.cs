@@ -60,10 +60,13 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
         }
     }
 
+    /// <summary>Whether the card is in the match anyway. Dialogs put some there only for themselves.</summary>
+    protected bool isKnown => match.Find(card.EntityID) is { } known && !match.IsTemporary(known);
+
     /// <summary>The card goes to a place on the board. One that isn't in the match comes into it for that.</summary>
     protected TemporallyEnforcedCommand come(EntityComponent place, int position = 0)
     {
-        if (match.Find(card.EntityID) is not null)
+        if (isKnown)
         {
             return prepare(new MoveEntity(new() { EntityID = card.EntityID, DestinationID = place.EntityID, PositionInParent = position }));
         }

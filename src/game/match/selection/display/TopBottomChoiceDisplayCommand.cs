@@ -20,7 +20,6 @@ public sealed class TopBottomChoiceDisplayCommand : CustomChoiceResponseDisplayC
     {
         question = choice.Root;
         var (spot, deck) = (match.PresentScout ?? match.Player1.PresentOne!, match.Player1.Deck!);
-        var isKnown = match.Find(card.EntityID) is not null;
         show = come(spot, spot.Children.Count + 1);
         toTop = isKnown ? come(deck) : go(deck);
         toBottom = isKnown ? null : go(deck, -1);
