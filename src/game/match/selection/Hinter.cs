@@ -216,12 +216,16 @@ public sealed class Hinter : RenderRequester
         predictedFor = now;
         predicted.Clear();
 
-        if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode { PreviousSelections: [var source] } offer
-            && offer.PredictiveTargets.FirstOrDefault(one => one.Source == source && one.AbilityID == ability) is { } info)
+        if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode offer)
         {
-            predicted.UnionWith(chosen.GetPredictedEntityTargets(ability, info.TargetIndices));
+            predicted.UnionWith(predict(offer, chosen, ability));
         }
     }
+
+    private static IEnumerable<EntityID> predict(SelectionWithTargetsAndActionsNode offer, IActionSelection chosen, AbilityID ability) =>
+        offer.PredictiveTargets.FirstOrDefault(one => offer.PreviousSelections.Contains(one.Source) && one.AbilityID == ability) is { } info
+            ? chosen.GetPredictedEntityTargets(ability, info.TargetIndices)
+            : [];
 
     /// <summary>What can be chosen of an entity: itself, or what it carries.</summary>
     private EntityID? find(EntityComponent entity)

@@ -62,7 +62,9 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("enter 11, enter e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("south 11, south e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("enter 11, escape, enter 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
-    [InlineData("enter 10, enter 8, enter 10, space", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData("enter 10, wait, enter 8, enter 10, space",
+        "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
+    [InlineData("south 10, wait, south 10", "SelectionWithTargetsAndActions [[10,attack],[enemy]], DeclareAttacker 10 enemy, ClearAttacker 10, BacktrackCombatSelection")]
     [InlineData("enter 25, return, space", "DeclareAttacker 25 enemy, MultipleSelectionWithTargets {25:[enemy]}")]
     [InlineData("enter 25, down, return, enter e31", "SelectionWithTargetsAndActions [[25,killer],[e31]]")]
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]

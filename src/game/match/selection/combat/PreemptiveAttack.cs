@@ -52,7 +52,9 @@ public static class PreemptiveAttack
     /// <summary>Whom else should they attack?</summary>
     public static void ChooseOnlyTarget(ISelectionRoot attack)
     {
-        if (attack.Current is MultipleTargetInformationNode { AvailableSelections: [var only] } targets && isPlayer(only))
+        if (attack.Current is IEntityListSelection { AvailableSelections: [var only] } targets
+            && (targets is MultipleTargetInformationNode || (targets.Parent as IActionSelection)?.SelectedAbility == SelectionConstants.AttackAbility)
+            && isPlayer(only))
         {
             targets.Select(only);
             attack.Advance();

@@ -1,5 +1,6 @@
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.prompts;
 using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.core.input.modules;
@@ -34,7 +35,7 @@ public sealed class MatchGamepadController : RenderRequester
     {
         var events = EventSystem.Current;
 
-        if (!match.Initialized || events.GetCurrentModuleType() != "Gamepad" || selection.CurrentChoice is IMulliganChoice)
+        if (!match.Initialized || events.GetCurrentModuleType() != "Gamepad" || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
             ViewAllModeActive = false;
             return;

@@ -49,6 +49,14 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private bool inputAllowed = true;
     private bool isPressed;
 
+    /// <summary>How the player begins to do something.</summary>
+    private enum Gesture
+    {
+        Click,
+        Drag,
+        Key,
+    }
+
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
     public bool IsIdle => !isPressed && drag.DraggedCard is null;
 
@@ -88,7 +96,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             return;
         }
 
-        click(entity, offer);
+        click(entity, offer, Gesture.Key);
 
         if (drag.DraggedCard is not null && offer.IsOpen && offer.Current is not IEntityListSelection && offer.Current.MayAdvance)
         {
@@ -273,7 +281,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
         else if (up.UnscaledTime - press.Down.UnscaledTime <= longPressTimeout)
         {
-            click(entity, offer);
+            click(entity, offer, Gesture.Click);
         }
     }
 
@@ -284,11 +292,11 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         return (isInHand ? Math.Abs(way.Y) : way.Length()) > slopInches * ScreenResolution.DPI;
     }
 
-    private void click(EntityComponent entity, ISelectionRoot offer) => forMeant(entity, offer, (meant, choice) =>
+    private void click(EntityComponent entity, ISelectionRoot offer, Gesture gesture) => forMeant(entity, offer, (meant, choice) =>
     {
         if (choice == offer && !isChosen(meant, choice))
         {
-            pickUp(meant, offer, isDrag: false);
+            pickUp(meant, offer, gesture);
         }
         else
         {
@@ -335,7 +343,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         if (offer is IEntityListSelection choice && offer.Current == offer && FindMeant(entity, choice) is { } meant)
         {
-            return pickUp(meant, offer, isDrag: true);
+            return pickUp(meant, offer, Gesture.Drag);
         }
 
         explain(entity, offer);
@@ -344,7 +352,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     /// <summary>Chooses with whom or what the player does something, and how, if there is only one way.</summary>
     /// <returns>Whether the player holds it now, or aims with it.</returns>
-    private bool pickUp(EntityID meant, ISelectionRoot offer, bool isDrag)
+    private bool pickUp(EntityID meant, ISelectionRoot offer, Gesture gesture)
     {
         if (AnimationMatchData.Find().Entities?.Find(meant) is not { } entity)
         {
@@ -354,12 +362,15 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         if (((IEntityListSelection)offer).PeekNode(meant) is IActionSelection attack && !EntityUtil.IsPlayer(entity) && attack.ContainsOnlyUnitAttacks())
         {
             // Units attack by a click: the enemy player is far away.
-            if (!isDrag)
+            if (gesture == Gesture.Click)
             {
                 PreemptiveAttack.Begin(meant);
             }
 
-            return false;
+            if (gesture != Gesture.Key)
+            {
+                return false;
+            }
         }
 
         if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)

@@ -111,5 +111,17 @@ public sealed class ScreenSpaceSelectionHandler : Component
         _ => node is IDetailedCustomChoice { ChoiceKind: "Consume" } choice && choice.Choices.Count == definition.Options.Count,
     };
 
-    private ScreenSpaceSelectionDef? getSelectionDef(ISelectionNode? node) => node is null ? null : definitions.Find(definition => isOf(definition, node));
+    /// <summary>Others ask this in every frame.</summary>
+    private ScreenSpaceSelectionDef? getSelectionDef(ISelectionNode? node)
+    {
+        foreach (var definition in definitions)
+        {
+            if (node is not null && isOf(definition, node))
+            {
+                return definition;
+            }
+        }
+
+        return null;
+    }
 }

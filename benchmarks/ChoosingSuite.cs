@@ -1,0 +1,67 @@
+using vantrel.match.state;
+using vantrel.scenes;
+using vrk.core.match;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>How soon the board follows the player, in frames, and what an open question costs while nobody answers it.</summary>
+public sealed class ChoosingSuite : ISuite
+{
+    private const int patience = 30;
+
+    public void Measure(Figures figures)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (new Vector2(1280, 720), true);
+        game.Open("test/Choosing");
+        game.RunFrames(60);
+        var scene = game.Find<ChoosingDemo>();
+        var card = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
+
+        game.WaitForThreads(() =>
+        {
+            game.RunFrame();
+            return game.Engine.Drawing.IsComplete;
+        });
+        game.RunFrames(300);
+        figures.Allocation("choosing-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+
+        // Beside its middle, so that the card has to move.
+        var pointer = placeOf(card) + new Vector2(30, 0);
+        game.Input.MoveMouse(pointer);
+        game.RunFrames(patience);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        figures.Add("lift", count(game, () => Vector2.Distance(placeOf(card), pointer) < 2), "frames", atMost: 1);
+
+        game.Input.MoveMouse(game.Host.Screen.Size / 2);
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        figures.Add("answer", count(game, () => scene.Heard.Length > 0), "frames", atMost: 1);
+    }
+
+    private static int count(HeadlessGame game, Func<bool> isDone)
+    {
+        var frames = 0;
+
+        while (!isDone() && frames < patience)
+        {
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+            frames++;
+        }
+
+        return frames;
+    }
+
+    private static Vector2 placeOf(EntityComponent card)
+    {
+        var point = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[card.Composition!].Transform.position);
+        return new Vector2(point.X, point.Y);
+    }
+}

@@ -1,0 +1,32 @@
+using vrk.core.input.modules;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.selection.input;
+
+/// <summary>While the player looks around by keys or a gamepad, a frame goes with the card that they have come to.</summary>
+public sealed class ViewReticle : Component
+{
+    [Authored]
+    private MatchGamepadController controller = null!;
+
+    [Authored]
+    private SceneObject reticle = null!;
+
+    /// <summary>How long it takes from card to card.</summary>
+    [Authored]
+    private float reticleMoveSecs = 0.15f;
+
+    protected override void OnLateFrame()
+    {
+        var selected = EventSystem.Current.GetSelected<SubscriptionProvider>();
+        var wasShown = reticle.ActiveSelf;
+        reticle.SetActive(controller.ViewAllModeActive && selected.Exists());
+
+        if (reticle.ActiveSelf && Camera.Main is var camera && camera.Exists())
+        {
+            var place = camera.WorldToScreen(selected!.Transform.Position) with { Z = 0 };
+            reticle.Transform.Position = Vector3.Lerp(reticle.Transform.Position, place, wasShown ? Math.Min(1, 3 * Time.Delta / reticleMoveSecs) : 1);
+        }
+    }
+}
