@@ -71,9 +71,26 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 11, space, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("hold 7, escape, release 10, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("two, drag 11 e31, click e31, click enemy, click e31", "SelectionWithTargetsAndActions [[11,play],[enemy,e31]]")]
+    [InlineData("attack at once", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     public void MainPhase(string gestures, string sent)
     {
         begin(gestures.Contains("25", StringComparison.Ordinal) ? main.Replace("1.10", "2.25", StringComparison.Ordinal) : main);
+        var counter = game.Selection.OfferMessage!.Counter;
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
+
+        // The first answer is for the question that was open.
+        var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)")).Where(static match => match.Success);
+        Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
+    }
+
+    /// <summary>Whoever can do nothing worth while is not asked. Their own turn they end themselves.</summary>
+    [Theory]
+    [InlineData("1 30x1.1;hand=1.25;power=1x1.1 30x1.3 1.begins", "wait", "")]
+    [InlineData("1 30x1.1;hand=1.11;power=3x1.1 30x1.3 1.begins", "continue, wait", "SelectionWithTargetsAndActions null, SelectionWithTargetsAndActions null")]
+    public void Passing_IsLeftToThePlayer_OnlyWhereItMatters(string match, string gestures, string sent)
+    {
+        begin(match);
         perform(gestures);
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
     }
@@ -85,6 +102,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("click 31, click e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("drag 31 e22, wait, drag 7 e22, continue",
         "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, DeclareDefender 7 e22, MultipleSelectionWithTargets {31:[e22],7:[e22]}")]
+    [InlineData("enter 31, enter e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]
     [InlineData("drag 31 e22, wait, click 31", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22, ClearDefender 31, BacktrackCombatSelection")]
     public void Blocks(string gestures, string sent)
     {
@@ -178,6 +196,7 @@ public sealed class ChoosingTests : IDisposable
                 case "two": wantTwoTargets(); break;
                 case "hold": hold(placeOf(words[1]), placeOf("table")); break;
                 case "release": release(placeOf(words[1])); break;
+                case "attack" when words is [_, "at", "once"]: attackAndBeAskedAtOnce(); break;
                 case "killer" or "attack": game.Input.Click(game.Find<Button>(words[0])); break;
                 case "wait":
                     game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
@@ -270,6 +289,16 @@ public sealed class ChoosingTests : IDisposable
         var offer = game.Selection.OfferMessage!;
         game.Selection.EndOffer();
         game.Selection.BeginOffer(offer);
+    }
+
+    /// <summary>The next question comes in the frame of the answer.</summary>
+    private void attackAndBeAskedAtOnce()
+    {
+        var next = game.Selection.OfferMessage!;
+        game.Input.Click(placeOf("10"));
+        CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm));
+        game.Selection.BeginOffer(next);
+        game.RunFrames(10);
     }
 
     /// <summary>Begins to drag.</summary>

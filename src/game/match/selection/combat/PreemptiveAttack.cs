@@ -4,9 +4,11 @@ using vantrel.match.state;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.answers;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
+using vrk.core.zarnServer;
 
 namespace vantrel.match.selection.combat;
 
@@ -35,6 +37,13 @@ public static class PreemptiveAttack
         foreach (var attacker in attackers)
         {
             AttackEnemy(selection, attacker);
+        }
+
+        // An attack without attackers could only be sent as it is, which would end it.
+        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode { PreviousSelections.Count: 0 } empty && empty.Current == empty)
+        {
+            selection.EndOffer();
+            SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(attack.GameID));
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.cards.data;
 using vantrel.input;
 using vantrel.match.dialogs;
 using vantrel.match.emotes;
@@ -308,6 +309,15 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private void forMeant(EntityComponent entity, ISelectionRoot offer, Action<EntityID, IEntityListSelection> goOn)
     {
         using var meant = PooledList<EntityID>.Get();
+
+        // Some cards stand for an ability of another one.
+        if (offer.Current is IActionSelection actions && entity.TryGetOne<SelectionRedirect>()?.Ability is { } ability
+            && actions.AvailableAbilities.Any(action => action.ActionID == ability))
+        {
+            actions.Select(ability);
+            offer.Advance();
+            return;
+        }
 
         if (offer.Current is not IEntityListSelection choice)
         {

@@ -1,0 +1,212 @@
+using vantrel.match.dialogs;
+using vantrel.match.flow;
+using vantrel.match.hud;
+using vantrel.match.state;
+using vantrel.server;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
+using vrk.core.rendering;
+using vrk.core.services;
+using vrk.engine.drawing;
+using vrk.engine.host;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.selection;
+
+/// <summary>Whole matches against the computer, played with one device alone. Whatever is asked, the player can answer it, and always gets on.</summary>
+public sealed class PlayedByHandTests : IDisposable
+{
+    /// <summary>How many gestures in a row may lead nowhere.</summary>
+    private const int patience = 12;
+
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+    private readonly List<string> gestures = [];
+    private Random random = new(0);
+    private Device device;
+
+    public PlayedByHandTests() => game = new MatchClient(server, "ann", MatchClient.Board);
+
+    public enum Device
+    {
+        Mouse,
+        Keys,
+        Gamepad,
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData(Device.Mouse, "1 kindling;health=12;power=4x1.1 high-water;health=12")]
+    [InlineData(Device.Keys, "2 shoulder-to-shoulder;health=12;power=4x1.1 kindling;health=12")]
+    [InlineData(Device.Gamepad, "3 kindling;health=12;hand=1.10,1.18,1.11,1.15,1.64,1.41,1.17,2.4;power=10x1.1,5x1.3,5x1.5;play=1.7 high-water;health=12;play=1.43,1.45")]
+    public void Match_IsPlayedToItsEnd(Device with, string match)
+    {
+        (device, random) = (with, new Random(match[0]));
+        var id = game.Begin(match);
+        var (last, idle) = ("", 0);
+
+        while (game.Current.EndMsg is null)
+        {
+            game.WaitForThreads(() => game.Selection.CurrentOffer is not null || game.Current.EndMsg is not null, HeadlessGame.FrameTime);
+            game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime);
+            game.RunFrames(20);
+
+            if (game.Selection.CurrentChoice is not { } step)
+            {
+                continue;
+            }
+
+            var now = $"{step.GetHashCode()} {game.Session.Written.Count} {(step as IEntityListSelection)?.PreviousSelections.Count}";
+            idle = now == last ? idle + 1 : 0;
+            last = now;
+            Assert.True(idle < patience, $"{step.GetType().Name} {step.Prompt?.DisplayText} can't be answered: {string.Join(", ", gestures.TakeLast(30))}");
+            answer(step);
+        }
+
+        Assert.Equal(id, game.Current.GameID);
+    }
+
+    private void answer(ISelectionNode step)
+    {
+        if (step is IMulliganChoice)
+        {
+            use(game.Find<Button>("Keep"));
+        }
+        else if (game.Find<DialogSelectionResponder>().IsAsking)
+        {
+            use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.GetComponent<Button>()!)]));
+        }
+        else if (step is IActionSelection { SelectedAbility: null })
+        {
+            use(anyOf([.. new[] { "attack", "killer", "block", "ability" }.Select(name => game.Find<Button>(name)).Where(static button => button.Object.ActiveInHierarchy)]));
+        }
+        else if (step is IActionSelection)
+        {
+            // What is held is let go.
+            touch(null);
+        }
+        else if (step is IEntityListSelection choice && choice.AvailableSelections.Count > 0 && !(step.MayAdvance && random.Next(5) == 0))
+        {
+            touch(anyOf(choice.AvailableSelections));
+        }
+        else
+        {
+            proceed();
+        }
+    }
+
+    private T anyOf<T>(IReadOnlyList<T> all) => all[random.Next(all.Count)];
+
+    /// <summary>Presses the big button.</summary>
+    private void proceed()
+    {
+        gestures.Add("go on");
+
+        switch (device)
+        {
+            case Device.Mouse: click(game.Input.PointOf(game.Find<PhaseButton>())); break;
+            case Device.Keys: game.Input.Press(Key.Space); break;
+            default: game.Input.Press(GamepadButton.RightTrigger); break;
+        }
+    }
+
+    /// <summary>Uses something of the match, or an empty place.</summary>
+    private void touch(EntityID? id)
+    {
+        var entity = id is null ? null : AnimationMatchData.Find().Entities!.Find(id);
+
+        // What is attached is touched with whom it is attached to.
+        while (entity is not null && !EntityUtil.IsPile(entity.Parent) && EntityUtil.IsCard(entity))
+        {
+            entity = entity.Parent;
+        }
+
+        gestures.Add(entity is null ? "table" : $"{EntityUtil.AreaOf(entity.Parent)} {entity.Parent?.Children.IndexOf(entity)}");
+
+        if (device == Device.Mouse)
+        {
+            click(entity is null ? game.Host.Screen.Size / 2 : placeOf(entity));
+        }
+        else if (entity is not null)
+        {
+            use(Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data == entity.Composition));
+        }
+    }
+
+    /// <summary>Goes to a control in the player's own way, and uses it.</summary>
+    private void use(Selectable control)
+    {
+        if (device == Device.Mouse)
+        {
+            gestures.Add($"click {control.Object.Name}");
+            click(game.Input.PointOf(control));
+            return;
+        }
+
+        for (var i = 0; EventSystem.Current!.Selected != control.Object; i++)
+        {
+            var selected = EventSystem.Current.Selected;
+            Assert.True(i < 40, $"Nothing leads to {control.Object.Name}{pointOf(control.Transform):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
+            var way = selected.Exists() ? pointOf(control.Transform) - pointOf(selected.Transform) : Vector2.UnitX;
+
+            // A way that is barred is gone round.
+            var isAcross = i % 5 == 4 ? Math.Abs(way.X) < Math.Abs(way.Y) : Math.Abs(way.X) >= Math.Abs(way.Y);
+            go(isAcross ? way with { Y = 0 } : way with { X = 0 });
+        }
+
+        if (device == Device.Keys)
+        {
+            game.Input.Press(Key.Return);
+        }
+        else
+        {
+            game.Input.Press(GamepadButton.South);
+        }
+    }
+
+    /// <summary>Quickly, though something on the board may always move.</summary>
+    private void click(Vector2 place)
+    {
+        game.Host.Devices.MoveMouse(place);
+        game.RunFrame();
+        game.Host.Devices.Press(PointerButton.Left);
+        game.RunFrame();
+        game.Host.Devices.Release(PointerButton.Left);
+        game.RunFrame();
+    }
+
+    private void go(Vector2 way)
+    {
+        var (key, button) = way switch
+        {
+            { X: > 0 } => (Key.RightArrow, GamepadButton.Right),
+            { X: < 0 } => (Key.LeftArrow, GamepadButton.Left),
+            { Y: > 0 } => (Key.UpArrow, GamepadButton.Up),
+            _ => (Key.DownArrow, GamepadButton.Down),
+        };
+
+        if (device == Device.Keys)
+        {
+            game.Input.Press(key);
+        }
+        else
+        {
+            game.Input.Press(button);
+        }
+    }
+
+    private static Vector2 pointOf(Transform place) => ScreenPoints.PointOf(place, place is RectTransform rect ? rect.Rect.Center : default);
+
+    private static Vector2 placeOf(EntityComponent entity)
+    {
+        var point = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!].Transform.position);
+        return new Vector2(point.X, point.Y);
+    }
+}
