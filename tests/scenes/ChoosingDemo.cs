@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match;
+using vantrel.match.selection;
 using vantrel.match.selection.messages;
 using vantrel.match.state;
 using vrk.core.attributes;
@@ -38,6 +39,7 @@ public sealed partial class ChoosingDemo : SessionProvider
     {
         ["Anything"] = () => main,
         ["Hits each"] = hitsEach,
+        ["Killer"] = killer,
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
         ["Spellcraft"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], plan(0)),
@@ -181,6 +183,20 @@ public sealed partial class ChoosingDemo : SessionProvider
             TargetPrompt = new("match.prompt.target"),
         }]);
     }
+
+    /// <summary>The first unit can attack, or fight another one.</summary>
+    private SelectionWithTargetsAndActionsRequired? killer() => main is null ? null : new()
+    {
+        TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets(units(theirs))) }
+            .Select(static action => new SelectionWithTargetsAndActionsRequired.TargetsAndActions
+            {
+                EntityID = units(mine)[0].EntityID,
+                SelectableAction = new SelectableAction { ActionID = action.Item1, SelectionType = "Ability" },
+                TargetInfoList = [action.Item2],
+            })],
+        TargetType = main.TargetType,
+        Prompt = main.Prompt,
+    };
 
     /// <summary>The first card of the hand hits all enemy units, without being aimed.</summary>
     private SelectionWithTargetsAndActionsRequired? hitsEach()

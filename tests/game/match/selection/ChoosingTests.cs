@@ -130,6 +130,21 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
     }
 
+    /// <summary>A frame goes with the card to which the player has come.</summary>
+    [Fact]
+    public void WhoLooksAround_SeesWhereTheyAre()
+    {
+        begin(main);
+        game.Input.GoTo(controlOf("10"));
+        game.Input.Press(Key.F9);
+        game.RunFrames(20);
+        var place = ScreenPoints.PointOf(game.Find<Transform>("Reticle"), default);
+        Assert.InRange(Vector2.Distance(placeOf("10"), place), 0, 3);
+
+        game.Input.Press(Key.F9);
+        Assert.False(game.Find<Transform>("Reticle").Object.ActiveInHierarchy);
+    }
+
     /// <summary>Who has to attack is pointed at, and then attacks with the others.</summary>
     [Fact]
     public void Attack_WaitsForWhoMustAttack()

@@ -1,3 +1,4 @@
+using vantrel.match.cards;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vrk.core.match;
@@ -41,6 +42,7 @@ public sealed class ActionSelect : Component
         abilityButton.SetActive(actions.ActivatedAbilities(includeAttackLikeAbilities: false).Any());
         menu.Transform.Position = new Vector3(Finder.FindOrThrow<ClickAndDrag>().DragPosition, 0);
         menu.SetActive(true);
+        letZoom(false);
     }
 
     /// <summary>With the others, who may join in.</summary>
@@ -106,5 +108,15 @@ public sealed class ActionSelect : Component
     {
         ambigousChoice = null;
         menu.SetActive(false);
+        letZoom(true);
+    }
+
+    /// <summary>The unit is under the pointer, and its large card would lie beneath the menu.</summary>
+    private static void letZoom(bool can)
+    {
+        if (Finder.TryFind(out MatchMOZ? zoom))
+        {
+            zoom.SetCanMoz(can);
+        }
     }
 }

@@ -53,6 +53,7 @@ public sealed class DragRequester : RenderRequester
 
     /// <summary>How far the arrow has gone there, from 0 to 1.</summary>
     private float snapped;
+    private int aimedFrame;
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
@@ -117,14 +118,18 @@ public sealed class DragRequester : RenderRequester
         var target = drag.MousedOverTarget = findTarget(pointer);
         var start = camera.WorldToScreen(from);
 
+        // Others ask in between here too.
+        var step = aimedFrame == Time.Frame ? 0 : Time.Delta / arrowSnapDurationSecs;
+        aimedFrame = Time.Frame;
+
         if (target is not null && snapsTo(target) && cards.TryGetValue(target.Composition!, out var place))
         {
             var middle = camera.WorldToScreen(place.Transform.position);
-            (snapPoint, snapped) = (new Vector2(middle.X, middle.Y), Math.Min(1, snapped + (Time.Delta / arrowSnapDurationSecs)));
+            (snapPoint, snapped) = (new Vector2(middle.X, middle.Y), Math.Min(1, snapped + step));
         }
         else
         {
-            snapped = Math.Max(0, snapped - (Time.Delta / arrowSnapDurationSecs));
+            snapped = Math.Max(0, snapped - step);
         }
 
         arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is null ? neutralColor : selectableColor);

@@ -1,5 +1,4 @@
 using vrk.core.input.modules;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.selection.input;
@@ -23,9 +22,9 @@ public sealed class ViewReticle : Component
         var wasShown = reticle.ActiveSelf;
         reticle.SetActive(controller.ViewAllModeActive && selected.Exists());
 
-        if (reticle.ActiveSelf && Camera.Main is var camera && camera.Exists())
+        if (reticle.ActiveSelf)
         {
-            var place = camera.WorldToScreen(selected!.Transform.Position) with { Z = 0 };
+            var place = new Vector3(ScreenPoints.AreaOf(selected!.Transform).Center, 0);
             reticle.Transform.Position = Vector3.Lerp(reticle.Transform.Position, place, wasShown ? Math.Min(1, 3 * Time.Delta / reticleMoveSecs) : 1);
         }
     }
