@@ -43,7 +43,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
         ["Spellcraft"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], plan(0)),
-        ["Top or bottom"] = topBottom,
+        ["Deck"] = topBottom,
         ["Becomes"] = () => choice("Consume", [[targets(units(theirs))], [targets(units(mine))]], plan(0), plan(1)),
         ["Unseen"] = () => ask([targets([mine.Field!, Finder.FindOrThrow<AnimationMatchData>().Entities!.KeywordIMarker!])]),
         ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),

@@ -42,6 +42,10 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private SceneObject close = null!;
 
+    /// <summary>For lists from which the player may choose.</summary>
+    [Authored]
+    private SceneObject cancel = null!;
+
     /// <summary>Puts a question aside.</summary>
     [Authored]
     private SceneObject look = null!;
@@ -70,7 +74,8 @@ public sealed class ChoiceDialog : Component
     {
         (options, answer, subject, isList, first) = (choices, choose, about, mayClose, 0);
         (asker.Value, question.Value) = (from, words);
-        close.SetActive(mayClose);
+        close.SetActive(mayClose && choose is null);
+        cancel.SetActive(mayClose && choose is not null);
         Resume();
         showPage();
     }

@@ -39,7 +39,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Too many", "click mine 2", "Selection:[0,[{entityList:[mine 2]")]
     [InlineData("Too many", "right, click table, drag table mine 2", "Selection:[0,[{entityList:[mine 2]")]
     [InlineData("Spellcraft", "click theirs 1", "Selection:[0,[{entityList:[theirs 1]")]
-    [InlineData("Top or bottom", "option 1", "Selection:[0,[{amount:1")]
+    [InlineData("Deck", "option 1", "Selection:[0,[{amount:1")]
     [InlineData("Becomes", "click Nocthaven Whisperer, click mine 1", "Selection:[1,[{entityList:[mine 1]")]
     [InlineData("Unseen", "click choosing.shift.unseen", "targetResponses:[{entityList:[")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
