@@ -72,7 +72,15 @@ public sealed partial class ChoosingDemo : SessionProvider
 
     public override void Write(object message)
     {
-        heard.Add(describe(message));
+        var text = describe(message);
+
+        // What the player looks at is no answer.
+        if (text.StartsWith("PlayerInteracted", StringComparison.Ordinal))
+        {
+            return;
+        }
+
+        heard.Add(text);
         isAnswered |= !heard[^1].StartsWith("Declare", StringComparison.Ordinal) && !heard[^1].StartsWith("Clear", StringComparison.Ordinal);
         answer.Value = string.Join('\n', heard.TakeLast(4));
     }
