@@ -10,18 +10,6 @@ public sealed class DisableWatermark : Component
     [Authored]
     private SceneObject objectToDisable = null!;
 
-    private AccountComponent? account;
-    private ulong version;
-
-    protected override void OnFrame()
-    {
-        if (Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized && (accounts.Account != account || accounts.Account.Version != version))
-        {
-            (account, version) = (accounts.Account, accounts.Account.Version);
-
-            // It is made anew for another account.
-            objectToDisable.SetActive(false);
-            objectToDisable.SetActive(account.GetAttribute(VantrelAttributes.ViewWatermark).Value == true);
-        }
-    }
+    protected override void OnFrame() => objectToDisable.SetActive(
+        Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized && accounts.Account.GetAttribute(VantrelAttributes.ViewWatermark).Value == true);
 }

@@ -27,5 +27,9 @@ public sealed class WatermarkTests
         game.RunFrames(2);
         Assert.True(watermark.Object.ActiveInHierarchy);
         Assert.Equal(new Vector2(32, 16), watermark.Watermark!.Size);
+
+        AccountProvider.Find().Clear();
+        game.RunFrame();
+        Assert.False(watermark.Object.ActiveInHierarchy);
     }
 }
