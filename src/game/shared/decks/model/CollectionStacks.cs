@@ -12,7 +12,9 @@ public sealed class CollectionStacks(BasicMana basicMana) : CountedStacks(Archet
     private readonly Archetypes archetypes = Archetypes.Find();
     private readonly Collection collection = Collection.Find();
 
-    protected override ulong sourceVersion => collection.Version + archetypes.Version;
+    public ulong CollectionVersion => collection.Version + archetypes.Version;
+
+    protected override ulong sourceVersion => CollectionVersion;
 
     protected override void count(Dictionary<ArchetypeID, int> counts)
     {
