@@ -31,6 +31,7 @@ public static class Web
         Assert.Equal((HttpStatusCode.OK, ""), (status, status == HttpStatusCode.OK ? "" : body));
         return JsonNode.Parse(body)!;
     }
+
     private static async Task<(HttpStatusCode Status, string Body)> ask(LocalServer server, HttpRequestMessage request)
     {
         using var client = new HttpClient(new SocketsHttpHandler

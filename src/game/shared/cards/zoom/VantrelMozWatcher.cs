@@ -13,6 +13,4 @@ public sealed class VantrelMozWatcher : Component
     /// <summary>After lists have found out where the player is.</summary>
     protected override void OnLateFrame() =>
         zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists() ? source.CurrentMozSource : null);
-
-    protected override void OnDisabled() => zoom.Follow(null);
 }
