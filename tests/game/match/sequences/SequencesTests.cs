@@ -1,3 +1,4 @@
+using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.flow;
 using vantrel.match.sequences.fights;
@@ -43,6 +44,20 @@ public sealed class SequencesTests : IDisposable
             game.RunFrames(60);
             Assert.True(game.All<RenderAnimator>().Count + game.All<StrikeMotion>().Count == 0, $"{name} has left an effect behind.");
             Assert.DoesNotContain(match.All.Values, Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile);
+        }
+    }
+
+    /// <summary>The opponent's card is shown large, so that it can be read. The unit that it becomes isn't.</summary>
+    [Fact]
+    public void OpponentsUnit_IsNeverLargerThanOthers()
+    {
+        scene.TurnRound();
+        scene.Play("Unit");
+
+        while (Finder.FindOrThrow<MatchCommandQueue>().Active)
+        {
+            game.RunFrame();
+            Assert.All(game.All<ShadeByPlaymatLight>(), static unit => Assert.InRange(unit.Transform.LossyScale.X, 0.5f, 1.4f));
         }
     }
 
