@@ -40,6 +40,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Anything"] = () => main,
         ["Hits each"] = hitsEach,
         ["Killer"] = killer,
+        ["Paid again"] = paidAgain,
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
         ["Spellcraft"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], plan(0)),
@@ -190,6 +191,26 @@ public sealed partial class ChoosingDemo : SessionProvider
             Forced = true,
             TargetPrompt = new("match.prompt.target"),
         }]);
+    }
+
+    /// <summary>The player can pay for more of the first card of the hand.</summary>
+    private SelectionWithTargetsAndActionsRequired? paidAgain()
+    {
+        if (main is null)
+        {
+            return null;
+        }
+
+        var row = main.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
+        var again = new CostedMultiEntityListTargetInformation
+        {
+            ValidTargets = [row.EntityID!], NumberToSelect = 4, ChooseDuplicateTargets = true, TargetPrompt = new("Pay for it again?"),
+            SelectionContext = new() { Cost = 2, Flavor = "source", Bonus = true },
+        };
+        return new SelectionWithTargetsAndActionsRequired
+        {
+            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [again] }], TargetType = main.TargetType, Prompt = main.Prompt,
+        };
     }
 
     /// <summary>The first unit can attack, or fight another one.</summary>

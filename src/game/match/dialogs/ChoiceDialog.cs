@@ -80,11 +80,18 @@ public sealed class ChoiceDialog : Component
         showPage();
     }
 
-    /// <summary>The same question goes on, with other options.</summary>
+    /// <summary>The same question goes on with the same options, of which some are chosen now or can no longer be.</summary>
     public void Refresh(IReadOnlyList<ChoiceOption.Option> choices)
     {
         options = choices;
-        showPage();
+        var before = subject is null ? 0 : 1;
+
+        // The views stay, so that keys go on from where they are.
+        for (var i = before; i < shown.Count; i++)
+        {
+            var number = first + i - before;
+            shown[i].Show(this, number, options[number]);
+        }
     }
 
     public void Close()

@@ -1,12 +1,14 @@
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.match.selection;
+using vantrel.match.selection.input;
 using vantrel.match.selection.nodes;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data;
+using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.messages;
@@ -65,7 +67,7 @@ public sealed class DialogSelectionResponder : Component
             // Words say little without the card that they are about.
             dialog.Open(
                 nameOf(asker),
-                node.Prompt?.DisplayText ?? "",
+                ((node as ICostedSelection)?.CostedSelectionContext.SecondaryPrompt ?? node.Prompt)?.DisplayText ?? "",
                 [.. findOptions(node)],
                 choose,
                 about: node is ICustomChoice or IIntegerSelection && EntityUtil.IsCard(asker) ? asker.Composition : null);
@@ -78,6 +80,7 @@ public sealed class DialogSelectionResponder : Component
     {
         _ when Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelection(node) => false,
         ICustomChoice or IArchetypeCustomChoice or IDetailedCustomChoice or IDetailedRevealChoice or IIntegerSelection => true,
+        _ when PromptUtil.IsOwnCost(node) => true,
 
         // What can be done is no question: piles are opened by a click.
         SelectionWithTargetsAndActionsNode => false,
@@ -129,6 +132,7 @@ public sealed class DialogSelectionResponder : Component
             Enumerable.Range(least, most - least + 1).Select(static number => new ChoiceOption.Option(Card: null, number.ToString(CultureInfo.CurrentCulture))),
         IDetailedCustomChoice detailed => detailed.Choices.Zip(
             detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
+        ICostedSelection costed when PromptUtil.IsOwnCost(node) => findPayments(costed),
         IEntityListSelection list => cards.Select(card => new ChoiceOption.Option(
             card.Composition,
             countOf(card.EntityID, list as IDetailedRevealChoice),
@@ -136,6 +140,59 @@ public sealed class DialogSelectionResponder : Component
             Chosen: list.PreviousSelections.Contains(card.EntityID))),
         _ => [],
     };
+
+    /// <summary>In the order of <see cref="pay"/>.</summary>
+    private IEnumerable<ChoiceOption.Option> findPayments(ICostedSelection costed)
+    {
+        var list = (IEntityListSelection)costed;
+        var free = isFirstOwn(costed) ? 1 : 0;
+        var (count, most) = (Math.Max(0, list.PreviousSelections.Count - free), list.MaxToSelect - free);
+        return
+        [
+            new(Card: null, L.LT("board.cost.less"), "minus", Selectable: costed.MayCancel || list.PreviousSelections.Count > 0),
+            new(findSubject(costed), L.LT("amplify.countOutOfTotal", count, most), IsSubject: true),
+            new(Card: null, L.LT("board.cost.more", costed.CostedSelectionContext.Cost), "plus", Selectable: list.AvailableSelections.Count > 0),
+            new(Card: null, L.LT("board.cost.done", costed.CurrentCost), "check", Selectable: costed.MayAdvance),
+        ];
+    }
+
+    private DataComposition? findSubject(ICostedSelection costed) =>
+        costed.CostedSelectionContext.EntityData?.ArchetypeID is { } known && Archetypes.Find().TryGetArchetype(known, out var archetype) ? archetype.Composition
+            : findAsker(costed)?.Composition;
+
+    /// <summary>Whether the first time is what the card costs anyway. Without it there is nothing to pay for.</summary>
+    private static bool isFirstOwn(ICostedSelection costed) => costed.CostedSelectionContext.FirstSelectionOverrideCost is not null;
+
+    private void pay(ICostedSelection costed, int option)
+    {
+        var list = (IEntityListSelection)costed;
+
+        if (option == 0)
+        {
+            var isOver = list.PreviousSelections.Count <= (isFirstOwn(costed) ? 1 : 0);
+
+            if (isOver)
+            {
+                Finder.FindOrThrow<PlaymatInput>().TakeBack();
+                return;
+            }
+
+            list.Unselect(list.PreviousSelections[^1]);
+        }
+        else if (option == 2)
+        {
+            list.Select(list.AvailableSelections[0]);
+        }
+
+        if (option == 3 || (option == 2 && list.AvailableSelections.Count == 0))
+        {
+            costed.Root.Advance();
+        }
+        else
+        {
+            dialog.Refresh([.. findOptions(costed)]);
+        }
+    }
 
     private static ChoiceOption.Option describe(ISelectionNode node, LocalizableTextVariables choice) =>
         node is RuneCustomChoiceNode or RuneCustomChoiceTargetInfoNode
@@ -165,6 +222,9 @@ public sealed class DialogSelectionResponder : Component
             case ISingleIntegerChoice choice:
                 choice.Select(index + ((choice as IIntegerSelection)?.Min ?? 0));
                 choice.Root.Advance();
+                break;
+            case ICostedSelection costed when PromptUtil.IsOwnCost(costed):
+                pay(costed, index);
                 break;
             case IEntityListSelection list:
                 choose(list, cards[index].EntityID);

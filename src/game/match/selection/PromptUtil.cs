@@ -13,6 +13,9 @@ public static class PromptUtil
             Log.Warning("Using obsolete IRevealChoice.");
         }
 
-        return node is IIntegerSelection or ICustomChoice or IArchetypeCustomChoice or IRevealChoice or IDetailedRevealChoice;
+        return node is IIntegerSelection or ICustomChoice or IArchetypeCustomChoice or IRevealChoice or IDetailedRevealChoice || IsOwnCost(node);
     }
+
+    /// <summary>Whether the player can pay several times for the card itself, so that there is nothing on the board to choose.</summary>
+    public static bool IsOwnCost(ISelectionNode? node) => node is ICostedSelection { Flavor: Flavor.Source };
 }

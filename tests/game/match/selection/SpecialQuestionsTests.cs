@@ -50,6 +50,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("If you like", "space", "targetResponses:[{entityList:[]")]
     [InlineData("Number", "option 2", "targetResponses:[{amount:3")]
     [InlineData("Color", "option 1", "GameCustomChoice selection:1")]
+    [InlineData("Paid again", "click hand 0, option 2, option 2, option 0, option 3", "[{entityList:[Belltower Hawk],")]
+    [InlineData("Paid again", "click hand 0, option 2, option 0, option 0", "")]
     [InlineData("Revealed", "option 2", "targetResponses:[{entityList:[")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
     public void Question_IsAnswered(string question, string gestures, string answer)
