@@ -15,6 +15,7 @@ using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.account;
 using vrk.core.attributes;
+using vrk.core.eventTriggers;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.rendering;
@@ -118,6 +119,16 @@ public sealed class TestBoard : Component
 
     public void Defeat() => end(hasWon: false);
 
+    protected override void OnStarted() => StartTask(learnToSpeak());
+
+    /// <summary>When the match was played, nobody had anything to say yet.</summary>
+    private static IEnumerator learnToSpeak()
+    {
+        yield return Pause.Until(static () => AnimationMatchData.Find().Initialized);
+        string[] phrases = ["greet", "wellplayed", "thanks", "oops", "taunt", "curse"];
+        mine.Player!.SetAttribute(VantrelAttributes.EmotesOwned, phrases.Select(static (phrase, slot) => (EmotesDataProvider.GetEmoteKey(slot), $"emote.{phrase}")).ToDictionary());
+    }
+
     private static void end(bool hasWon)
     {
         var current = CurrentMatch.Instance!;
@@ -135,6 +146,19 @@ public sealed class TestBoard : Component
     }
     /// <summary>The opponent says something.</summary>
     public void Greet() => tell(new VantrelEmote { Player = CurrentMatch.Instance!.Player2AccountID, Emote = "emote.greet" });
+
+    /// <summary>Somebody who isn't on the board has something to tell.</summary>
+    public void Tell() => tell(new SequenceMessage
+    {
+        Msg = new RunClientAction
+        {
+            GameID = CurrentMatch.Instance!.GameID,
+            ClientAction = new VantrelSpecialEmote
+            {
+                Value = new() { Message = new("The lamps of the upper terrace burn all night. Whoever puts them out has to answer to me."), Image = "rado", Duration = 4, Blocking = true },
+            },
+        },
+    });
 
     /// <summary>The opponent pokes the player's totem, which wakes.</summary>
     public void Poke()

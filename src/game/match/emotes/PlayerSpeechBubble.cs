@@ -12,14 +12,27 @@ public sealed class PlayerSpeechBubble : Component
     [Authored]
     private Text text = null!;
 
+    /// <summary>Shows who speaks, where that isn't seen otherwise.</summary>
+    [Authored]
+    private Art? speaker;
+
     public bool SpeechActive => bubble.ActiveSelf;
 
     /// <summary>Empty while nothing is said.</summary>
     public string Speech => SpeechActive ? text.Value : "";
 
-    public void Open(string speech)
+    /// <param name="speech">The words.</param>
+    /// <param name="picture">The name of a picture of the speaker; null for none.</param>
+    public void Open(string speech, string? picture = null)
     {
         text.Value = speech;
+
+        if (speaker.Exists())
+        {
+            speaker.Of = picture ?? "";
+            speaker.Object.SetActive(picture is not null);
+        }
+
         bubble.SetActive(true);
     }
 

@@ -1,10 +1,14 @@
 using vantrel.input;
 using vantrel.match.emotes;
+using vantrel.match.flow;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.chat;
+using vrk.core.commands;
+using vrk.core.eventTriggers;
 using vrk.core.localization;
+using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.engine.drawing;
@@ -104,6 +108,39 @@ public sealed class EmoteTests : IDisposable
         Assert.Empty(game.Session.Written.OfType<PrivateChat>());
         game.RunFrames(4 * 30);
         Assert.Equal(("emote.hmm", "Emote"), Assert.Single(game.Session.Written.OfType<PrivateChat>()) is var said ? (said.Message, said.Purpose) : default);
+    }
+
+    /// <summary>What the server has somebody say waits for those who speak, and holds up the match until it is over or the player has heard enough.</summary>
+    [Fact]
+    public void Story_IsToldInTurn_AndCanBeSkipped()
+    {
+        say("emote.greet");
+        game.RunFrames(2);
+        var (first, second) = (tell("emote.thanks", AnimationMatchData.Find().Player1Entity!.EntityID), tell("emote.oops", speaker: null));
+        game.RunFrames(10);
+        Assert.False(mine.SpeechActive);
+
+        game.RunUntil(() => mine.SpeechActive);
+        Assert.Equal("Thank you.", wordsOf("MyWords"));
+        game.RunFrames(10);
+        Assert.False(first.Completed);
+
+        game.Input.Click(new Vector2(5, 5));
+        game.RunFrames(3);
+        Assert.True(first.Completed);
+        Assert.Equal("Oops.", wordsOf("Tale"));
+
+        game.RunFrames(100);
+        Assert.True(second.Completed);
+        Assert.False(game.Find<PlayerSpeechBubble>("Tale").SpeechActive);
+    }
+
+    private static RunClientActionCommand tell(string words, EntityID? speaker)
+    {
+        var action = new VantrelSpecialEmote { Value = new() { Message = new(words), SourceObject = speaker, Duration = 3, Blocking = true } };
+        var telling = new RunClientActionCommand(new RunClientAction { ClientAction = action });
+        CommandUtil.Execute(telling);
+        return telling;
     }
 
     private void say(params string[] emotes)

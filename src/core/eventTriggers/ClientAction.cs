@@ -1,0 +1,7 @@
+using vrk.core.json;
+
+namespace vrk.core.eventTriggers;
+
+/// <summary>Something that the server has the client do which the rules of the match know nothing of. Subclasses tell what.</summary>
+[TypeHinting("name")]
+public class ClientAction;

@@ -1,0 +1,74 @@
+using System.Collections;
+using vantrel.match.state;
+using vantrel.sound;
+using vrk.core.commands;
+using vrk.core.services;
+
+namespace vantrel.match.emotes;
+
+/// <summary>Somebody says what the server has written for them, once nobody else speaks. A press goes on with the match.</summary>
+public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Command
+{
+    private const float defaultDuration = 2;
+
+    private readonly VantrelSpecialEmote.Line line = emote.Value;
+
+    protected override IEnumerator execute()
+    {
+        var speech = Finder.FindOrThrow<PlayerSpeechCoordinator>();
+        var (source, words) = (findSource(), line.Message?.DisplayText ?? "");
+
+        // What is being said already isn't said twice.
+        if (words.Length > 0 && speech.CurrentSpeech(source) == words)
+        {
+            yield break;
+        }
+
+        while (speech.SpeechActive)
+        {
+            yield return null;
+        }
+
+        var saying = speech.StartTask(say(speech, source, words));
+
+        if (line.Blocking)
+        {
+            yield return saying;
+        }
+    }
+
+    private SpeechSource findSource()
+    {
+        var match = AnimationMatchData.Find();
+        return line.SourceObject is not { } speaker ? SpeechSource.ThirdParty
+            : speaker == match.Player1Entity?.EntityID ? SpeechSource.Player1
+            : speaker == match.Player2Entity?.EntityID ? SpeechSource.Player2
+            : SpeechSource.ThirdParty;
+    }
+
+    private IEnumerator say(PlayerSpeechCoordinator speech, SpeechSource source, string words)
+    {
+        var voice = string.IsNullOrEmpty(line.VoiceOverAudioItem) ? null : new PlayAudio(line.VoiceOverAudioItem);
+
+        if (voice is not null)
+        {
+            CommandUtil.Execute(voice);
+        }
+
+        if (words.Length > 0)
+        {
+            speech.StartSpeech(source, words, line.Image);
+        }
+
+        var end = Time.Unscaled + (words.Length == 0 ? 0 : line.Duration > 0 ? line.Duration : defaultDuration);
+        speech.IsSkipped = false;
+
+        while (!speech.IsSkipped && (Time.Unscaled < end || voice is { Completed: false }))
+        {
+            yield return null;
+        }
+
+        voice?.Interrupt();
+        speech.CloseSpeech(source, words);
+    }
+}

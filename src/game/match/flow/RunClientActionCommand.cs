@@ -1,0 +1,18 @@
+using System.Collections;
+using vantrel.match.emotes;
+using vrk.core.commands;
+using vrk.core.eventTriggers;
+using vrk.core.match.commands;
+
+namespace vantrel.match.flow;
+
+/// <summary>Does what the server wants beside the match.</summary>
+[method: MessageCommandConstructor]
+public sealed class RunClientActionCommand(RunClientAction message) : Command
+{
+    protected override IEnumerator execute() => message.ClientAction switch
+    {
+        VantrelSpecialEmote emote => new VantrelSpecialEmoteCommand(emote),
+        _ => Array.Empty<object>().GetEnumerator(),
+    };
+}
