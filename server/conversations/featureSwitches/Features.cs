@@ -15,6 +15,7 @@ internal sealed class Features
         "cloudprefsfeature",
         "privacypolicyfeature",
         "rankedmatchfeature",
+        "swipeattackallfeature",
         "unrankedmatchfeature",
 
         // The forms of decks, sets and formats that the server speaks.

@@ -9,8 +9,10 @@ using vantrel.match.state;
 using vantrel.server;
 using vrk.core.commands;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 using vrk.core.rendering;
 using vrk.core.services;
+using vrk.core.switchboard;
 using vrk.core.timers;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -59,6 +61,24 @@ public sealed class HudTests : IDisposable
         }
 
         Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    [Fact]
+    public void QuickStrokeOverTheGround_HasAllAttack_OrNobody()
+    {
+        var features = game.AddService<FeatureSwitchboard>();
+        begin("1 30x1.1;health=25;play=1.10,1.7 30x1.3;health=25 1.begins");
+        var (left, right) = (game.Host.Screen.Size * new Vector2(0.22f, 0.56f), game.Host.Screen.Size * new Vector2(0.22f, 0.56f) + new Vector2(120, 0));
+        game.Input.Drag(left, right);
+        Assert.IsNotType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer);
+
+        game.Session.DispatchOfflineMessage(new AllFeatureStatuses_v2 { Open = [new Feature { FeatureName = "SwipeAttackAllFeature" }] });
+        game.RunUntil(() => features.GetStatus("swipeattackallfeature"));
+        game.Input.Drag(left, right);
+        Assert.Equal(2, Assert.IsType<MultipleSelectionWithTargetsNode>(game.Selection.CurrentOffer).PreviousSelections.Count);
+
+        game.Input.Drag(right, left);
+        game.WaitForThreads(() => game.Selection.CurrentOffer is SelectionWithTargetsAndActionsNode, HeadlessGame.FrameTime);
     }
 
     [Fact]

@@ -1,0 +1,27 @@
+using vantrel.prompts;
+using vrk.core.events;
+using vrk.core.input.presses;
+using vrk.core.services;
+using vrk.core.switchboard;
+
+namespace vantrel.match.selection.combat;
+
+/// <summary>A quick stroke over the free ground, to the left or right, has all units attack, or nobody any more.</summary>
+public sealed class ToggleSelectAllAttackersFromSwipeInput : Component
+{
+    private const string feature = "swipeattackallfeature";
+
+    protected override void OnStarted() => Transform.AddListener<DragEndedEvent>(handleDrag);
+
+    protected override void OnDestroyed() => Transform.RemoveListener<DragEndedEvent>(handleDrag);
+
+    private static void handleDrag(DragEndedEvent drag)
+    {
+        if (InputUtil.GetSwipeDirection(drag) is InputUtil.SwipeDirection.Left or InputUtil.SwipeDirection.Right
+            && Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature)
+            && !PrompterUtil.IsPrompting)
+        {
+            Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        }
+    }
+}
