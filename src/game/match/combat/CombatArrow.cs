@@ -9,6 +9,9 @@ public sealed class CombatArrow : Component
 {
     private const int pointCount = 14;
 
+    /// <summary>How far on its way one turns that leaves straight on.</summary>
+    private const float turn = 0.7f;
+
     private readonly Vector2[] points = new Vector2[pointCount];
 
     /// <summary>The rim lies below.</summary>
@@ -26,6 +29,10 @@ public sealed class CombatArrow : Component
     [Authored]
     private float gap = 60;
 
+    /// <summary>Whether it leaves a unit straight on, between its numbers, and turns to its target on the way.</summary>
+    [Authored]
+    private bool leavesStraight;
+
     /// <summary>Lays it between two places of the world.</summary>
     public void Point(Camera camera, Vector3 from, Vector3 to)
     {
@@ -39,12 +46,23 @@ public sealed class CombatArrow : Component
             return;
         }
 
-        var direction = way / length;
-        (start, end) = (start + (direction * gap), end - (direction * gap));
+        Vector2 middle;
 
-        // It bends away from the middle of the board, where the players' pictures are.
-        var side = new Vector2(-direction.Y, direction.X) * (length * bend * (start.X * direction.Y > 0 ? 1 : -1));
-        var middle = ((start + end) / 2) + side;
+        if (leavesStraight)
+        {
+            middle = new Vector2(start.X, float.Lerp(start.Y, end.Y, turn));
+            start.Y += MathF.Sign(way.Y) * gap;
+            end -= Vector2.Normalize(end - middle) * gap;
+        }
+        else
+        {
+            var direction = way / length;
+            (start, end) = (start + (direction * gap), end - (direction * gap));
+
+            // It bends away from the middle of the board, where the players' pictures are.
+            var side = new Vector2(-direction.Y, direction.X) * (length * bend * (start.X * direction.Y > 0 ? 1 : -1));
+            middle = ((start + end) / 2) + side;
+        }
 
         for (var i = 0; i < pointCount; i++)
         {

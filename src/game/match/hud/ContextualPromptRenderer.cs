@@ -18,6 +18,9 @@ namespace vantrel.match.hud;
 /// <summary>Says in one sentence what the player is asked on the board. Questions that a dialog asks are written there.</summary>
 public sealed class ContextualPromptRenderer : Component
 {
+    /// <summary>How much room it makes for attackers, in units of the canvas.</summary>
+    private const float stepAside = 20;
+
     private readonly HashSet<BaseAttribute> tracked = [];
 
     [Authored]
@@ -137,9 +140,24 @@ public sealed class ContextualPromptRenderer : Component
         return tracked.Count == 0 || tracked.Any(static attribute => attribute.ObjectValue is not null) ? prompt : "";
     }
 
+    /// <summary>Whoever attacks steps towards the line, from above or below.</summary>
+    private static int findStep()
+    {
+        if (!Finder.TryFind(out AnimationMatchData? match) || !match.Initialized || match.ActivePlayer.Value is not { } active)
+        {
+            return 0;
+        }
+
+        return active == match.Player2Entity?.OwningPlayerID ? -1
+            : Finder.TryFind(out Selection? selection) && selection.CurrentOffer is MultipleSelectionWithTargetsNode ? 1
+            : 0;
+    }
+
     private void write(string text)
     {
         textField.Value = text;
+
+        ((RectTransform)frame.Transform).AnchoredPosition = new Vector2(0, findStep() * stepAside);
         frame.SetActive(text.Length > 0);
     }
 }
