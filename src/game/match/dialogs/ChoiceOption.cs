@@ -7,6 +7,10 @@ namespace vantrel.match.dialogs;
 /// <summary>One of the options of a <see cref="ChoiceDialog"/>: a card, or words with a sign.</summary>
 public sealed class ChoiceOption : Component
 {
+    /// <summary>For words that stand alone, such as a number.</summary>
+    private const float largeWords = 42;
+    private const float smallWords = 26;
+
     [Authored]
     private Selectable button = null!;
 
@@ -48,6 +52,7 @@ public sealed class ChoiceOption : Component
         if (label.Exists())
         {
             label.Value = option.Text ?? "";
+            label.FontSize = sign.Exists() && option.Sign is null ? largeWords : smallWords;
         }
 
         if (badge.Exists())
