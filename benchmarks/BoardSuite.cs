@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SkiaSharp;
+using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vrk.testing;
@@ -65,6 +66,8 @@ public sealed class BoardSuite : ISuite
         });
         game.RunFrames(300);
 
+        // Whoever does nothing for long is said to think, which is no frame in which nothing happens.
+        game.Find<AutoEmoteTimer>().Enabled = false;
         var drawing = game.Engine.Drawing;
         var before = drawing.Version;
         figures.Allocation("board-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
