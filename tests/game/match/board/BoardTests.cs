@@ -195,6 +195,16 @@ public sealed class BoardTests : IDisposable
         player.SetAttribute(VantrelAttributes.PlayerDebt, 0);
         game.RunFrames(60);
         Assert.False(badge.ActiveInHierarchy);
+
+        // What an answer would add is the player's own.
+        Selection.Get().EndOffer();
+        Selection.Get().BeginOffer(new SelectionWithTargetsRequired
+        {
+            GameID = AnimationMatchData.Find().GameID, TargetMap = new() { [mine.Field!.Children[0].EntityID] = [] }, SelectionParams = new() { ["DebtCost"] = 4 },
+        });
+        game.RunFrames(2);
+        var previews = game.All<SetPlayerDebtPreviewDisplay>().Select(static preview => preview.Transform.Find("Sign")!.Object);
+        Assert.Equal("4", Assert.Single(previews, static sign => sign.ActiveInHierarchy).GetComponentInChildren<Text>()!.Value);
     }
 
     [Fact]
