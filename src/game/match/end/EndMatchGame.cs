@@ -26,6 +26,7 @@ public sealed class EndMatchGame(MatchGameEnded message) : Command
         }
 
         match.GameEnded(message.GameID!);
+        match.SidedeckData?.GetOne<WinLossData>().UpdateWinners(message.WinnerList);
         yield return null;
     }
 }

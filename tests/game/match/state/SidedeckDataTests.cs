@@ -1,3 +1,4 @@
+using vantrel.match.end;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.selection.messages;
@@ -6,6 +7,7 @@ using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.commands;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection.nodes;
 using vrk.core.matchmaking;
 
@@ -39,6 +41,8 @@ public sealed class SidedeckDataTests : IDisposable
     {
         var won = match.SidedeckData!.GetOne<WinLossData>().WinnerMap;
         Assert.Equal((2, 1), (won[ann], won[bob]));
+        CommandUtil.Execute(new EndMatchGame(new MatchGameEnded { GameID = match.GameID, WinnerList = [bob] }));
+        Assert.Equal((2, 2), (won[ann], won[bob]));
 
         tell(ann, ready: true);
         tell(bob, ready: true);
