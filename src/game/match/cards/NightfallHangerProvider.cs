@@ -1,5 +1,4 @@
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.cards.panels;
 using vantrel.match.state;
 using vrk.core.data.composition;
@@ -37,13 +36,11 @@ public sealed class NightfallHangerProvider : HangerProvider
 
         return playmat.GetAttribute(VantrelAttributes.LengthOfNight).Value switch
         {
-            1 when !hasExtraTurn(match.Player1Entity) && !hasExtraTurn(match.Player2Entity) => "endthisturn",
+            1 when !EntityUtil.HasExtraTurn(match.Player1Entity) && !EntityUtil.HasExtraTurn(match.Player2Entity) => "endthisturn",
             1 or 3 => isOwnTurn ? "endnextyourturn" : "endnextenemyturn",
             2 => isOwnTurn ? "endnextenemyturn" : "endnextyourturn",
             4 => isOwnTurn ? "endsecondnextenemyturn" : "endsecondnextyourturn",
             _ => null,
         };
     }
-
-    private static bool hasExtraTurn(EntityComponent? player) => player?.TryGetOne<HangerData>()?.KeywordsAndGameTerms.Contains("ExtraTurn") == true;
 }

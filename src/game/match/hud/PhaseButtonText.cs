@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.cards.data;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
@@ -37,9 +36,6 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     };
 
     private static bool isCombat(Phases phase) => phase is Phases.BlockPhase or Phases.FightPhase or Phases.PreFightStack or Phases.DuelPhase;
-
-    private static bool hasExtraTurn(EntityComponent? player) =>
-        player?.TryGetOne<HangerData>()?.KeywordsAndGameTerms.Contains("ExtraTurn") == true;
 
     private static bool forcedSelectionsSatisfied(IEntityListSelection? list)
     {
@@ -88,7 +84,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
             case rules + "states.AttackPhase.DoState.TargetSelectionPrompt":
                 return ("actionButton.attack", forcedSelectionsSatisfied(list) ? ButtonColor.Green : ButtonColor.Grey);
             case rules + "states.MainPhase.selectCards":
-                return (hasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn", forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
+                return (EntityUtil.HasExtraTurn(match.Player1Entity) ? "actionButton.additionalTurn" : "actionButton.endturn", forcedSelectionsSatisfied(list) ? color : ButtonColor.Grey);
             case rules + "states.StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities":
                 return (canPress ? respond(node, list, count) : "", color);
             case rules + "states.DefendPhase.DoState.TargetSelectionPrompt" or rules + "states.BlockPhase.selectCards" when !taunts.AllTauntAttackersBlocked:
@@ -115,7 +111,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         var stackEmpty = node is SelectionWithTargetsAndActionsNode offer ? offer.StackEmpty : timeline.Entities?.Stack is not { Children.Count: > 0 };
         return !stackEmpty ? "actionButton.continue"
             : isInCombat ? "actionButton.fight"
-            : !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase ? (hasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
+            : !isPlayerOneTurn && timeline.CurrentPhase == Phases.EndPhase ? (EntityUtil.HasExtraTurn(match.Player2Entity) ? "actionButton.continue" : "actionButton.startyourturn")
             : list is not null && count >= list.MinToSelect ? "actionButton.continue"
             : "actionButton.cancel";
     }

@@ -20,7 +20,7 @@ public sealed class MOZConfig : DataComponent
     public bool NoAnimate { get; set; }
 
     /// <summary>From where it is enlarged, in words that choose the template.</summary>
-    public HashSet<string> SourceTags { get; private set; } = [];
+    public HashSet<string> SourceTags { get; } = [];
 
     public void Copy(MOZConfig other)
     {

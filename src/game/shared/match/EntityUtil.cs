@@ -65,6 +65,9 @@ public static class EntityUtil
         return false;
     }
 
+    /// <summary>Whether a player is given a turn beyond the usual ones.</summary>
+    public static bool HasExtraTurn(EntityComponent? player) => player?.TryGetOne<HangerData>()?.KeywordsAndGameTerms.Contains("ExtraTurn") == true;
+
     /// <summary>Whether it hides its name and its numbers from the opponent.</summary>
     public static bool IsInvisible([NotNullWhen(true)] EntityComponent? entity) =>
         entity?.Composition?.TryGetOne<InvisibilityData>()?.IsInvisible == true;
