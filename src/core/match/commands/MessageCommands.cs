@@ -10,6 +10,9 @@ public static class MessageCommands
     private static readonly OrderedDictionary<Type, ConstructorInvoker> transLookup = [];
     private static readonly HashSet<Type> overrides = [];
 
+    /// <summary>What was looked up before. Null for messages of which there is nothing to show.</summary>
+    private static readonly Dictionary<Type, ConstructorInvoker?> found = [];
+
     /// <summary>An override wins over others, whichever is found first. What is wrong with a constructor is logged.</summary>
     public static void AddConstructor(Type type, ConstructorInfo constructor, MessageCommandConstructorAttribute marker)
     {
@@ -22,6 +25,7 @@ public static class MessageCommands
         }
 
         var message = parameters[0].ParameterType;
+        found.Clear();
 
         if (marker.IsOverride)
         {
@@ -57,19 +61,12 @@ public static class MessageCommands
 
     private static ConstructorInvoker? find(object message)
     {
-        if (transLookup.TryGetValue(message.GetType(), out var constructor))
+        if (found.TryGetValue(message.GetType(), out var constructor))
         {
             return constructor;
         }
 
-        foreach (var (type, known) in transLookup)
-        {
-            if (type.IsInstanceOfType(message))
-            {
-                return known;
-            }
-        }
-
-        return null;
+        return found[message.GetType()] = transLookup.GetValueOrDefault(message.GetType())
+            ?? transLookup.FirstOrDefault(known => known.Key.IsInstanceOfType(message)).Value;
     }
 }
