@@ -1,3 +1,4 @@
+using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vrk.core.match;
@@ -27,6 +28,9 @@ public sealed class ChoosingSuite : ISuite
             game.RunFrame();
             return game.Engine.Drawing.IsComplete;
         });
+
+        // Now and then it tells the opponent that the player thinks.
+        game.Find<AutoEmoteTimer>().Enabled = false;
         game.RunFrames(300);
         figures.Allocation("choosing-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
 
