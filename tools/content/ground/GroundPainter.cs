@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace vantrel.tools.ground;
 
 /// <summary>
-/// Paints the board's ground in the light of my turn, of theirs and of victory, by following a ray for each point. That takes
+/// Paints the board's ground in the light of my turn, of theirs and of victory, and as it is at nightfall, by following a ray for each point. That takes
 /// seconds on all processors, so players get the finished pictures.
 /// </summary>
 internal static class GroundPainter
@@ -18,6 +18,7 @@ internal static class GroundPainter
 
     private static readonly Vector3 lamplight = new(1.28f, 0.76f, 0.30f);
     private static readonly Vector3 theirLamplight = new(0.70f, 0.54f, 1.15f);
+    private static readonly Vector3 embers = new(1.20f, 0.46f, 0.20f);
     private static readonly Vector3 sunlight = new(1.4f, 0.95f, 0.5f);
 
     public static void Paint(string folder)
@@ -27,6 +28,8 @@ internal static class GroundPainter
         save("mine", lamplight, theirLamplight * 0.17f);
         save("theirs", lamplight * 0.19f, theirLamplight);
         save("dawn", sunlight, sunlight);
+        save("mine-night", embers, theirLamplight * 0.12f);
+        save("theirs-night", embers * 0.14f, theirLamplight * 0.85f);
 
         void save(string name, Vector3 mine, Vector3 theirs)
         {

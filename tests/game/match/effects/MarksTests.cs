@@ -66,6 +66,24 @@ public sealed class MarksTests : IDisposable
         Assert.Empty(marksOf(unit));
     }
 
+    [Fact]
+    public void Marks_FollowWhatTheySpeakOf()
+    {
+        unit.SetAttribute(VantrelAttributes.KeywordICounters, 3);
+        unit.SetAttribute(VantrelAttributes.StatusList, ["KeywordI"]);
+        game.RunFrames(3);
+        Assert.Equal(["3"], textsOf(unit));
+        unit.SetAttribute(VantrelAttributes.KeywordICounters, 2);
+        game.RunFrames(3);
+        Assert.Equal(["2"], textsOf(unit));
+
+        unit.SetAttribute(VantrelAttributes.StatusList, []);
+        unit.SetAttribute(VantrelAttributes.VfxTags, ["SpellRhythmMode"]);
+        game.RunFrames(60);
+        var mark = Assert.Single(marksIn(viewOf(unit)));
+        Assert.Contains(game.All<Icon>(), icon => icon.Symbol == "burst" && icon.Transform.IsWithin(mark.Transform));
+    }
+
     /// <summary>Views of units are used again: a mark that is going must not go on at the next unit.</summary>
     [Fact]
     public void ViewOfAnotherUnit_HasNoneOfTheOldMarks()
@@ -85,6 +103,8 @@ public sealed class MarksTests : IDisposable
 
     private List<string> marksOf(EntityComponent shown) =>
         marksIn(viewOf(shown)).ConvertAll(static mark => mark.Object.GetComponentInChildren<Icon>()!.Symbol);
+
+    private List<string> textsOf(EntityComponent shown) => marksIn(viewOf(shown)).ConvertAll(static mark => mark.Object.GetComponentInChildren<Text>()!.Value);
 
     private static List<PlaymatTokenEffect> marksIn(RenderUnitTokenEffects view)
     {

@@ -1,3 +1,6 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.flow;
@@ -60,6 +63,29 @@ public sealed class SequencesTests : IDisposable
             Assert.All(game.All<ShadeByPlaymatLight>(), static unit => Assert.InRange(unit.Transform.LossyScale.X, 0.5f, 1.4f));
         }
     }
+
+    [Fact]
+    public void SecondBlocker_HoldsUpTheNextAttacker_AndWhomBothHitDiesOfTheLastHit()
+    {
+        var (attackers, blockers) = (unitsOf(match.Player1), unitsOf(match.Player2));
+        var health = healthOf(blockers[2]);
+        scene.Play("Fight");
+
+        while (healthOf(blockers[2]) == health)
+        {
+            Assert.False(AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
+            Assert.False(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+            game.RunFrame();
+        }
+
+        game.RunUntil(() => AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
+        Assert.True(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+    }
+
+    private static EntityComponent[] unitsOf(PlayerEntities player) =>
+        [.. player.Field!.Children.Where(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit)];
+
+    private static int? healthOf(EntityComponent unit) => unit.GetAttribute(VantrelAttributes.Health).Value;
 
     private void playToTheEnd() => game.RunUntil(() => !Finder.FindOrThrow<MatchCommandQueue>().Active);
 }

@@ -1,11 +1,15 @@
+using vrk.core.data.composition;
+
 namespace vantrel.match.effects.marks;
 
 /// <summary>Shows one mark of a unit while it is due.</summary>
 /// <param name="effectName">The mark.</param>
 /// <param name="getCurrentDataVersion">Changes with what decides about it.</param>
 /// <param name="shouldShowEffect">Whether it is due.</param>
+/// <param name="getEffectData">What the mark follows.</param>
 /// <param name="endsAtOnce">Whether it vanishes without showing how it goes, if that can be.</param>
-public sealed class EffectMonitor(string effectName, Func<ulong> getCurrentDataVersion, Func<bool> shouldShowEffect, Func<bool>? endsAtOnce = null)
+public sealed class EffectMonitor(
+    string effectName, Func<ulong> getCurrentDataVersion, Func<bool> shouldShowEffect, Func<DataComposition> getEffectData, Func<bool>? endsAtOnce = null)
 {
     private ulong cachedDataVersion;
     private PlaymatTokenEffect? effectInstance;
@@ -24,7 +28,7 @@ public sealed class EffectMonitor(string effectName, Func<ulong> getCurrentDataV
 
         if (isDue && !effectInstance.Exists())
         {
-            effectInstance = manager.BeginEffect(effectName, parent);
+            effectInstance = manager.BeginEffect(effectName, parent, getEffectData());
         }
         else if (!isDue && effectInstance.Exists())
         {

@@ -1,4 +1,5 @@
 using System.Collections;
+using vrk.core.data.composition;
 using vrk.core.pooling;
 
 namespace vantrel.match.effects.marks;
@@ -15,8 +16,11 @@ public sealed class PlaymatTokenEffectsManager : Component
     [Authored]
     private PlaymatTokenEffectDefinition[] playmatTokenEffectDefinitions = [];
 
+    /// <param name="effectName">The mark.</param>
+    /// <param name="parent">Where it stands.</param>
+    /// <param name="data">What it follows.</param>
     /// <returns>Null if there is no mark of that name.</returns>
-    public PlaymatTokenEffect? BeginEffect(string effectName, Transform parent)
+    public PlaymatTokenEffect? BeginEffect(string effectName, Transform parent, DataComposition data)
     {
         if (!effectPools.TryGetValue(effectName, out var pool))
         {
@@ -25,6 +29,7 @@ public sealed class PlaymatTokenEffectsManager : Component
         }
 
         var instance = pool.Request(parent);
+        instance.GetComponent<SubscriptionProvider>()!.Data = data;
         instanceToPoolMap.Add(instance, pool);
         return instance;
     }

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.state;
 using vrk.core.data.composition;
@@ -51,6 +52,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
         add<InvulerabilityData>("InvulnerableTokenEffect", static data => data.Contains(Invulnerability.Damage), terminateOnSilence: true);
         add<VfxTagsData>(
             "RhythmTokenEffect", static data => data.Contains("ItemRhythmMode") != data.Contains("SpellRhythmMode"), terminateOnSilence: true);
+        add<VfxTagsData>("CountingChildTokenEffect", static data => data.Contains("CountingChild"), terminateOnSilence: false, findCounting);
         add<InvisibilityData>("InvisibleP1TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player1Entity), terminateOnSilence: true);
         add<InvisibilityData>("InvisibleP2TokenEffect", data => data.IsInvisible && belongsTo(animationMatchData.Player2Entity), terminateOnSilence: true);
     }
@@ -87,9 +89,9 @@ public sealed class RenderUnitTokenEffects : Subscriber
     }
 
     private void addForFights(string name, Func<bool> isDue) =>
-        effectMonitors.Add(new EffectMonitor(name, () => animationMatchData.Initialized ? fights.Version : 0, isDue));
+        effectMonitors.Add(new EffectMonitor(name, () => animationMatchData.Initialized ? fights.Version : 0, isDue, () => Data!));
 
-    private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence)
+    private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence, Func<DataComposition>? getEffectData = null)
         where T : DataComponent, IVersionedModel
     {
         finders.Add(() => Data!.TryGetOne<T>());
@@ -97,6 +99,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
             name,
             () => (Data!.TryGetOne(out T? data) ? data.Version : 0) + (statuses?.Version ?? 0),
             () => Data!.TryGetOne(out T? data) && isDue(data),
+            getEffectData ?? (() => Data!),
             terminateOnSilence ? isSilenced : null));
     }
 
@@ -111,6 +114,20 @@ public sealed class RenderUnitTokenEffects : Subscriber
         }
 
         return version;
+    }
+
+    /// <summary>The ability of the unit that counts.</summary>
+    private DataComposition findCounting()
+    {
+        foreach (var child in unit!.Children)
+        {
+            if (child.GetAttribute(VantrelAttributes.GenericCounters).Value is not null && child.GetAttribute(VantrelAttributes.ActivationsCount).Value is not null)
+            {
+                return child.Composition!;
+            }
+        }
+
+        return Data!;
     }
 
     private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
