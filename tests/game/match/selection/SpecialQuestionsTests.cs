@@ -1,4 +1,7 @@
 using vantrel.match.dialogs;
+using vantrel.match.selection.drag;
+using vantrel.match.selection.input;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vrk.core.data;
 using vrk.core.match;
@@ -37,7 +40,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Plan", "option 1, click theirs 1", "Selection:[1,[{entityList:[theirs 1]")]
     [InlineData("Plan", "option 1, right, option 0", "Selection:[0,[]]")]
     [InlineData("Too many", "click mine 2", "Selection:[0,[{entityList:[mine 2]")]
-    [InlineData("Too many", "right, click table, drag table mine 2", "Selection:[0,[{entityList:[mine 2]")]
+    [InlineData("Too many", "right, click table, drag table to mine 2", "Selection:[0,[{entityList:[mine 2]")]
     [InlineData("Spellcraft", "click theirs 1", "Selection:[0,[{entityList:[theirs 1]")]
     [InlineData("Deck", "option 1", "Selection:[0,[{amount:1")]
     [InlineData("Becomes", "click Nocthaven Whisperer, click mine 1", "Selection:[1,[{entityList:[mine 1]")]
@@ -78,6 +81,39 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.Equal(answer.Length == 0, scene.Heard.Length == 0);
     }
 
+    /// <summary>Also if they change their mind before they have seen the first one.</summary>
+    [Fact]
+    public void Player_AimsWithTheOptionThatTheyChoseLast()
+    {
+        scene.Ask("Becomes");
+        game.RunFrames(60);
+        Assert.Equal(nameOf(find("hand", 0)), aimsWith());
+
+        choose(1, frames: 90);
+        Assert.Equal(nameOf(find("theirs", 1)), aimsWith());
+        takeBack(frames: 60);
+        Assert.Equal(nameOf(find("hand", 0)), aimsWith());
+
+        choose(0, frames: 2);
+        takeBack(frames: 2);
+        choose(1, frames: 120);
+        Assert.Equal(nameOf(find("theirs", 1)), aimsWith());
+
+        void choose(int option, int frames)
+        {
+            game.Find<ScreenSpaceSelectionHandler>().Choose(option);
+            game.RunFrames(frames);
+        }
+
+        void takeBack(int frames)
+        {
+            game.Find<PlaymatInput>().TakeBack();
+            game.RunFrames(frames);
+        }
+
+        string? aimsWith() => game.Find<ClickAndDrag>().Asker is { } card ? nameOf(card) : null;
+    }
+
     private static string nameOf(EntityComponent entity) => entity.GetOne<NameData>().Name!;
 
     private static EntityComponent find(string place, int number) => (place switch
@@ -93,7 +129,7 @@ public sealed class SpecialQuestionsTests : IDisposable
         switch (gesture)
         {
             case ["click", var place]: game.Input.Click(placeOf(place)); break;
-            case ["drag", var places]: game.Input.Drag(placeOf(places[..places.IndexOf(' ')]), placeOf(places[(places.IndexOf(' ') + 1)..])); break;
+            case ["drag", var way] when way.Split(" to ") is [var from, var to]: game.Input.Drag(placeOf(from), placeOf(to)); break;
             case ["option", var number]: game.Find<ChoiceDialog>("Question").Choose(int.Parse(number)); break;
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;

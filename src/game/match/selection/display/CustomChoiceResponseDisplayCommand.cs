@@ -7,7 +7,6 @@ using vantrel.prefabs;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.services;
 
@@ -21,6 +20,7 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
 {
     private readonly IDetailedCustomChoice choice;
     private readonly List<TemporallyEnforcedCommand> moves = [];
+    private bool dismissed;
 
     protected CustomChoiceResponseDisplayCommand(IDetailedCustomChoice choice)
     {
@@ -33,12 +33,14 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
     /// <summary>The option.</summary>
     protected SerializedEntity card { get; }
 
+    /// <summary>The player has chosen the rest, or takes back the option. It goes away as soon as it has come.</summary>
+    public void Dismiss() => dismissed = true;
+
     protected sealed override IEnumerator execute()
     {
-        var selection = Selection.Get();
         yield return intro();
 
-        while (selection.CurrentOffer == choice && selection.CurrentChoice != choice)
+        while (!dismissed)
         {
             yield return null;
         }
@@ -51,17 +53,22 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
 
     protected abstract IEnumerator outro();
 
-    /// <summary>Has the player aim with something until this is called with null.</summary>
-    protected static void aimWith(EntityComponent? entity)
+    /// <summary>Has the player aim with the option.</summary>
+    protected void aim() => Finder.FindOrThrow<ClickAndDrag>().Asker = match.Find(card.EntityID);
+
+    /// <summary>Whoever has gone back aims with something else already.</summary>
+    protected void stopAiming()
     {
-        if (Finder.TryFind(out ClickAndDrag? drag))
+        var drag = Finder.FindOrThrow<ClickAndDrag>();
+
+        if (drag.Asker?.EntityID == card.EntityID)
         {
-            drag.Asker = entity;
+            drag.Asker = null;
         }
     }
 
-    /// <summary>Whether the card is in the match anyway. Dialogs put some there only for themselves.</summary>
-    protected bool isKnown => match.Find(card.EntityID) is { } known && !match.IsTemporary(known);
+    /// <summary>Whether the card is in the match anyway. On the board it may be seen only because of the question.</summary>
+    protected bool isKnown => MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(card.EntityID) is not null;
 
     /// <summary>The card goes to a place on the board. One that isn't in the match comes into it for that.</summary>
     protected TemporallyEnforcedCommand come(EntityComponent place, int position = 0)

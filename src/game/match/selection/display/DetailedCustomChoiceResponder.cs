@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 
@@ -9,6 +8,7 @@ public sealed class DetailedCustomChoiceResponder : Component
 {
     private Selection selection = null!;
     private IDetailedCustomChoice? shown;
+    private CustomChoiceResponseDisplayCommand? display;
 
     protected override void OnStarted() => selection = Selection.Get();
 
@@ -22,10 +22,12 @@ public sealed class DetailedCustomChoiceResponder : Component
         }
 
         shown = choice;
+        display?.Dismiss();
+        display = choice is null ? null : displayOf(choice);
 
-        if (choice is not null)
+        if (display is not null)
         {
-            CommandUtil.Execute(displayOf(choice));
+            StartTask(display);
         }
     }
 

@@ -20,12 +20,12 @@ public sealed class OptionDisplayCommand : CustomChoiceResponseDisplayCommand
     protected override IEnumerator intro()
     {
         yield return show;
-        aimWith(match.Find(card.EntityID));
+        aim();
     }
 
     protected override IEnumerator outro()
     {
-        aimWith(null);
+        stopAiming();
         yield return hide;
     }
 }

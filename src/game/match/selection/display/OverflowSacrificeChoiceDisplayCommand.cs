@@ -15,13 +15,13 @@ public sealed class OverflowSacrificeChoiceDisplayCommand : CustomChoiceResponse
     protected override IEnumerator intro()
     {
         yield return show;
-        aimWith(match.Find(card.EntityID));
+        aim();
     }
 
     /// <summary>The server says where it goes.</summary>
     protected override IEnumerator outro()
     {
-        aimWith(null);
+        stopAiming();
         yield break;
     }
 }
