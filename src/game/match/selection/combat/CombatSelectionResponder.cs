@@ -1,7 +1,5 @@
 using vrk.core.match.selection;
-using vrk.core.match.selection.answers;
 using vrk.core.match.selection.nodes;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.selection.combat;
 
@@ -32,9 +30,7 @@ public sealed class CombatSelectionResponder : Component
         }
         else if (hasDeclared)
         {
-            var game = selection.OfferMessage!.GameID;
-            selection.EndOffer();
-            SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(game));
+            PreemptiveAttack.Backtrack(selection);
         }
     }
 }

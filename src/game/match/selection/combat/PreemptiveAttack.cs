@@ -42,9 +42,16 @@ public static class PreemptiveAttack
         // An attack without attackers could only be sent as it is, which would end it.
         if (selection.CurrentOffer is MultipleSelectionWithTargetsNode { PreviousSelections.Count: 0 } empty && empty.Current == empty)
         {
-            selection.EndOffer();
-            SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(attack.GameID));
+            Backtrack(selection);
         }
+    }
+
+    /// <summary>Nobody fights after all. The server asks anew what the player wants to do.</summary>
+    public static void Backtrack(Selection selection)
+    {
+        var game = selection.OfferMessage!.GameID;
+        selection.EndOffer();
+        SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(game));
     }
 
     /// <summary>One more attacks whomever they can, if that is only one.</summary>
