@@ -24,7 +24,7 @@ namespace vantrel.scenes;
 /// </summary>
 public sealed partial class ChoosingDemo : SessionProvider
 {
-    private readonly Dictionary<string, Func<SelectionMessage?>> questions;
+    private readonly Dictionary<string, Func<SelectionMessage>> questions;
 
     [Authored]
     private Text answer = null!;
@@ -37,7 +37,7 @@ public sealed partial class ChoosingDemo : SessionProvider
 
     public ChoosingDemo() => questions = new()
     {
-        ["Anything"] = () => main,
+        ["Anything"] = () => main!,
         ["Hits each"] = hitsEach,
         ["Killer"] = killer,
         ["Paid again"] = paidAgain,
@@ -56,9 +56,8 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Color"] = () => new RuneCustomChoiceRequired { Kind = "Rune", Prompt = new("match.prompt.color"), Buttons = [new("Fire"), new("Time"), new("Shadow")], SourceEntity = mine.Hand!.Children[0].EntityID },
         ["Revealed"] = revealed,
         ["Void"] = () => ask([targets([.. mine.Discard!.Children])]),
+        ["Digs up"] = () => playFirst(targets([.. mine.Discard!.Children])),
     };
-
-    public IEnumerable<string> Names => questions.Keys;
 
     public override bool Initialized => true;
 
@@ -214,7 +213,7 @@ public sealed partial class ChoosingDemo : SessionProvider
     }
 
     /// <summary>The first unit can attack, or fight another one.</summary>
-    private SelectionWithTargetsAndActionsRequired? killer() => main is null ? null : new()
+    private SelectionWithTargetsAndActionsRequired killer() => new()
     {
         TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets(units(theirs))) }
             .Select(static action => new SelectionWithTargetsAndActionsRequired.TargetsAndActions
@@ -223,32 +222,32 @@ public sealed partial class ChoosingDemo : SessionProvider
                 SelectableAction = new SelectableAction { ActionID = action.Item1, SelectionType = "Ability" },
                 TargetInfoList = [action.Item2],
             })],
-        TargetType = main.TargetType,
+        TargetType = main!.TargetType,
         Prompt = main.Prompt,
     };
 
     /// <summary>The first card of the hand hits all enemy units, without being aimed.</summary>
-    private SelectionWithTargetsAndActionsRequired? hitsEach()
+    private SelectionWithTargetsAndActionsRequired hitsEach()
     {
-        if (main is null)
-        {
-            return null;
-        }
-
-        var row = main.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
         var all = targets(units(theirs));
         all.Selected = false;
-        return new SelectionWithTargetsAndActionsRequired
+        var play = playFirst(all);
+        var row = play.TargetMap[0];
+        play.SelectionParams["PredictiveTargets"] = new object?[]
         {
-            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [all] }],
+            new Dictionary<string, object?> { ["source"] = $"{row.EntityID}", ["abilityID"] = $"{row.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
+        };
+        return play;
+    }
+
+    /// <summary>Only one card of the hand can be played, at these targets.</summary>
+    private SelectionWithTargetsAndActionsRequired playFirst(EntityListTargetInformation aimedAt)
+    {
+        var row = main!.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
+        return new()
+        {
+            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [aimedAt] }],
             TargetType = main.TargetType,
-            SelectionParams = new()
-            {
-                ["PredictiveTargets"] = new object?[]
-                {
-                    new Dictionary<string, object?> { ["source"] = $"{row.EntityID}", ["abilityID"] = $"{row.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
-                },
-            },
         };
     }
 }

@@ -39,12 +39,25 @@ public sealed class DialogSelectionResponder : Component
     /// <summary>Whether the dialog asks something now, also while it is put aside.</summary>
     public bool IsAsking => shown is not null;
 
+    /// <summary>Whether the dialog asks this, so that there is nothing to aim at on the board.</summary>
+    public bool IsForDialog(ISelectionNode node) => node switch
+    {
+        _ when Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelection(node) => false,
+        ICustomChoice or IArchetypeCustomChoice or IDetailedCustomChoice or IDetailedRevealChoice or IIntegerSelection => true,
+        _ when PromptUtil.IsOwnCost(node) => true,
+
+        // What can be done is no question: piles are opened by a click.
+        SelectionWithTargetsAndActionsNode => false,
+        IEntityListSelection list => liesInPiles(list),
+        _ => false,
+    };
+
     protected override void OnStarted() => match = AnimationMatchData.Find();
 
     protected override void OnFrame()
     {
         var node = Finder.TryFind(out Selection? selection) && match.Initialized ? selection.CurrentChoice : null;
-        node = node is not null && isForDialog(node) ? node : null;
+        node = node is not null && IsForDialog(node) ? node : null;
 
         if (node == shown)
         {
@@ -75,18 +88,6 @@ public sealed class DialogSelectionResponder : Component
     }
 
     private static string nameOf(EntityComponent? entity) => entity?.TryGetOne<NameData>()?.Name ?? "";
-
-    private bool isForDialog(ISelectionNode node) => node switch
-    {
-        _ when Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelection(node) => false,
-        ICustomChoice or IArchetypeCustomChoice or IDetailedCustomChoice or IDetailedRevealChoice or IIntegerSelection => true,
-        _ when PromptUtil.IsOwnCost(node) => true,
-
-        // What can be done is no question: piles are opened by a click.
-        SelectionWithTargetsAndActionsNode => false,
-        IEntityListSelection list => liesInPiles(list),
-        _ => false,
-    };
 
     /// <summary>Whether there is nothing on the board to press.</summary>
     private bool liesInPiles(IEntityListSelection list)

@@ -57,6 +57,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Paid again", "click hand 0, option 2, option 0, option 0", "")]
     [InlineData("Revealed", "option 2", "targetResponses:[{entityList:[")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
+    [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     public void Question_IsAnswered(string question, string gestures, string answer)
     {
         scene.Ask(question);

@@ -1,4 +1,5 @@
 using vantrel.match.cards;
+using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vrk.core.match;
@@ -90,7 +91,7 @@ public sealed class ActionSelect : Component
         choice.Select(ability);
         choice.Root.Advance();
 
-        if (choice.Root.IsOpen && !PromptUtil.IsReveal(choice.Root.Current))
+        if (choice.Root.IsOpen && !Finder.FindOrThrow<DialogSelectionResponder>().IsForDialog(choice.Root.Current))
         {
             Finder.FindOrThrow<ClickAndDrag>().DraggedCard = source;
         }

@@ -77,7 +77,7 @@ public sealed class MatchGamepadController : RenderRequester
         var choice = selection.CurrentChoice;
         var area = EntityUtil.AreaOf(entity.Parent);
 
-        if (choice is IEntityListSelection list && PlaymatInput.FindMeant(entity, list) is { } meant)
+        if (choice is IEntityListSelection list && BoardAnswers.FindMeant(entity, list) is { } meant)
         {
             return list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant)) ? 0 : 1;
         }
