@@ -1,10 +1,8 @@
 using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
+using vantrel.testing;
 using vrk.core.match;
-using vrk.core.rendering;
-using vrk.core.services;
-using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -35,13 +33,13 @@ public sealed class ChoosingSuite : ISuite
         figures.Allocation("choosing-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
 
         // Beside its middle, so that the card has to move.
-        var pointer = placeOf(card) + new Vector2(30, 0);
+        var pointer = game.Input.PointOf(card) + new Vector2(30, 0);
         game.Input.MoveMouse(pointer);
         game.RunFrames(patience);
         game.Host.Devices.Press(PointerButton.Left);
         game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
-        figures.Add("lift", count(game, () => Vector2.Distance(placeOf(card), pointer) < 2), "frames", atMost: 1);
+        figures.Add("lift", count(game, () => Vector2.Distance(game.Input.PointOf(card), pointer) < 2), "frames", atMost: 1);
 
         game.Input.MoveMouse(game.Host.Screen.Size / 2);
         game.Host.Devices.Press(PointerButton.Left);
@@ -61,11 +59,5 @@ public sealed class ChoosingSuite : ISuite
         }
 
         return frames;
-    }
-
-    private static Vector2 placeOf(EntityComponent card)
-    {
-        var point = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[card.Composition!].Transform.position);
-        return new Vector2(point.X, point.Y);
     }
 }

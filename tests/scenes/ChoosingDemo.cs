@@ -70,6 +70,9 @@ public sealed partial class ChoosingDemo : SessionProvider
 
     private static PlayerEntities theirs => match.Player2;
 
+    /// <summary>How the first card of the hand is played.</summary>
+    private SelectionWithTargetsAndActionsRequired.TargetsAndActions firstPlay => main!.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
+
     public override void Write(object message)
     {
         var text = describe(message);
@@ -193,24 +196,11 @@ public sealed partial class ChoosingDemo : SessionProvider
     }
 
     /// <summary>The player can pay for more of the first card of the hand.</summary>
-    private SelectionWithTargetsAndActionsRequired? paidAgain()
+    private SelectionWithTargetsAndActionsRequired paidAgain() => playFirst(new CostedMultiEntityListTargetInformation
     {
-        if (main is null)
-        {
-            return null;
-        }
-
-        var row = main.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
-        var again = new CostedMultiEntityListTargetInformation
-        {
-            ValidTargets = [row.EntityID!], NumberToSelect = 4, ChooseDuplicateTargets = true, TargetPrompt = new("Pay for it again?"),
-            SelectionContext = new() { Cost = 2, Flavor = "source", Bonus = true },
-        };
-        return new SelectionWithTargetsAndActionsRequired
-        {
-            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [again] }], TargetType = main.TargetType, Prompt = main.Prompt,
-        };
-    }
+        ValidTargets = [firstPlay.EntityID!], NumberToSelect = 4, ChooseDuplicateTargets = true, TargetPrompt = new("Pay for it again?"),
+        SelectionContext = new() { Cost = 2, Flavor = "source", Bonus = true },
+    });
 
     /// <summary>The first unit can attack, or fight another one.</summary>
     private SelectionWithTargetsAndActionsRequired killer() => new()
@@ -232,22 +222,18 @@ public sealed partial class ChoosingDemo : SessionProvider
         var all = targets(units(theirs));
         all.Selected = false;
         var play = playFirst(all);
-        var row = play.TargetMap[0];
         play.SelectionParams["PredictiveTargets"] = new object?[]
         {
-            new Dictionary<string, object?> { ["source"] = $"{row.EntityID}", ["abilityID"] = $"{row.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
+            new Dictionary<string, object?> { ["source"] = $"{firstPlay.EntityID}", ["abilityID"] = $"{firstPlay.SelectableAction!.ActionID}", ["targetIndices"] = new object?[] { 0 } },
         };
         return play;
     }
 
     /// <summary>Only one card of the hand can be played, at these targets.</summary>
-    private SelectionWithTargetsAndActionsRequired playFirst(EntityListTargetInformation aimedAt)
+    private SelectionWithTargetsAndActionsRequired playFirst(TargetInformation aimedAt) => new()
     {
-        var row = main!.TargetMap.First(static row => match.Find(row.EntityID)!.Parent == mine.Hand);
-        return new()
-        {
-            TargetMap = [new() { EntityID = row.EntityID, SelectableAction = row.SelectableAction, TargetInfoList = [aimedAt] }],
-            TargetType = main.TargetType,
-        };
-    }
+        TargetMap = [new() { EntityID = firstPlay.EntityID, SelectableAction = firstPlay.SelectableAction, TargetInfoList = [aimedAt] }],
+        TargetType = main!.TargetType,
+        Prompt = main.Prompt,
+    };
 }

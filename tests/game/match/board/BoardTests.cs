@@ -259,12 +259,13 @@ public sealed class BoardTests : IDisposable
         // To the player, and to each card in the hand that he can't play.
         Assert.Equal(1 + mine.Hand.Children.Count(other => other.GetAttribute(VantrelAttributes.ArchID).Value == card.GetAttribute(VantrelAttributes.ArchID).Value), linesFrom(jailer));
 
-        int linesFrom(DataComponent pointed)
+        int linesFrom(EntityComponent pointed)
         {
-            var place = Camera.Main!.WorldToScreen(placeOf(pointed));
+            var place = game.Input.PointOf(pointed);
+
             // The first way of the mouse only says that there is one.
             game.Input.MoveMouse(0, 0);
-            game.Input.MoveMouse(new Vector2(place.X, place.Y));
+            game.Input.MoveMouse(place);
             game.RunFrames(10);
             return game.All<CombatArrow>().Count(static line => line.Object is { Name: "LinkArrow", ActiveInHierarchy: true });
         }

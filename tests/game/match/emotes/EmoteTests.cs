@@ -9,7 +9,6 @@ using vrk.core.commands;
 using vrk.core.eventTriggers;
 using vrk.core.localization;
 using vrk.core.match;
-using vrk.core.rendering;
 using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -156,8 +155,6 @@ public sealed class EmoteTests : IDisposable
     private void clickOn(bool me)
     {
         var match = AnimationMatchData.Find();
-        var player = (me ? match.Player1Entity : match.Player2Entity)!;
-        var place = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[player.Composition!].Transform.position);
-        game.Input.Click(new Vector2(place.X, place.Y));
+        game.Input.Click(game.Input.PointOf((me ? match.Player1Entity : match.Player2Entity)!));
     }
 }

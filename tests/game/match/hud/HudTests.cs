@@ -10,7 +10,6 @@ using vantrel.server;
 using vrk.core.commands;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.switchboard;
 using vrk.core.timers;
@@ -148,8 +147,7 @@ public sealed class HudTests : IDisposable
         begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
         var dialog = game.Find<ChoiceDialog>("Question");
         var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
-        var place = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[site.Composition!].Transform.position);
-        game.Input.Drag(new Vector2(place.X, place.Y), game.Host.Screen.Size / 2);
+        game.Input.Drag(game.Input.PointOf(site), game.Host.Screen.Size / 2);
         game.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);
         game.RunFrames(10);
         game.Session.Written.Clear();

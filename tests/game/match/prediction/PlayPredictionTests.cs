@@ -7,7 +7,6 @@ using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.core.services;
-using vrk.engine.drawing;
 using vrk.engine.host;
 
 namespace vantrel.match.tests.prediction;
@@ -46,11 +45,11 @@ public sealed class PlayPredictionTests : IDisposable
     {
         var card = find(type);
         play(card);
-        var place = placeOf(card);
+        var place = game.Input.PointOf(card);
         game.RunFrames(20);
         Assert.True(seen(card).Show);
         Assert.Equal(match.Player1.Hand, card.Parent);
-        Assert.InRange((placeOf(card) - place).Length(), 0, 1);
+        Assert.InRange((game.Input.PointOf(card) - place).Length(), 0, 1);
 
         line.Silent = false;
         game.WaitForThreads(() => card.Parent != match.Player1.Hand, HeadlessGame.FrameTime);
@@ -64,10 +63,10 @@ public sealed class PlayPredictionTests : IDisposable
     public void RefusedCard_ReturnsToTheHand(bool isAskedAgain)
     {
         var (card, offer) = (find(CardTypes.Unit), game.Selection.OfferMessage!);
-        var place = placeOf(card);
+        var place = game.Input.PointOf(card);
         play(card);
         game.RunFrames(isAskedAgain ? 20 : 220);
-        var played = placeOf(card);
+        var played = game.Input.PointOf(card);
         Assert.True((played - place).Length() > 300);
 
         if (isAskedAgain)
@@ -76,12 +75,12 @@ public sealed class PlayPredictionTests : IDisposable
         }
         else
         {
-            game.RunUntil(() => placeOf(card) != played);
+            game.RunUntil(() => game.Input.PointOf(card) != played);
         }
 
         assertNoJump(card, played);
         game.RunFrames(30);
-        Assert.Equal(place, placeOf(card));
+        Assert.Equal(place, game.Input.PointOf(card));
         Assert.Empty(game.All<RenderAnimator>());
     }
 
@@ -90,31 +89,31 @@ public sealed class PlayPredictionTests : IDisposable
     public void ThrownCard_GlidesOn()
     {
         var card = find(CardTypes.Unit);
-        game.Input.MoveMouse(placeOf(card));
+        game.Input.MoveMouse(game.Input.PointOf(card));
         game.Host.Devices.Press(PointerButton.Left);
 
         for (var i = 1; i <= 10; i++)
         {
             game.RunFrame();
-            game.Host.Devices.MoveMouse(Vector2.Lerp(placeOf(card), table, i / 10f));
+            game.Host.Devices.MoveMouse(Vector2.Lerp(game.Input.PointOf(card), table, i / 10f));
         }
 
         game.Host.Devices.Release(PointerButton.Left);
         game.RunFrame();
-        var place = placeOf(card);
+        var place = game.Input.PointOf(card);
         game.RunFrames(30);
-        Assert.InRange(placeOf(card).Y - place.Y, 5, 100);
+        Assert.InRange(game.Input.PointOf(card).Y - place.Y, 5, 100);
     }
 
     private void play(EntityComponent card) =>
-        game.Input.Drag(placeOf(card), card.TryGetOne<CardTypeData>()!.CardType == CardTypes.Unit ? table : placeOf(match.Player2.Player!));
+        game.Input.Drag(game.Input.PointOf(card), card.TryGetOne<CardTypeData>()!.CardType == CardTypes.Unit ? table : game.Input.PointOf(match.Player2.Player!));
 
     private void assertNoJump(EntityComponent card, Vector2 place)
     {
         for (var i = 0; i < 10; i++)
         {
-            Assert.InRange((placeOf(card) - place).Length(), 0, 110);
-            place = placeOf(card);
+            Assert.InRange((game.Input.PointOf(card) - place).Length(), 0, 110);
+            place = game.Input.PointOf(card);
             game.RunFrame(HeadlessGame.FrameTime);
         }
     }
@@ -123,10 +122,4 @@ public sealed class PlayPredictionTests : IDisposable
         match.Player1.Hand!.Children.Single(card => card.TryGetOne<CardTypeData>()?.CardType == type);
 
     private static VisibilityConfiguration seen(EntityComponent entity) => Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!];
-
-    private static Vector2 placeOf(EntityComponent entity)
-    {
-        var point = Camera.Main!.WorldToScreen(seen(entity).Transform.position);
-        return new Vector2(point.X, point.Y);
-    }
 }

@@ -11,7 +11,6 @@ using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;
-using vrk.core.rendering;
 using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.host;
@@ -340,17 +339,7 @@ public sealed class ChoosingTests : IDisposable
         return Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var provider && provider.Exists() && provider.Data == shown.Composition);
     }
 
-    private Vector2 placeOf(string name)
-    {
-        if (name == "table")
-        {
-            return game.Host.Screen.Size * new Vector2(0.5f, 0.5f);
-        }
-
-        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[shownAs(name).Composition!].Transform.position;
-        var point = Camera.Main!.WorldToScreen(place);
-        return new Vector2(point.X, point.Y);
-    }
+    private Vector2 placeOf(string name) => name == "table" ? game.Host.Screen.Size * new Vector2(0.5f, 0.5f) : game.Input.PointOf(shownAs(name));
 
     private EntityComponent shownAs(string name)
     {

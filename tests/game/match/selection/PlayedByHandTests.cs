@@ -7,9 +7,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.core.rendering;
 using vrk.core.services;
-using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.ui;
 
@@ -132,7 +130,7 @@ public sealed class PlayedByHandTests : IDisposable
 
         if (device == Device.Mouse)
         {
-            click(entity is null ? game.Host.Screen.Size / 2 : placeOf(entity));
+            click(entity is null ? game.Host.Screen.Size / 2 : game.Input.PointOf(entity));
         }
         else if (entity is not null)
         {
@@ -153,8 +151,8 @@ public sealed class PlayedByHandTests : IDisposable
         for (var i = 0; EventSystem.Current!.Selected != control.Object; i++)
         {
             var selected = EventSystem.Current.Selected;
-            Assert.True(i < 40, $"Nothing leads to {control.Object.Name}{pointOf(control.Transform):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
-            var way = selected.Exists() ? pointOf(control.Transform) - pointOf(selected.Transform) : Vector2.UnitX;
+            Assert.True(i < 40, $"Nothing leads to {control.Object.Name}{game.Input.PointOf(control):0} from {(selected.Exists() ? selected.Name : "nowhere")}: {string.Join(", ", gestures.TakeLast(30))}");
+            var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.Transform) : Vector2.UnitX;
 
             // A way that is barred is gone round.
             var isAcross = i % 5 == 4 ? Math.Abs(way.X) < Math.Abs(way.Y) : Math.Abs(way.X) >= Math.Abs(way.Y);
@@ -200,13 +198,5 @@ public sealed class PlayedByHandTests : IDisposable
         {
             game.Input.Press(button);
         }
-    }
-
-    private static Vector2 pointOf(Transform place) => ScreenPoints.PointOf(place, place is RectTransform rect ? rect.Rect.Center : default);
-
-    private static Vector2 placeOf(EntityComponent entity)
-    {
-        var point = Camera.Main!.WorldToScreen(Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!].Transform.position);
-        return new Vector2(point.X, point.Y);
     }
 }

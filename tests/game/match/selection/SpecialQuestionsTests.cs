@@ -6,7 +6,6 @@ using vantrel.match.state;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.rendering;
 using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.host;
@@ -150,9 +149,6 @@ public sealed class SpecialQuestionsTests : IDisposable
             return game.Input.PointOf(game.All<Text>().Single(text => text.Value == name && text.Object.ActiveInHierarchy));
         }
 
-        var entity = name == "enemy" ? match.Player2.Player! : find(name[..^2], name[^1] - '0');
-        var place = Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue)[entity.Composition!].Transform.position;
-        var point = Camera.Main!.WorldToScreen(place);
-        return new Vector2(point.X, point.Y);
+        return game.Input.PointOf(name == "enemy" ? match.Player2.Player! : find(name[..^2], name[^1] - '0'));
     }
 }
