@@ -45,6 +45,7 @@ public sealed class TestSequences : Component
         ["Unit"] = () => [sequence("Play", sequence("ComeIntoPlay", sequence("VantrelMove", play(mine.Field!))))],
         ["Discard"] = () => [sequence("Discard", sequence("VantrelMove", play(mine.Discard!)))],
         ["Token"] = token,
+        ["Likeness"] = () => [sequence("GenericEffectSequence", likeness())],
         ["Return"] = () => [sequence("VantrelMove", move(unit(mine, 0), mine.Hand!))],
         ["Spell"] = spell,
         ["Ability"] = ability,
@@ -167,6 +168,19 @@ public sealed class TestSequences : Component
                 effect(new CreateEffect { Source = unit(mine, 0).EntityID, CreatedCard = made.EntityID }),
                 sequence("ComeIntoPlay", sequence("VantrelMove", made.GetDestinationMove()))),
         ];
+    }
+
+    private EntityLikeToNewParent likeness()
+    {
+        var card = reveal(mine.RemoveFromGamePile!, mine.Field!);
+        return new EntityLikeToNewParent
+        {
+            EntityLike = new SerializedEntity
+            {
+                EntityID = card.EntityID, EntityName = card.EntityName, Attributes = card.AttributeMap, OwningPlayerID = card.OwningPlayerID, ParentID = card.SourceID,
+            },
+            NewParent = card.DestinationID,
+        };
     }
 
     private SequenceElement[] spell()

@@ -89,7 +89,8 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     {
     }
 
-    private static void makeLeftOut(IReadOnlyList<Command> parts)
+    /// <summary>Has all changes be made that nobody will show.</summary>
+    protected static void makeLeftOut(params IReadOnlyList<Command> parts)
     {
         foreach (var part in parts)
         {

@@ -11,9 +11,7 @@ namespace vantrel.match.flow;
 public abstract class TemporallyEnforcedCommand : Command
 {
     private readonly TemporallyEnforcedCommandQueue queue = TemporallyEnforcedCommandQueue.Find();
-    private bool isMade;
     private bool isUnseen;
-    private bool isFinished;
 
     /// <param name="entityQueueID">Whose changes it waits for; null to wait for those of all.</param>
     protected TemporallyEnforcedCommand(EntityID? entityQueueID = null)
@@ -41,7 +39,7 @@ public abstract class TemporallyEnforcedCommand : Command
     /// <summary>Nobody will show it, or not to its end. It is made in its turn all the same, without anything to see of it.</summary>
     public void MakeUnseen()
     {
-        if (IsQueued && !isMade && !isUnseen)
+        if (IsQueued && !isUnseen)
         {
             isUnseen = true;
             HidePicture();
@@ -70,11 +68,19 @@ public abstract class TemporallyEnforcedCommand : Command
             MakeUnseen();
         }
 
+        if (isUnseen)
+        {
+            yield break;
+        }
+
         try
         {
-            for (var rest = Applied && !isUnseen ? postApply() : null; rest?.MoveNext() == true;)
+            if (Applied && postApply() is { } rest)
             {
-                yield return rest.Current;
+                foreach (var step in rest)
+                {
+                    yield return step;
+                }
             }
         }
         finally
@@ -131,12 +137,10 @@ public abstract class TemporallyEnforcedCommand : Command
     private void make()
     {
         // The match may have ended meanwhile.
-        if (!IsQueued || isMade)
+        if (!IsQueued)
         {
             return;
         }
-
-        isMade = true;
 
         try
         {
@@ -151,9 +155,8 @@ public abstract class TemporallyEnforcedCommand : Command
 
     private void finish()
     {
-        if (Applied && !isFinished && queue.Exists())
+        if (Applied && queue.Exists())
         {
-            isFinished = true;
             complete();
         }
     }

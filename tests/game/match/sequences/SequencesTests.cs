@@ -4,9 +4,12 @@ using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.flow;
+using vantrel.match.flow.entities;
 using vantrel.match.sequences.fights;
 using vantrel.match.state;
+using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.rendering.animators;
 using vrk.core.services;
 
@@ -80,6 +83,28 @@ public sealed class SequencesTests : IDisposable
 
         game.RunUntil(() => AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
         Assert.True(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+    }
+
+    /// <summary>Abilities are seen nowhere, so that what comes from one has to wait for its place.</summary>
+    [Fact]
+    public void LikenessThatIsBrokenOff_HoldsUpNothing()
+    {
+        var (place, changes) = (match.Player1.Field!, TemporallyEnforcedCommandQueue.Find());
+        var likeness = new SerializedEntity
+        {
+            EntityID = new EntityID(Guid.NewGuid()),
+            ParentID = match.All.Values.First(EntityUtil.IsAbility).EntityID,
+            EntityName = EntityUtil.PlaymatCard,
+            Attributes = new ReadOnlyAttributes([]),
+        };
+        var command = new EntityLikeToNewParentCommand(new EntityLikeToNewParent { EntityLike = likeness, NewParent = place.EntityID });
+        Assert.True(command.MoveNext());
+        Assert.False(changes.IsEmpty);
+
+        command.Dispose();
+        game.RunFrames(5);
+        Assert.True(changes.IsEmpty);
+        Assert.DoesNotContain(match.Find(likeness.EntityID), place.Children);
     }
 
     private static EntityComponent[] unitsOf(PlayerEntities player) =>

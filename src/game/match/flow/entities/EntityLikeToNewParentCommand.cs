@@ -19,7 +19,13 @@ public sealed class EntityLikeToNewParentCommand : Command
     }
 
     /// <summary>Nothing of it will be seen. Since it is no real card, nothing has changed then.</summary>
-    public void Drop() => TemporallyEnforcedCommandQueue.Find().Remove(coming);
+    public void Drop()
+    {
+        TemporallyEnforcedCommandQueue.Find().Remove(coming);
+
+        // It may have come already, and wait to go on from there.
+        coming.OnRemoved();
+    }
 
     protected override IEnumerator execute()
     {

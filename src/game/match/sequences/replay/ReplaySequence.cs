@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.match.combat;
 using vantrel.match.flow;
-using vantrel.match.flow.entities;
 using vantrel.match.selection.input;
 using vantrel.match.start;
 using vrk.core.commands;
@@ -89,14 +88,11 @@ public sealed class ReplaySequence(SequenceID id, string name, IReadOnlyList<Com
                 }
 
                 break;
-            case TemporallyEnforcedCommand change:
-                change.MakeUnseen();
-                break;
-            case EntityLikeToNewParentCommand likeness:
-                likeness.Drop();
-                break;
             case ActivePlayer or CombatEffectCommand or PushStackDisplay or ModifyStackDisplay or RemoveStackDisplay:
                 CommandUtil.Execute(part);
+                break;
+            default:
+                makeLeftOut(part);
                 break;
         }
     }
