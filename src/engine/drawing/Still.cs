@@ -182,12 +182,13 @@ public sealed class Still : Visual
         }
 
         // As the picture will be.
-        var (keepsReadable, isInStill) = (painter.KeepsReadable, painter.IsInStill);
+        var (keepsReadable, isInStill, hasGaps) = (painter.KeepsReadable, painter.IsInStill, painter.HasGaps);
         painter.KeepsReadable = painter.IsInStill = true;
         painter.HasGaps = false;
         TreePainter.PaintContents(painter, this, toPixels);
         (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
         IsWhole = !painter.HasGaps;
+        painter.HasGaps |= hasGaps;
         return true;
     }
 
