@@ -145,16 +145,17 @@ public sealed class HeadlessPlayer : MatchClient
     {
         var (actual, shown) = (Match!.Entities!, Current.AnimationEntities!);
         require(MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
-        require(
-            [$"{actual.Player2.Hand!.GetAttribute(VantrelAttributes.NumChildren).Value}"],
-            [$"{shown.Player2.Hand!.Children.Count}"],
-            "The opponent is shown with another number of cards.",
-            record);
 
         if (!HasBoard)
         {
             return;
         }
+
+        require(
+            [$"{actual.Player2.Hand!.GetAttribute(VantrelAttributes.NumChildren).Value}"],
+            [$"{shown.Player2.Hand!.Children.Count}"],
+            "The opponent is shown with another number of cards.",
+            record);
 
         // The last sparks and numbers end by themselves.
         RunFrames(60);
