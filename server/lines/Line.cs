@@ -199,9 +199,12 @@ internal sealed class Line : IDisposable
 
         waiting.TryDequeue(out _);
         Interlocked.Add(ref waitingBytes, -next.Bytes.Length);
+
+        // The client may have read it before this goes on, and whoever tests it may already want something else.
+        var repeats = misbehaviour.Repeats;
         await send(next.Bytes);
 
-        if (misbehaviour.Repeats)
+        if (repeats)
         {
             await send(next.Bytes);
         }
