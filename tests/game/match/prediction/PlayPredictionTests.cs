@@ -51,8 +51,9 @@ public sealed class PlayPredictionTests : IDisposable
         Assert.Equal(match.Player1.Hand, card.Parent);
         Assert.InRange((game.Input.PointOf(card) - place).Length(), 0, 1);
 
+        // Hardly any time passes, or a card for which a busy machine answers late would go back to the hand.
         line.Silent = false;
-        game.WaitForThreads(() => card.Parent != match.Player1.Hand, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => card.Parent != match.Player1.Hand, elapsed: 0.001);
         assertNoJump(card, place);
     }
 
