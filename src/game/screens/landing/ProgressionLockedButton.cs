@@ -41,6 +41,13 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
     protected override void OnStarted()
     {
         base.OnStarted();
+
+        // The session may have ended on the way home.
+        if (!AccountProvider.Find().Initialized)
+        {
+            return;
+        }
+
         var account = AccountProvider.Find().Account;
         gameModeString = $"{gameMode}";
         tooltipAttribute = account.GetAttribute(VantrelAttributes.GameModeLockedTooltips);

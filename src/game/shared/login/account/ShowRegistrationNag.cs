@@ -40,8 +40,14 @@ public sealed class ShowRegistrationNag : Component
 
     protected override void OnCreated()
     {
-        account = AccountProvider.Find().Account;
-        follow();
+        // The session may have ended on the way home.
+        Enabled = AccountProvider.Find().Initialized;
+
+        if (Enabled)
+        {
+            account = AccountProvider.Find().Account;
+            follow();
+        }
     }
 
     protected override void OnFrame() => follow();
