@@ -105,6 +105,10 @@ public abstract class InputDetector : Component
 
     public abstract bool GetAnyGamepadAxisMoved();
 
+    /// <summary>Whether the player does anything but move the mouse.</summary>
+    public bool GetAnyUse() =>
+        GetAnyMouseButtonDown() || GetAnyTouchActive() || GetAnyKeyboardButtonPressed() || GetAnyGamepadButtonPressed() || GetAnyGamepadAxisMoved();
+
     /// <summary>All that touches the screen. The next call fills the same list anew.</summary>
     public abstract List<Touch> GetTouches();
 

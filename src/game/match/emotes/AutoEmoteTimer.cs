@@ -51,7 +51,7 @@ public sealed class AutoEmoteTimer : Component
             || match.CurrentPhase == Phases.StartGame
             || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice is null
             || (Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
-            || !events.Exists() || usesAnything(events.GetComponent<InputDetector>()))
+            || !events.Exists() || (events.GetComponent<InputDetector>() is var devices && devices.Exists() && devices.GetAnyUse()))
         {
             return true;
         }
@@ -60,9 +60,4 @@ public sealed class AutoEmoteTimer : Component
         lastSelected = events.Selected;
         return hasChanged;
     }
-
-    private static bool usesAnything(InputDetector? devices) =>
-        devices.Exists()
-        && (devices.GetAnyMouseButtonDown() || devices.GetAnyTouchActive() || devices.GetAnyKeyboardButtonPressed()
-            || devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved());
 }

@@ -46,8 +46,6 @@ public sealed class EmitWhilePlayerIsThere : Component
             devices = EventSystem.Current is var events && events.Exists() ? events.GetComponent<InputDetector>() : null;
         }
 
-        return devices.Exists()
-            && (devices.GetMouseMoved() || devices.GetAnyMouseButtonDown() || devices.GetAnyKeyboardButtonPressed()
-                || devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || devices.GetAnyTouchActive());
+        return devices.Exists() && (devices.GetMouseMoved() || devices.GetAnyUse());
     }
 }
