@@ -3,6 +3,7 @@ using SkiaSharp;
 using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
+using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
@@ -73,7 +74,9 @@ public sealed class BoardSuite : ISuite
         figures.Allocation("board-still", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
         figures.Add("board-still-drawn", drawing.Version == before ? 0 : 1, "frames", atMost: 0);
 
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        // Painted here in place of by the screen, which can't be timed by itself.
+        game.Host.Screen.IsWatched = false;
+        using var surface = new StripSurface(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         game.Host.Devices.MoveMouse(new Vector2(640, 90));
         game.RunFrames(2);
         game.Host.Devices.Press(PointerButton.Left);
@@ -91,7 +94,8 @@ public sealed class BoardSuite : ISuite
             var start = Stopwatch.GetTimestamp();
             game.Engine.RunFrame(HeadlessGame.FrameTime);
             var painted = Stopwatch.GetTimestamp();
-            drawing.Paint(surface.Canvas);
+            drawing.Paint(surface.Begin());
+            surface.End();
             (whole[i], painting[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, Stopwatch.GetElapsedTime(painted).TotalMilliseconds);
         }
 
