@@ -7,6 +7,7 @@ using vantrel.match.end;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.state;
+using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.match;
@@ -53,6 +54,7 @@ public sealed class TestSequences : Component
         ["Fight"] = fight,
         ["Duel"] = duel,
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
+        ["New turn"] = () => [new SequenceElement(new ActivePlayerSet { AccountID = findNext() })],
     };
 
     public IEnumerable<string> Names => happenings.Keys;
@@ -84,6 +86,12 @@ public sealed class TestSequences : Component
     public void TurnRound() => isTheirs = !isTheirs;
 
     public void Slow() => Engine.Current.Clock.Scale = Engine.Current.Clock.Scale == 1 ? slow : 1;
+
+    private static AccountID? findNext()
+    {
+        var (first, second) = (match.Player1.Player!.OwningPlayerID, match.Player2.Player!.OwningPlayerID);
+        return AnimationMatchData.Find().ActivePlayer.Value == first ? second : first;
+    }
 
     private static SequenceElement sequence(string name, params object[] parts)
     {

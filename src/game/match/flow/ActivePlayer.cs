@@ -3,16 +3,26 @@ using vantrel.match.state;
 using vrk.core.commands;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
+using vrk.core.rendering;
+using vrk.core.services;
 
 namespace vantrel.match.flow;
 
-/// <summary>Shows that it is somebody else's turn.</summary>
+/// <summary>Shows that it is somebody else's turn, and lets the players see it before anything happens there.</summary>
 [method: MessageCommandConstructor]
 public sealed class ActivePlayer(ActivePlayerSet message) : Command
 {
+    private const float timeToSee = 0.5f;
+
     protected override IEnumerator execute()
     {
-        AnimationMatchData.Find().ActivePlayer.Value = message.AccountID;
-        yield break;
+        var active = AnimationMatchData.Find().ActivePlayer;
+        var isNext = active.Value is { } before && before != message.AccountID;
+        active.Value = message.AccountID;
+
+        if (isNext && Finder.TryFind(out RendererManager? _))
+        {
+            yield return Pause.Seconds(timeToSee);
+        }
     }
 }

@@ -53,6 +53,31 @@ public sealed class SequencesTests : IDisposable
         }
     }
 
+    /// <summary>How long everything else waits, in seconds: as long as it takes to see what happens, and no longer.</summary>
+    [Theory]
+    [InlineData("Draw", 0.3, 0.3)]
+    [InlineData("Return", 0.3, 0.3)]
+    [InlineData("Power", 0.3, 0.3)]
+    [InlineData("Discard", 0.3, 1.2)]
+    [InlineData("Unit", 0.3, 1.2)]
+    [InlineData("Ability", 0.6, 0.6)]
+    [InlineData("Deaths", 0.6, 0.6)]
+    [InlineData("New turn", 0.5, 0.5)]
+    public void WhateverHappens_TakesItsTime(string name, double own, double theirs)
+    {
+        foreach (var seconds in (double[])[own, theirs])
+        {
+            game.RunFrames(60);
+            scene.Play(name);
+            var begun = game.Engine.Clock.Now;
+            playToTheEnd();
+
+            // Effects need a frame or two to begin and to end.
+            Assert.InRange(game.Engine.Clock.Now - begun, seconds, seconds + 0.2);
+            scene.TurnRound();
+        }
+    }
+
     /// <summary>The opponent's card is shown large, so that it can be read. The unit that it becomes isn't.</summary>
     [Fact]
     public void OpponentsUnit_IsNeverLargerThanOthers()
