@@ -119,12 +119,23 @@ public sealed class MulliganControl : Component
 
     private void describe(EntityComponent pile)
     {
-        keepButton.Interactable = redrawButton.Interactable = shownChoice is not null;
+        var (isHere, isKept) = (isWhole(pile), shownChoice is null && pile.Children.Count == 0);
+        keepButton.Interactable = redrawButton.Interactable = isHere && shownChoice is not null;
+
+        // A kept hand lies where they are.
+        keepButton.SetActive(!isKept);
+        redrawButton.SetActive(!isKept);
         var power = pile.Children.Count(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power);
-        summary.Value = pile.Children.Count > 0 ? $"{L.LT("board.mulligan.power", [power, pile.Children.Count])}{tellWhoBegins()}" : "";
+        summary.Value = isHere ? $"{L.LT("board.mulligan.power", [power, pile.Children.Count])}{tellWhoBegins()}" : "";
         penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
         penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
     }
+
+    /// <summary>Whether all cards of the hand that the player is asked about are seen. Until then a second click means the hand before.</summary>
+    private static bool isWhole(EntityComponent pile) =>
+        pile.Children.Count > 0
+        && (MatchQueues.Find().GetSelectionTimeline?.Entities?.Player1.MulliganPile is not { } actual
+            || pile.Children.Select(static card => card.EntityID).SequenceEqual(actual.Children.Select(static card => card.EntityID)));
 
     private string tellWhoBegins() =>
         match.ActivePlayer.Value is not { } first ? ""

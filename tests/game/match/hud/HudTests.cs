@@ -133,9 +133,17 @@ public sealed class HudTests : IDisposable
         Assert.Equal(7, AnimationMatchData.Find().Entities!.Player1.MulliganPile!.Children.Count);
         Assert.False(game.Find<PhaseButton>().Object.ActiveInHierarchy);
 
+        CommandUtil.Execute(new PromptMessageCommand(new PromptMessage { Message = new UnlocalizedText("Good luck.") }));
+        game.RunFrame();
+        Assert.Contains("Good luck.", game.Texts());
+
         game.Input.Click(game.Find<Button>("Redraw"));
         game.WaitForThreads(() => game.Selection.CurrentChoice is IMulliganChoice { MulliganRound: 2 }, HeadlessGame.FrameTime);
-        game.RunFrames(30);
+
+        // Nobody can have seen the new hand yet: that was a double click.
+        game.Input.Click(game.Find<Button>("Redraw"));
+        Assert.Equal(["GameMulliganChoice"], written());
+        game.RunFrames(75);
         game.Input.Click(game.Find<Button>("Keep"));
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
