@@ -89,7 +89,7 @@ public sealed class RenderUnitTokenEffects : Subscriber
     }
 
     private void addForFights(string name, Func<bool> isDue) =>
-        effectMonitors.Add(new EffectMonitor(name, () => animationMatchData.Initialized ? fights.Version : 0, isDue, () => Data!));
+        effectMonitors.Add(new EffectMonitor(name, isDue, () => Data!));
 
     private void add<T>(string name, Func<T, bool> isDue, bool terminateOnSilence, Func<DataComposition>? getEffectData = null)
         where T : DataComponent, IVersionedModel
@@ -97,7 +97,6 @@ public sealed class RenderUnitTokenEffects : Subscriber
         finders.Add(() => Data!.TryGetOne<T>());
         effectMonitors.Add(new EffectMonitor(
             name,
-            () => (Data!.TryGetOne(out T? data) ? data.Version : 0) + (statuses?.Version ?? 0),
             () => Data!.TryGetOne(out T? data) && isDue(data),
             getEffectData ?? (() => Data!),
             terminateOnSilence ? isSilenced : null));
