@@ -9,16 +9,18 @@ namespace vantrel.server.cards.rules;
 /// <param name="tokens">The units that cards can make, by name.</param>
 internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<string, Card> tokens)
 {
-    private static readonly (string Words, Trigger Trigger)[] triggers =
+    private static readonly (string Words, Trigger Trigger, int Every)[] triggers =
     [
-        ("When played", Trigger.Played),
-        ("When it dies", Trigger.Dies),
-        ("When it attacks", Trigger.Attacks),
-        ("When it hits the enemy player", Trigger.HitsEnemyPlayer),
-        ("At the start of your turn", Trigger.TurnStarts),
-        ("When you play a spell", Trigger.SpellPlayed),
-        ("When you play another unit", Trigger.OtherUnitPlayed),
-        ("When another unit of yours dies", Trigger.OtherUnitDies),
+        ("When played", Trigger.Played, 1),
+        ("When it dies", Trigger.Dies, 1),
+        ("When it attacks", Trigger.Attacks, 1),
+        ("When it hits the enemy player", Trigger.HitsEnemyPlayer, 1),
+        ("At the start of your turn", Trigger.TurnStarts, 1),
+        ("Every third turn of yours", Trigger.TurnStarts, 3),
+        ("When you play a spell", Trigger.SpellPlayed, 1),
+        ("Every third spell you play", Trigger.SpellPlayed, 3),
+        ("When you play another unit", Trigger.OtherUnitPlayed, 1),
+        ("When another unit of yours dies", Trigger.OtherUnitDies, 1),
     ];
 
     private const string lastPlan = "Then ";
@@ -42,7 +44,7 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
     {
         phrase = new Phrase(line);
         live = new LiveText(line);
-        var (trigger, name) = readTrigger(line, kind);
+        var (trigger, every, name) = readTrigger(line, kind);
         var effects = new List<Effect>();
 
         while (!phrase.IsOver)
@@ -63,14 +65,14 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
             phrase.Expect(".");
         }
 
-        return new Ability(trigger, effects, live.ToString(), name);
+        return new Ability(trigger, effects, live.ToString(), name) { Every = every };
     }
 
-    private (Trigger Trigger, string? Name) readTrigger(string line, CardKind kind)
+    private (Trigger Trigger, int Every, string? Name) readTrigger(string line, CardKind kind)
     {
         if (line.Split(": ", 2) is not [var head, _])
         {
-            return (kind == CardKind.Spell ? Trigger.Played : Trigger.Always, null);
+            return (kind == CardKind.Spell ? Trigger.Played : Trigger.Always, 1, null);
         }
 
         while (!phrase.Accept(":"))
@@ -82,11 +84,11 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
         var i = Array.FindIndex(triggers, known => known.Words == head);
 
         // What else stands there on a site is the name of a plan.
-        return i >= 0 ? (triggers[i].Trigger, null)
+        return i >= 0 ? (triggers[i].Trigger, triggers[i].Every, null)
             : kind != CardKind.Site ? throw new WordingException(
                 $"\"{head}\" is nothing that sets off an ability.{Nearest.Hint(head, triggers.Select(known => known.Words))}")
-            : head.StartsWith(lastPlan, StringComparison.Ordinal) ? (Trigger.LastPlan, head[lastPlan.Length..])
-            : (Trigger.Plan, head);
+            : head.StartsWith(lastPlan, StringComparison.Ordinal) ? (Trigger.LastPlan, 1, head[lastPlan.Length..])
+            : (Trigger.Plan, 1, head);
     }
 
     /// <summary>Strength and health, keywords, or both.</summary>

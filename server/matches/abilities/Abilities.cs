@@ -62,11 +62,22 @@ internal static class Abilities
 
         foreach (var line in card.Printed.Lines)
         {
-            if (line.When == trigger)
+            if (line.When == trigger && isDue(card, line))
             {
                 match.Waiting.Add(card.DeedFor(line) with { It = by == Entity.None ? [] : [by] }, card.Arrival);
             }
         }
+    }
+
+    private static bool isDue(CardInPlay card, Line line)
+    {
+        if (line.Every == 1)
+        {
+            return true;
+        }
+
+        card.Counted = (card.Counted + 1) % line.Every;
+        return card.Counted == 0;
     }
 
     public static Deed DeedFor(this CardInPlay card, Line line) => new(card.Entity, card.Owner, line) { This = card.This };

@@ -5,6 +5,9 @@ namespace vantrel.server.matches.happenings;
 /// <summary>What players see of a player or a card in play. Units have no power, players no greatest health.</summary>
 internal readonly record struct Look(int Strength, int Health, int MaxHealth, int Armor, Keywords Keywords, Status Status, int UsedPlans)
 {
+    /// <summary>Of what its ability counts.</summary>
+    public int Counted { get; init; }
+
     public int Power { get; init; }
 
     public int MaxPower { get; init; }
@@ -31,7 +34,10 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
     }
 
     public static Look At(Match match, CardInPlay card) => new(
-        card.Strength, Math.Max(0, card.Health), Math.Max(0, card.MaxHealth), 0, card.Keywords, statusOf(match, card), card.UsedPlans);
+        card.Strength, Math.Max(0, card.Health), Math.Max(0, card.MaxHealth), 0, card.Keywords, statusOf(match, card), card.UsedPlans)
+    {
+        Counted = card.Counted,
+    };
 
     private static Status statusOf(Match match, CardInPlay card) =>
         (card.IsExerted ? Status.Exerted : 0)

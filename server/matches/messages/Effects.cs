@@ -39,6 +39,8 @@ internal sealed record HealEffect(int Amt, Guid Target);
 
 internal sealed record LifeStealEffect(Guid Source, Guid Target, int Amount);
 
+internal sealed record ShowProgressEffect(Guid Target, int Numerator, int Denominator);
+
 internal sealed record WarcryEffect(int Amount);
 
 internal sealed record CreateEffect(Guid Source, Guid CreatedCard);

@@ -42,6 +42,9 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
     /// <summary>A bit for each.</summary>
     public int UsedPlans { get; set; }
 
+    /// <summary>How often it has happened of late what its ability counts.</summary>
+    public int Counted { get; set; }
+
     public bool IsExerted { get; set; }
 
     public bool IsNew { get; set; } = printed.IsUnit;

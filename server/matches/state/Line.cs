@@ -8,6 +8,9 @@ namespace vantrel.server.matches.state;
 /// <param name="Text">As the card has it.</param>
 internal sealed record Line(Trigger When, IReadOnlyList<Clause> Clauses, string Text)
 {
+    /// <summary>It happens only every so many times.</summary>
+    public int Every { get; init; } = 1;
+
     /// <summary>Whether at least one effect can, and none lacks targets that it can't do without.</summary>
     public bool CanDoSomething(Match match, Deed deed)
     {

@@ -20,8 +20,9 @@ internal sealed class Printed
 
         // All that stands on a spell happens as one.
         Lines = card.Kind == CardKind.Spell
-            ? [read(Trigger.Played, card.Abilities)]
-            : [.. card.Abilities.Where(ability => ability.When != Trigger.Always).Select(ability => read(ability.When, [ability]))];
+            ? [read(Trigger.Played, 1, card.Abilities)]
+            : [.. card.Abilities.Where(ability => ability.When != Trigger.Always).Select(ability => read(ability.When, ability.Every, [ability]))];
+        Counting = Lines.SingleOrDefault(line => line.Every > 1);
         Plans = [.. Lines.Where(line => line.When is Trigger.Plan or Trigger.LastPlan)];
         Counted = [.. card.Abilities.Select(ability => ability.Effects.Select(countedBy).FirstOrDefault(counted => counted is { Zone: Zone.Play or Zone.Void }))];
         var lasting = card.Abilities.Where(ability => ability.When == Trigger.Always).SelectMany(ability => ability.Effects).ToList();
@@ -56,6 +57,9 @@ internal sealed class Printed
 
     public IReadOnlyList<Line> Lines { get; }
 
+    /// <summary>The line that counts until it happens. A card has one at most.</summary>
+    public Line? Counting { get; }
+
     /// <summary>Of a site, the last one at the end.</summary>
     public IReadOnlyList<Line> Plans { get; }
 
@@ -82,8 +86,11 @@ internal sealed class Printed
         _ => null,
     };
 
-    private static Line read(Trigger when, IReadOnlyList<Ability> abilities) => new(
+    private static Line read(Trigger when, int every, IReadOnlyList<Ability> abilities) => new(
         when,
         [.. abilities.SelectMany(ability => ability.Effects).Select(effect => new Clause(effect))],
-        string.Join(' ', abilities.Select(ability => ability.Text)));
+        string.Join(' ', abilities.Select(ability => ability.Text)))
+    {
+        Every = every,
+    };
 }

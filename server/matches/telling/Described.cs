@@ -132,6 +132,11 @@ internal static class Described
             });
         }
 
+        if (inPlay is { IsSilenced: false, Printed.Counting: { } counting })
+        {
+            addCounting(attributes, match, inPlay, counting);
+        }
+
         if (known.IsDoomed(card))
         {
             attributes.Add(new(MatchAttributes.DeathInfo, true));
@@ -158,6 +163,12 @@ internal static class Described
             attributes.Add(new(CardAttributes.RepeatedAmount, match.Select(counted, owner, match.Find(card)?.This ?? card).Count));
         }
 
+        if (ability.Every > 1 && match.Find(card) is { } inPlay)
+        {
+            attributes.Add(new(MatchAttributes.Counted, inPlay.Counted));
+            attributes.Add(new(MatchAttributes.CountsTo, ability.Every));
+        }
+
         if (match.Find(card) is { } site && index == 0 && site.Printed.Plans.Count > 0)
         {
             var used = Enumerable.Range(0, site.Printed.Plans.Count).Where(plan => (site.UsedPlans & (1 << plan)) != 0).ToArray();
@@ -170,6 +181,20 @@ internal static class Described
         }
 
         return attributes;
+    }
+
+    /// <summary>Clients are told of turns by the round in which it happens, of all else by the ability itself.</summary>
+    private static void addCounting(List<GameAttribute> attributes, Match match, CardInPlay card, Line counting)
+    {
+        if (counting.When == Trigger.TurnStarts)
+        {
+            attributes.Add(new(MatchAttributes.VisualTags, new[] { "Countdown" }));
+            attributes.Add(new(MatchAttributes.RoundNumber, match.Round + (2 * (counting.Every - card.Counted)) - (match.Active == card.Owner ? 0 : 1)));
+        }
+        else
+        {
+            attributes.Add(new(MatchAttributes.VisualTags, new[] { "CountingChild", $"CountingChild_{counting.When}" }));
+        }
     }
 
     private static GameAttribute statusesOf(Status status) =>

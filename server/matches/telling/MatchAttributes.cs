@@ -26,6 +26,14 @@ internal static class MatchAttributes
     /// <summary>The damage that an attacker has left for its blockers.</summary>
     public const int AttackerAmount = 400510;
 
+    /// <summary>How far an ability has counted, and up to where.</summary>
+    public const int Counted = 400591;
+
+    public const int CountsTo = 400594;
+
+    /// <summary>What clients should show of a card beside its numbers.</summary>
+    public const int VisualTags = 402113;
+
     public const int CardBack = 400657;
 
     /// <summary>The names of the moods that the table has.</summary>

@@ -280,6 +280,11 @@ internal sealed class Telling : IWitness
             case Changed changed:
                 refresh(match, changed.Of);
 
+                if (changed.Now.Counted > changed.Before.Counted && match.Find(changed.Of) is { Printed.Counting: { } counting })
+                {
+                    outlet.Show(new ShowProgressEffect(id(changed.Of), changed.Now.Counted, counting.Every));
+                }
+
                 if (changed.Before.LessSpellCost != changed.Now.LessSpellCost || changed.Before.MoreSpellDamage != changed.Now.MoreSpellDamage)
                 {
                     foreach (var card in Knowledge.SpellsOf(match, changed.Of.Seat))

@@ -46,6 +46,8 @@ public sealed class RulesTests
         Healer | common unit 1/1 | At the start of your turn: Gain 2 health.
         Oracle | common unit 1/1 | When played: Draw a card.
         Apprentice | common unit 1/1 | When you play a spell: Give this unit +2/+0 this turn.
+        Tally | common unit 1/1 | Every third spell you play: Gain 5 health.
+        Furnace | common unit 1/1 | Every third turn of yours: Gain 5 health.
         Scholar | common unit 1/1 | Your spells deal 1 more damage. Your spells cost 1 less.
         Sword | common weapon +2/+1
         Plate | common weapon +0/+2 | Aegis
@@ -178,6 +180,10 @@ public sealed class RulesTests
     [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear",
         "Bear goes from Ann's deck to the void; Bear goes from Ann's deck to the void; Bear returns from the void to Ann's hand")]
     [InlineData("; hand Undo, Bear | Frog", "Ann plays Undo Frog", "Frog is gone; Ben: 25 health, 4 power, 0 cards")]
+    [InlineData("Tally; hand Bolt, Bolt, Bolt, Bolt | ", "Ann plays Bolt Ben; Ann plays Bolt Ben; Ann plays Bolt Ben; Ann plays Bolt Ben",
+        "Bolt takes effect; Bolt takes effect; Every third spell you play; Ann gains 5 health; never Ann gains")]
+    [InlineData("Furnace | ", "Ann passes; Ben passes; Ann passes; Ben passes; Ann passes; Ben passes",
+        "never gains; Turn 5; Every third turn of yours; Ann gains 5 health; never gains; Turn 7")]
     public void Abilities_HappenOneAfterTheOther(string sides, string deeds, string expected) => play(sides, deeds, expected);
 
     [Theory]

@@ -48,6 +48,19 @@ public sealed class StatesTests : IDisposable
     }
 
     [Fact]
+    public void Water_GlowsWhileUnitsFight()
+    {
+        var (playmat, before) = (match.Entities!.Playmat!, signs().Count);
+        playmat.SetAttribute(VantrelAttributes.Phase, Phases.BlockPhase);
+        game.RunFrames(30);
+        Assert.Equal(before + 1, signs().Count);
+
+        playmat.SetAttribute(VantrelAttributes.Phase, Phases.MainPhase);
+        game.RunFrames(30);
+        Assert.Equal(before, signs().Count);
+    }
+
+    [Fact]
     public void Sign_GoesWithItsUnit()
     {
         var before = signs().Count;

@@ -89,6 +89,7 @@ public sealed class PersistedEffects : RenderRequester
         if (shown is null)
         {
             existing.Add(shown = new Shown(card, rule, rule.Effect.Copy(Transform)));
+            shown.Effect.GetComponent<SubscriptionProvider>()!.Data = card;
         }
 
         shown.Frame = Time.Frame;

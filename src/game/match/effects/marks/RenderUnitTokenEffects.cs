@@ -115,18 +115,12 @@ public sealed class RenderUnitTokenEffects : Subscriber
         return version;
     }
 
-    /// <summary>The ability of the unit that counts.</summary>
+    /// <summary>How far the ability of the unit has got that counts, and what the unit says about it.</summary>
     private DataComposition findCounting()
     {
-        foreach (var child in unit!.Children)
-        {
-            if (child.GetAttribute(VantrelAttributes.GenericCounters).Value is not null && child.GetAttribute(VantrelAttributes.ActivationsCount).Value is not null)
-            {
-                return child.Composition!;
-            }
-        }
-
-        return Data!;
+        var counting = unit!.Children.FirstOrDefault(static child =>
+            child.GetAttribute(VantrelAttributes.GenericCounters).Value is not null && child.GetAttribute(VantrelAttributes.ActivationsCount).Value is not null);
+        return new DataComposition(new CountingChildEffectData(counting ?? unit), new VfxTagsData(unit));
     }
 
     private bool isShifted() => statuses?.CardStatuses.Contains("KeywordI") == true;
