@@ -135,8 +135,6 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
 
     public void ClearDefendEffects(EntityID defender) => changedIf(defendEffects.Remove(defender));
 
-    public void SwapDefender(EntityID old, EntityID successor) => changedIf(defendEffects.Swap(old, successor));
-
     public bool IsAttacking(EntityID attacker) => attackEffects.ContainsKey(attacker);
 
     public bool IsDefending(EntityID defender) => defendEffects.ContainsKey(defender);
