@@ -173,11 +173,12 @@ public sealed class LocalServer : IDisposable
     /// <param name="username">The player.</param>
     /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
     /// <param name="opponent">Comes into it in the same way; null for the computer.</param>
+    /// <param name="winsNeeded">How many games one of them has to win.</param>
     /// <returns>The identifier of the game.</returns>
-    public Guid BeginMatch(string username, string match, string? opponent = null)
+    public Guid BeginMatch(string username, string match, string? opponent = null, int winsNeeded = 1)
     {
         var account = accountOf(username);
-        Matches.PrepareFor(account, match);
+        Matches.PrepareFor(account, match, winsNeeded);
         Matches.Prepare(account, opponent is null ? null : accountOf(opponent));
         return Matches.Of(account)!.Value.Match.Game.ID;
     }

@@ -4,12 +4,16 @@ namespace vantrel.server.situations;
 
 /// <summary>The player finds himself in a match against the computer once he has signed in.</summary>
 /// <param name="match">As matches are written down: a seed, his side and the other one, who begins.</param>
-internal abstract class MatchSituation(string match) : Situation
+/// <param name="winsNeeded">How many games one of them has to win.</param>
+internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situation
 {
+    protected const string OneAttackFromWinning =
+        "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins";
+
     public sealed override void Prepare(Account account)
     {
         new FullCollection().Prepare(account);
-        matches.live.Matches.PrepareFor(account, match);
+        matches.live.Matches.PrepareFor(account, match, winsNeeded);
     }
 }
 
@@ -27,5 +31,7 @@ internal sealed class MatchOneOfEachKind() : MatchSituation(
     "high-water;hand=2x1.4;power=4x1.4;play=1.43,1.45+1.35 1.begins");
 
 /// <summary>The enemy has little health left, and nobody who could block.</summary>
-internal sealed class MatchOneAttackFromWinning() : MatchSituation(
-    "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins");
+internal sealed class MatchOneAttackFromWinning() : MatchSituation(OneAttackFromWinning);
+
+/// <summary>The same in the first game of a match that is won with two.</summary>
+internal sealed class MatchOfThreeGames() : MatchSituation(OneAttackFromWinning, winsNeeded: 2);

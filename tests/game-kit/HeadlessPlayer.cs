@@ -61,12 +61,13 @@ public sealed class HeadlessPlayer : MatchClient
     /// <summary>Plays a whole match against the computer.</summary>
     /// <param name="number">The same match has the same decks and the same dice.</param>
     /// <param name="more">What both have from the start, as matches are written down.</param>
+    /// <param name="winsNeeded">How many games one of them has to win.</param>
     /// <returns>Whether it has won.</returns>
-    public bool Play(int number, string more = "")
+    public bool Play(int number, string more = "", int winsNeeded = 1)
     {
         var (own, other) = DecksOf(number);
         random = new Random(number);
-        var game = Begin($"{number + 1} {own}{more} {other}{more}");
+        var game = Begin($"{number + 1} {own}{more} {other}{more}", winsNeeded: winsNeeded);
 
         while (Current.GameID != game || Current.EndMsg is null)
         {

@@ -97,9 +97,10 @@ public class MatchClient : HeadlessGame
     /// <summary>Comes into a match.</summary>
     /// <param name="match">As matches are written down, such as "7 kindling high-water": a seed and two decks.</param>
     /// <param name="opponent">An account of the server whose player has yet to come; null for the computer.</param>
-    public GameID Begin(string match, string? opponent = null)
+    /// <param name="winsNeeded">How many games one of them has to win.</param>
+    public GameID Begin(string match, string? opponent = null, int winsNeeded = 1)
     {
-        var game = new GameID(server.BeginMatch(username, match, opponent));
+        var game = new GameID(server.BeginMatch(username, match, opponent, winsNeeded));
         Join(game);
         return game;
     }

@@ -10,7 +10,7 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
     private static readonly TimerEvent[] warnings = [new(20_000, "TimerVisualized"), new(10_000, "TimerStarted")];
 
     private TimeSpan leftOfTurn;
-    private int round;
+    private (Match? Match, int Round) turn;
     private bool isTurn;
     private DateTimeOffset since;
 
@@ -19,9 +19,9 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
 
     public SerializableTimer Start(Match match, Decision decision)
     {
-        if (round != match.Round)
+        if (turn != (match, match.Round))
         {
-            (round, leftOfTurn) = (match.Round, settings.TurnTime);
+            (turn, leftOfTurn) = ((match, match.Round), settings.TurnTime);
         }
 
         isTurn = decision.Question == Question.Main;

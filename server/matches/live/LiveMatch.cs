@@ -163,7 +163,7 @@ internal sealed class LiveMatch
         {
             if (goneSince[seat] + patienceWith(seat) <= now)
             {
-                Table.Resign(seat);
+                Table.ResignMatch(seat);
                 return true;
             }
 
@@ -176,7 +176,7 @@ internal sealed class LiveMatch
 
                 if (turnsWithoutAnswer[seat].Count == mostTurnsWithoutAnswer)
                 {
-                    Table.Resign(seat);
+                    Table.ResignMatch(seat);
                 }
                 else
                 {
@@ -215,6 +215,13 @@ internal sealed class LiveMatch
     {
         if (Table.Match.Result is not { } result)
         {
+            return false;
+        }
+
+        if (!Game.Series.IsOver)
+        {
+            server.Journal.Talk("a match", $"goes on with its next game. {howToSeeIt}");
+            Table.BeginNext();
             return false;
         }
 

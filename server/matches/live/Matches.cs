@@ -105,22 +105,23 @@ internal sealed class Matches(LocalServer server)
     /// <param name="opponent">Null for the computer.</param>
     public void Prepare(Account account, Account? opponent = null)
     {
-        if (account.Note<string>(preparedMatch) is { Length: > 0 } written)
+        if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
         {
-            account.SetNote(preparedMatch, "");
+            account.SetNote(preparedMatch, new Prepared("", 0));
             var cards = server.Cards.Present;
 
             lock (turn)
             {
                 var other = opponent is null ? Participants.Computer(cards.Set) : Participants.PersonOf(opponent, cards);
-                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), other], Game.Casual);
+                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), other], Game.Casual) { Series = new Series(prepared.WinsNeeded) };
                 run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
             }
         }
     }
 
     /// <param name="match">As matches are written down.</param>
-    public static void PrepareFor(Account account, string match) => account.SetNote(preparedMatch, match);
+    /// <param name="winsNeeded">How many games a player has to win.</param>
+    public static void PrepareFor(Account account, string match, int winsNeeded = 1) => account.SetNote(preparedMatch, new Prepared(match, winsNeeded));
 
     public void NoteThought(TimeSpan time)
     {
@@ -200,6 +201,8 @@ internal sealed class Matches(LocalServer server)
     }
 
     private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards).Deck;
+
+    private sealed record Prepared(string Match, int WinsNeeded);
 
     private sealed record Waiting(
         Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck, IReadOnlyDictionary<string, Guid[]> Chosen)

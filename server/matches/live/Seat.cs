@@ -51,6 +51,16 @@ internal sealed class Seat : IWitness
         Remember(match);
     }
 
+    /// <summary>The next game begins. Clients keep the places on the board, which have the same identifiers.</summary>
+    public void BeginAnew(Game game)
+    {
+        Telling.Knowledge.ForgetCards();
+        Telling = new Telling(Number, game, say, Telling.Knowledge);
+        (Asked, atLastAnswer) = (null, null);
+        sinceLastAnswer.Clear();
+        Declared.Clear();
+    }
+
     /// <summary>From here on the player can see once more what happens.</summary>
     public void Remember(Match match)
     {

@@ -33,8 +33,26 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
         offer();
     }
 
+    /// <summary>Begins the next game of the match, with the same decks. Whoever has lost the last one has the first turn.</summary>
+    public void BeginNext()
+    {
+        foreach (var player in players)
+        {
+            player.BeginAnew(game);
+        }
+
+        var next = new MatchSetup(Match.Record.Setup.Seed + 1, new(setup.One.Deck), new(setup.Other.Deck), 1 - Match.Result!.Winner);
+        Match = Match.Begin(next, this);
+        offer();
+    }
+
     public void Hear(Match match, Happening happening)
     {
+        if (happening is MatchEnded ended)
+        {
+            game.Series.Count(ended.Winner);
+        }
+
         foreach (var player in players)
         {
             player.Hear(match, happening);
@@ -171,6 +189,13 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
         }
 
         Match.Resign(seat);
+    }
+
+    /// <summary>Gives up all games of the match that are still to come, too.</summary>
+    public void ResignMatch(int seat)
+    {
+        game.Series.EndWithThisGame();
+        Resign(seat);
     }
 
     /// <summary>What a player means by an identifier.</summary>

@@ -1,4 +1,6 @@
+using System.Text;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.messages;
 
@@ -17,6 +19,12 @@ internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string
         options["GameModeDetails"] = game.Mode;
         options["OpponentName"] = opponent.Name;
         options["OpponentImage"] = opponent.Avatar.Picture;
+
+        if (game.Series.HasSeveralGames)
+        {
+            options["2outof3Game"] = "true";
+            options["PlayerWonList"] = Encoding.UTF8.GetString(Json.Write(game.Series.Winners.Select(winner => game.Players[winner].AccountID).ToArray()));
+        }
 
         if (isBack)
         {

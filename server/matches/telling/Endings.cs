@@ -3,13 +3,16 @@ using vantrel.server.matches.messages;
 
 namespace vantrel.server.matches.telling;
 
-/// <summary>What players are told when a match is over.</summary>
+/// <summary>What players are told when a match or one of its games is over.</summary>
 internal static class Endings
 {
-    public static GameEnded Of(MatchEnded ended, IReadOnlyList<Participant> players) => new(
-        ended.Winner is { } winner ? [players[winner].AccountID] : [],
-        players.Where((_, seat) => seat != ended.Winner).ToDictionary(player => player.AccountID, _ => ended.Why.ToString()),
-        Draw: ended.Winner is null);
+    public static GameMessage Of(MatchEnded ended, Game game)
+    {
+        Guid[] winners = ended.Winner is { } winner ? [game.Players[winner].AccountID] : [];
+        var losers = game.Players.Where((_, seat) => seat != ended.Winner).ToDictionary(player => player.AccountID, _ => ended.Why.ToString());
+        var isDraw = ended.Winner is null;
+        return game.Series.IsOver ? new GameEnded(winners, losers, isDraw) : new MatchGameEnded(winners, losers, isDraw, game.Series.Played);
+    }
 
     public static VantrelGameCompleted Results(Guid game, MatchEnded ended, IReadOnlyList<Participant> players, DateTimeOffset now) => new(
         game,

@@ -8,6 +8,8 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string 
     public const string Number = "GameNumber";
     public const string Casual = "Casual";
 
+    public Series Series { get; init; } = new();
+
     private bool isPractice => Mode == Casual;
 
     /// <summary>What clients want to know of it before it begins. All values are texts.</summary>
@@ -17,7 +19,7 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string 
         {
             var options = new Dictionary<string, string>
             {
-                [Number] = "1",
+                [Number] = $"{Series.Played + 1}",
                 ["practice"] = isPractice ? "true" : "false",
                 ["queueMode"] = Mode,
             };

@@ -123,6 +123,15 @@ internal sealed class Knowledge
         }
     }
 
+    /// <summary>Another game begins on the same board.</summary>
+    public void ForgetCards()
+    {
+        foreach (var card in things.Keys.Where(thing => !thing.IsPlayer).ToArray())
+        {
+            Forget(card);
+        }
+    }
+
     /// <summary>From now on the player knows the card as another one.</summary>
     /// <returns>What he has to be told about it.</returns>
     public IEnumerable<GameMessage> Replace(Match match, Entity old, Entity card)

@@ -24,11 +24,12 @@ internal sealed class Telling : IWitness
     // What goes on after a decision is told again.
     private readonly HashSet<Scope> told = new(ReferenceEqualityComparer.Instance);
 
-    public Telling(int seat, Game game, Action<object> send)
+    /// <param name="knowledge">What the player knows already from the game before; none if this one is the first.</param>
+    public Telling(int seat, Game game, Action<object> send, Knowledge? knowledge = null)
     {
         this.seat = seat;
         this.game = game;
-        Knowledge = new Knowledge(game.Players);
+        Knowledge = knowledge ?? new Knowledge(game.Players);
         outlet = new Outlet(game.ID, send);
         moves = new Moves(seat, Knowledge, outlet);
         Combat = new Combat(Knowledge, outlet);
@@ -239,7 +240,7 @@ internal sealed class Telling : IWitness
         {
             case MatchBegan begun:
                 outlet.Say(State(match));
-                outlet.Show(new StartGameEffect(1));
+                outlet.Show(new StartGameEffect(game.Series.Played + 1));
                 outlet.Say(new ActivePlayerSet(Knowledge.Players[begun.First].AccountID));
                 break;
             case HandKept kept:
@@ -312,7 +313,7 @@ internal sealed class Telling : IWitness
                 outlet.Say(new InfiniteLoopDetected());
                 break;
             case MatchEnded ended:
-                outlet.Say(Endings.Of(ended, Knowledge.Players));
+                outlet.Say(Endings.Of(ended, game));
                 break;
         }
     }

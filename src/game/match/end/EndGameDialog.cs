@@ -70,9 +70,6 @@ public sealed class EndGameDialog : Component
         }
     }
 
-    /// <summary>The player gives up.</summary>
-    public void Event_Resign() => CommandUtil.Execute(new ResignGameCommand());
-
     /// <summary>Who gives up has health left, which says nothing.</summary>
     private static string describe(VantrelEntities entities, bool hasWon)
     {

@@ -2,21 +2,31 @@ using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.state;
 using vrk.core.commands;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.services;
 using vrk.core.zarnServer;
 
 namespace vantrel.match.end;
 
-/// <summary>Gives up the current game. Whatever was still to be shown of it is dropped.</summary>
+/// <summary>
+/// Gives up the current game. Whatever was still to be shown of it is dropped, unless another game of the same match can follow: that is
+/// told behind it.
+/// </summary>
 public sealed class ResignGameCommand : Command
 {
     protected override IEnumerator execute()
     {
         var match = Finder.FindOrThrow<CurrentMatch>();
 
-        if (match.Resigned || match.GameID is not { } game)
+        if (match.Resigned || match.EndAnimating || match.GameID is not { } game)
         {
+            yield break;
+        }
+
+        if (match.MultigameMatch && !match.IsObserving)
+        {
+            SessionProvider.Find().Write(new ResignGame(game, match.GameNumber));
             yield break;
         }
 

@@ -27,6 +27,8 @@ public sealed class CurrentMatch : Component, IConnectedService
     /// <summary>How long a game's state may come before the game is found without anybody being told.</summary>
     private const double patience = 15;
 
+    private bool isEnding;
+
     /// <summary>Null if there is none, as in scenes that are opened alone.</summary>
     public static CurrentMatch? Instance => Finder.TryFind<CurrentMatch>();
 
@@ -128,8 +130,8 @@ public sealed class CurrentMatch : Component, IConnectedService
     /// <summary>Whether the player has given up, or looks on no longer.</summary>
     public bool Resigned { get; private set; }
 
-    /// <summary>Whether the end of the game is being shown.</summary>
-    public bool EndAnimating { get; private set; }
+    /// <summary>Whether the end of the game is being shown, until the player leaves it or the next one begins.</summary>
+    public bool EndAnimating => isEnding && GameState is not null && Engine.Current.Scenes.Current.Name == nameof(VtrScenes.Playmat);
 
     /// <summary>Whether it has been shown how a player lost.</summary>
     public bool PlayedGameEndAnimation { get; set; }
@@ -152,7 +154,6 @@ public sealed class CurrentMatch : Component, IConnectedService
     public void MatchFound(MatchFound message)
     {
         var options = message.GameOptions;
-        StopTasks();
         forgetGame();
         (GameID, InMatch) = (message.GameID, true);
         GameNumber = readNumber(options, 1);
@@ -221,6 +222,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         if (isCurrent(game, "start the game"))
         {
             GameNumber = gameNumber;
+            isEnding = PlayedGameEndAnimation = false;
         }
     }
 
@@ -247,7 +249,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         }
     }
 
-    /// <summary>Gives up, or looks on no longer.</summary>
+    /// <summary>Gives up the match, or looks on no longer.</summary>
     public void Resign()
     {
         if (GameID is null || Resigned)
@@ -262,7 +264,7 @@ public sealed class CurrentMatch : Component, IConnectedService
             return;
         }
 
-        SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : new ResignGame(GameID, GameNumber));
+        SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : MultigameMatch ? new ResignMatch(GameID) : new ResignGame(GameID, GameNumber));
     }
 
     /// <summary>Leaves a match that never began.</summary>
@@ -272,14 +274,8 @@ public sealed class CurrentMatch : Component, IConnectedService
         InMatch = false;
     }
 
-    /// <summary>From now on the end of the game is shown, until the player leaves it.</summary>
-    public void StartEndingAnimation()
-    {
-        if (!EndAnimating)
-        {
-            StartTask(watchEnd());
-        }
-    }
+    /// <summary>From now on the end of the game is shown.</summary>
+    public void StartEndingAnimation() => isEnding = true;
 
     /// <summary>False as long as nobody has said so.</summary>
     public bool DidLocalPlayerWin() => EndMsg?.DidPlayerWin(AccountProvider.Find().Account.AccountID) == true;
@@ -357,7 +353,7 @@ public sealed class CurrentMatch : Component, IConnectedService
     {
         (GameState, AnimationEntities) = (null, null);
         (EndMsg, EndNotification, ObservingMsg) = (null, null, null);
-        Resigned = EndAnimating = PlayedGameEndAnimation = MatchAnimationCompleted = false;
+        Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
     }
 
     private bool isCurrent(GameID game, string purpose)
@@ -368,18 +364,6 @@ public sealed class CurrentMatch : Component, IConnectedService
         }
 
         return game == GameID;
-    }
-
-    private IEnumerator watchEnd()
-    {
-        EndAnimating = true;
-
-        while (Engine.Current.Scenes.Current.Name == nameof(VtrScenes.Playmat) && GameState is not null)
-        {
-            yield return null;
-        }
-
-        EndAnimating = false;
     }
 
     private static void endOffer()

@@ -1,7 +1,11 @@
 using vantrel.match.observing;
+using vantrel.navigation;
+using vantrel.preferences;
 using vrk.core.account;
+using vrk.core.match.selection;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.tests.observing;
 
@@ -29,6 +33,26 @@ public sealed class ObserverTests
             SessionProvider.Find().DispatchOfflineMessage(message);
             game.RunFrame();
         }
+    }
+
+    /// <summary>Whoever is asked can also leave it at that.</summary>
+    [Theory]
+    [InlineData("RedButton", true)]
+    [InlineData("GreenButton", false)]
+    public void Player_CanStopBeingWatched(string answer, bool isObservable)
+    {
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        SessionProvider.Find().DispatchOfflineMessage(new BeingObservedBy { Players = [new AccountID(Guid.NewGuid())] });
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Watchers"));
+        game.Settle();
+        Assert.Contains("Stop being watched?", game.Texts());
+
+        game.Input.Click(game.Find<Button>(answer));
+        game.Settle();
+        Assert.DoesNotContain("Stop being watched?", game.Texts());
+        Assert.Equal(isObservable, Prefs.Instance.IsObservable);
     }
 
     private static string? seen(HeadlessGame game) => game.Find<Text>("Count") is { Object.ActiveInHierarchy: true } count ? count.Value : null;

@@ -1,0 +1,22 @@
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.services;
+
+namespace vantrel.match.end;
+
+/// <summary>For a button of the question whether the player gives up.</summary>
+public sealed class QuitGameDialogButton : Component
+{
+    public enum QuitGameButtonAction
+    {
+        Quit = 0,
+        QuitMatch = 2,
+    }
+
+    /// <summary>Whether it is about the present game, or about all that are still to come as well.</summary>
+    [Authored]
+    private QuitGameButtonAction buttonAction;
+
+    public void Confirm() => CommandUtil.Execute(
+        buttonAction == QuitGameButtonAction.QuitMatch && !Finder.FindOrThrow<CurrentMatch>().IsObserving ? new ResignMatchCommand() : new ResignGameCommand());
+}

@@ -1,0 +1,54 @@
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.server;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.services;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.end;
+
+/// <summary>Matches of which a player has to win more than one game.</summary>
+public sealed class SeveralGamesTests
+{
+    /// <summary>Nothing of a game is left when the next one begins.</summary>
+    [Fact]
+    public void EachGame_IsShownOnTheSameBoard()
+    {
+        using var server = LocalServer.Start();
+        using var player = new HeadlessPlayer(server, "ann", MatchClient.Board);
+        player.Play(2, winsNeeded: 2);
+        Assert.InRange(player.Current.GameNumber, 2, 3);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public void Player_GivesUpOneGame_OrTheWholeMatch()
+    {
+        using var game = new SignedInGame("match-of-three-games", nameof(VtrScenes.Playmat));
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.Settle();
+
+        press("Resign");
+        press("Quit");
+        game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
+        Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
+        game.WaitForThreads(() => game.Find<Button>("Keep").Interactable, HeadlessGame.FrameTime, "the second hand");
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Keep"));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null and not IMulliganChoice, HeadlessGame.FrameTime);
+        game.Settle();
+
+        press("Resign");
+        press("QuitMatch");
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.False(match.InMatch);
+
+        void press(string button)
+        {
+            game.Input.Click(game.Find<Button>(button));
+            game.Settle();
+        }
+    }
+}
