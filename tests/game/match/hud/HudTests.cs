@@ -8,6 +8,7 @@ using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.commands;
+using vrk.core.match;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 using vrk.core.services;
@@ -60,6 +61,39 @@ public sealed class HudTests : IDisposable
         }
 
         Assert.Equal((words, color), (label, button.CurrentColor));
+    }
+
+    /// <summary>What has happened can be seen once more while nothing else happens, and before the player has begun to answer.</summary>
+    [Fact]
+    public void LookingBack_IsOffered_WhileTheMatchWaitsForThePlayer()
+    {
+        begin("1 30x1.1;health=25;play=1.10 30x1.3;health=25;play=1.31 1.begins");
+        var replay = game.Find<Group>("Replay");
+        game.RunFrames(30);
+        Assert.True(replay.Interactable);
+
+        Finder.FindOrThrow<ToggleSelectAllAttackers>().Toggle();
+        game.RunFrames(30);
+        Assert.False(replay.Interactable);
+    }
+
+    /// <summary>Only some matches have a market, and it can come later.</summary>
+    [Fact]
+    public void PlaceThatComesAndGoes_IsShownWhileItIsThere()
+    {
+        begin("1 30x1.1;health=25 30x1.3;health=25 1.begins");
+        var provider = game.All<TemporaryEntityObject>()[0].GetComponent<SubscriptionProvider>()!;
+        var player = AnimationMatchData.Find().Entities!.Player1;
+        var market = player.Conjure!;
+        Assert.Equal(market.Composition, provider.Data);
+
+        player.Player!.RemoveChild(market);
+        game.RunFrame();
+        Assert.Null(provider.Data!.TryGetOne<EntityComponent>());
+
+        player.Player.AddChild(market);
+        game.RunFrame();
+        Assert.Equal(market.Composition, provider.Data);
     }
 
     [Fact]
