@@ -9,11 +9,11 @@ using vantrel.match.sequences.fights;
 using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vantrel.match.views;
+using vantrel.scenes;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.match.selection.nodes;
 using vrk.core.rendering.animators;
 using vrk.core.services;
 
@@ -33,6 +33,7 @@ public sealed class HeadlessPlayer : MatchClient
     private readonly LocalServer server;
     private readonly string username;
     private Random random = new(0);
+    private ChanceAnswers answers = new(new Random(0));
 
     public HeadlessPlayer(LocalServer server, string username)
         : base(server, username) => (this.server, this.username) = (server, username);
@@ -67,6 +68,7 @@ public sealed class HeadlessPlayer : MatchClient
     {
         var (own, other) = DecksOf(number);
         random = new Random(number);
+        answers = new ChanceAnswers(random);
         var game = Begin($"{number + 1} {own}{more} {other}{more}", winsNeeded: winsNeeded);
 
         while (Current.GameID != game || Current.EndMsg is null)
@@ -216,40 +218,6 @@ public sealed class HeadlessPlayer : MatchClient
             server.SessionOf(username)!.Misbehaviour.EndAfter(random.Next(2000));
         }
 
-        while (Selection.CurrentOffer is { } root)
-        {
-            switch (root.Current)
-            {
-                case IMulliganChoice choice: choice.MakeMulliganChoice(random.Next(2) == 0); break;
-                case IIntegerSelection choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Min, choice.Max + 1)); break;
-                case IDetailedCustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
-                case ICustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
-                case IActionSelection choice: choice.Select(anyOf(choice.AvailableAbilities).ActionID!); break;
-                case MultipleSelectionWithTargetsNode choice when !isDone(choice): choose(choice); break;
-                case IEntityListSelection choice when !isDone(choice): choice.Select(anyOf(choice.AvailableSelections)); break;
-            }
-
-            if (root.Current.MayAdvance)
-            {
-                root.Advance();
-            }
-        }
+        answers.Answer(Selection);
     }
-
-    /// <summary>Whether nothing more can be chosen, or it is left at that.</summary>
-    private bool isDone(IEntityListSelection choice) =>
-        choice.AvailableSelections.Count == 0 ? choice.MayAdvance : choice.MayAdvance && random.Next(choice.AvailableSelections.Count + 1) == 0;
-
-    /// <summary>Whoever has chosen badly, so that somebody else must be fought, has to choose again.</summary>
-    private void choose(MultipleSelectionWithTargetsNode choice)
-    {
-        if (choice.AvailableSelections.Count == 0)
-        {
-            choice.Unselect(anyOf(choice.PreviousSelections));
-        }
-
-        choice.Select(anyOf(choice.AvailableSelections));
-    }
-
-    private T anyOf<T>(IReadOnlyList<T> all) => all[random.Next(all.Count)];
 }

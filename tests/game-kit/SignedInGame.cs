@@ -60,13 +60,23 @@ public sealed class SignedInGame : HeadlessGame
         }
 
         Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder, CardsFolder = cards, OpponentPatience = patience });
-        this.Connect(Server);
-        Write($"scenes/{emptyScene}", "<Scene/>");
-        signIn(scene ?? emptyScene);
 
-        if (scene is not null)
+        try
         {
-            Settle();
+            this.Connect(Server);
+            Write($"scenes/{emptyScene}", "<Scene/>");
+            signIn(scene ?? emptyScene);
+
+            if (scene is not null)
+            {
+                Settle();
+            }
+        }
+        catch
+        {
+            // Or the thread could run no other game.
+            Dispose();
+            throw;
         }
     }
 

@@ -8,8 +8,10 @@ using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.data;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.services;
+using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;
@@ -17,9 +19,6 @@ namespace vantrel.scenes;
 /// <summary>Writes down how a match stands: as it is, as the player has seen it so far, and what he still has to see.</summary>
 public sealed class MatchTexts : Component
 {
-    [Authored]
-    private ToldMatch match = null!;
-
     [Authored]
     private Text actual = null!;
 
@@ -30,6 +29,10 @@ public sealed class MatchTexts : Component
     [Authored]
     private Text news = null!;
 
+    private object? last;
+
+    protected override void OnStarted() => SessionProvider.Find().AddListener<SequenceMessage>(hear);
+
     protected override void OnLateFrame()
     {
         var (now, seen, queue) = (MatchQueues.Find().GetSelectionTimeline, AnimationMatchData.Find(), Finder.FindOrThrow<MatchCommandQueue>());
@@ -37,8 +40,10 @@ public sealed class MatchTexts : Component
         shown.Value = seen.Entities is { } visible ? describe(visible, seen.CurrentPhase, seen.ActivePlayer.Value, seen.StackEffects, seen.AttackEffects) : "";
         news.Value = string.Create(
             CultureInfo.InvariantCulture,
-            $"{match.Last?.Msg}\nIs shown: {queue.CurrentCommand}. Then: {queue.Count}. Not read yet: {countUnread(now?.GameID)}. Asked: {Selection.Get().OfferMessage?.GetType().Name}");
+            $"{last}\nIs shown: {queue.CurrentCommand}. Then: {queue.Count}. Not read yet: {countUnread(now?.GameID)}. Asked: {Selection.Get().OfferMessage?.GetType().Name}");
     }
+
+    private void hear(SequenceMessage message) => last = message.Msg;
 
     private static int countUnread(GameID? game) => game is null ? 0 : MatchQueues.Find().GetCount(game);
 

@@ -83,35 +83,17 @@ public sealed class SessionDemo : Component
     private IEnumerator signIn()
     {
         state.Value = "Connecting…";
-        var connector = new GatewayConnector(
-            Prefs.Instance.GatewayHostname, Prefs.Instance.GatewayPort, ClientVersion.Version, new SocketOptions { NoDelay = true });
-        var connection = new AsyncConnection(connector);
-        connection.StartConnect();
+        var signIn = new TestSignIn(player);
+        yield return signIn;
 
-        while (connection.CurrentState == AsyncConnection.State.Connecting)
+        if (signIn.Session is null)
         {
-            yield return null;
-        }
-
-        string accountService = Prefs.Instance.PlatformAuthURL;
-        var token = new GetPlatformToken($"{accountService}/account/v1/vantrel/auth", player, "test");
-        yield return token;
-
-        if (connection.CurrentState != AsyncConnection.State.ReadyForAuthentication || token.Status.Failed)
-        {
-            state.Value = connector.Error?.Reason.DisplayText ?? "There is no server.";
+            state.Value = signIn.Problem;
             yield break;
         }
 
-        connection.StartAuthenticating(new PlatformAuthenticator(), new PlatformCredentials(JsonHelper.Serialize(token.PlatformToken)));
-
-        while (connection.CurrentState == AsyncConnection.State.Authenticating)
-        {
-            yield return null;
-        }
-
         (asked, Answered, Wrong) = (0, 0, 0);
-        session.Initialize(connection.Session!);
+        session.Initialize(signIn.Session);
     }
 
     private void check(ClientStorageRetrieved answer)

@@ -23,9 +23,6 @@ public sealed class ToldMatch : Component
     /// <summary>Whether there is more to hear.</summary>
     public bool IsOver => told == messages.Length;
 
-    /// <summary>What the player has heard last; null before the first message.</summary>
-    public SequenceMessage? Last => told > 0 ? messages[told - 1] : null;
-
     /// <summary>The next message.</summary>
     public void Tell()
     {
@@ -54,13 +51,17 @@ public sealed class ToldMatch : Component
     }
 
     /// <summary>Begins the match, now or anew.</summary>
-    /// <param name="heard">Its messages.</param>
+    /// <param name="heard">Its messages; none to hear no more of it.</param>
     public void Begin(IEnumerable<SequenceMessage> heard)
     {
         // It would wait for the player's own board.
         messages = [.. heard.Where(static message => message.Msg is not EffectPlayed { EffectMessage: StartGameEffect })];
         told = 0;
-        RecordedMatch.Join(messages);
+
+        if (messages.Length > 0)
+        {
+            RecordedMatch.Join(messages);
+        }
     }
 
     /// <summary>Reads all messages anew.</summary>

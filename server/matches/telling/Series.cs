@@ -14,7 +14,8 @@ internal sealed class Series(int winsNeeded = 1)
     /// <summary>How many games are over.</summary>
     public int Played { get; private set; }
 
-    public bool IsOver { get; private set; }
+    /// <summary>Whether no other game follows one that has just ended.</summary>
+    public bool IsOver => winsNeeded <= 1 || (winners is [.., var last] && winners.Count(winner => winner == last) >= winsNeeded);
 
     /// <summary>The game that is played now is the last one, however it ends.</summary>
     public void EndWithThisGame() => winsNeeded = 0;
@@ -28,8 +29,5 @@ internal sealed class Series(int winsNeeded = 1)
         {
             winners.Add(seat);
         }
-
-        // A single game that nobody has won isn't played again.
-        IsOver = winsNeeded <= 1 || winners.Count(one => one == winner) >= winsNeeded;
     }
 }

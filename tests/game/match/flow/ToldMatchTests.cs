@@ -1,3 +1,8 @@
+using vantrel.match.flow;
+using vantrel.server;
+using vrk.core.match.selection;
+using vrk.core.match.selection.nodes;
+using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.flow;
@@ -19,5 +24,32 @@ public sealed class ToldMatchTests
             Assert.Contains("health", actual, StringComparison.Ordinal);
             Assert.Equal(actual, game.Texts("Shown").Single());
         }
+    }
+
+    [Fact]
+    public void BothCopies_FollowAMatchThatIsPlayedNow()
+    {
+        using var server = LocalServer.Start();
+        using var game = new HeadlessGame(Repository.Content);
+        game.Connect(server);
+        game.Open("test/Match");
+        game.Input.Click(game.Find<Button>("Live"));
+
+        for (var answer = 0; answer < 20; answer++)
+        {
+            game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime, "a question");
+            game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime, "the player's copy");
+            game.RunFrame();
+
+            // What the player only means to do is seen by them alone.
+            if (Selection.Get().CurrentOffer is not MultipleSelectionWithTargetsNode)
+            {
+                Assert.Equal(game.Texts("Actual").Single(), game.Texts("Shown").Single());
+            }
+
+            game.Input.Click(game.Find<Button>("Answer"));
+        }
+
+        Assert.Empty(server.Complaints);
     }
 }
