@@ -61,6 +61,15 @@ public sealed class AttributeDictionary : IEnumerable<BaseAttribute>
 
     public bool ContainsKey(int key) => TryGetValue(key, out _);
 
+    /// <summary>Makes room for so many in all, at once rather than bit by bit.</summary>
+    public void Reserve(int capacity)
+    {
+        if (capacity > entries.Length)
+        {
+            makeRoom((int)BitOperations.RoundUpToPowerOf2((uint)capacity));
+        }
+    }
+
     /// <summary>Empties the attributes themselves. Their keys stay.</summary>
     public void ClearAttributes()
     {

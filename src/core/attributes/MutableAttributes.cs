@@ -152,6 +152,7 @@ public class MutableAttributes : IHasAttributes
         if (other != this && (other as ReadOnlyAttributes)?.Source != this)
         {
             Clear();
+            data.Reserve((other as ReadOnlyAttributes)?.Count ?? 0);
             UpdateWith(other);
         }
     }

@@ -3,10 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace vrk.core.commands;
 
-/// <summary>
-/// Knows every command of the game that exists and is not over, without keeping it alive. The sequences are lazy, run from
-/// the newest command to the oldest, and lock the registry until they are walked to the end or disposed.
-/// </summary>
+/// <summary>Knows every command of the game that exists and is not over, without keeping it alive. Tells of them from the newest to the oldest.</summary>
 public static class CommandRegistry
 {
     private static readonly PerGame<Entries> runningCommands = new(static () => new Entries(), outlivesRestart: true);
@@ -14,77 +11,93 @@ public static class CommandRegistry
     /// <summary>Called for each command as it is made, on any thread. Without a game there is nobody to tell.</summary>
     public static void NewCommand(Command command)
     {
-        if (Engine.TryCurrent is null)
+        if (Engine.TryCurrent is not null)
         {
-            return;
-        }
-
-        var entry = new WeakGCHandle<Command>(command);
-        var commands = runningCommands.Value;
-
-        lock (commands)
-        {
-            commands.Add(entry);
+            runningCommands.Value.Add(command);
         }
     }
 
     /// <summary>Drops the entries of commands that are over or gone.</summary>
-    public static void PurgeDeadCommands()
-    {
-        var commands = runningCommands.Value;
+    public static void PurgeDeadCommands() => runningCommands.Value.Purge();
 
-        lock (commands)
-        {
-            commands.RemoveAll(static entry => !isAlive(entry, out _) && release(entry));
-        }
-    }
-
-    public static IEnumerable<Command> GetAllCommands() => walk(static _ => true);
+    public static IEnumerable<Command> GetAllCommands() => runningCommands.Value.List();
 
     /// <summary>Those that have not taken their first step.</summary>
-    public static IEnumerable<Command> GetPendingCommands() => walk(static command => !command.Started);
+    public static IEnumerable<Command> GetPendingCommands() => GetAllCommands().Where(static command => !command.Started);
 
-    public static IEnumerable<Command> GetRunningCommands() => walk(static command => command.Started);
+    public static IEnumerable<Command> GetRunningCommands() => GetAllCommands().Where(static command => command.Started);
 
-    private static IEnumerable<Command> walk(Func<Command, bool> accepts)
+    /// <summary>Commands are made all the time, and most are soon over. So a new one takes the entry of another that is, if one lies near.</summary>
+    private sealed class Entries : IDisposable
     {
-        var commands = runningCommands.Value;
+        private readonly Lock turn = new();
+        private readonly List<(WeakGCHandle<Command> Handle, long Number)> entries = [];
+        private int last;
+        private long made;
 
-        lock (commands)
+        public void Add(Command command)
         {
-            for (var i = commands.Count - 1; i >= 0; i--)
+            lock (turn)
             {
-                if (!isAlive(commands[i], out var command))
+                for (var tries = Math.Min(2, entries.Count); tries > 0; tries--)
                 {
-                    release(commands[i]);
-                    commands.RemoveAt(i);
+                    last = last + 1 < entries.Count ? last + 1 : 0;
+                    var handle = entries[last].Handle;
+
+                    if (!isAlive(handle, out _))
+                    {
+                        handle.SetTarget(command);
+                        entries[last] = (handle, ++made);
+                        return;
+                    }
                 }
-                else if (accepts(command))
-                {
-                    yield return command;
-                }
+
+                entries.Add((new WeakGCHandle<Command>(command), ++made));
             }
         }
-    }
 
-    private static bool isAlive(WeakGCHandle<Command> entry, [MaybeNullWhen(false)] out Command command) =>
-        entry.TryGetTarget(out command) && !command.IsOver;
-
-    private static bool release(WeakGCHandle<Command> entry)
-    {
-        entry.Dispose();
-        return true;
-    }
-
-    /// <summary>Handles cost less than references that the runtime has to clean up, and commands are made all the time.</summary>
-    private sealed class Entries : List<WeakGCHandle<Command>>, IDisposable
-    {
-        public void Dispose()
+        public List<Command> List()
         {
-            lock (this)
+            var found = new List<(Command Command, long Number)>();
+
+            lock (turn)
             {
-                ForEach(static entry => release(entry));
-                Clear();
+                foreach (var (handle, number) in entries)
+                {
+                    if (isAlive(handle, out var command))
+                    {
+                        found.Add((command, number));
+                    }
+                }
+            }
+
+            found.Sort(static (one, other) => other.Number.CompareTo(one.Number));
+            return found.ConvertAll(static entry => entry.Command);
+        }
+
+        public void Purge() => remove(static handle => !isAlive(handle, out _));
+
+        public void Dispose() => remove(static _ => true);
+
+        private static bool isAlive(WeakGCHandle<Command> handle, [MaybeNullWhen(false)] out Command command) =>
+            handle.TryGetTarget(out command) && !command.IsOver;
+
+        private void remove(Predicate<WeakGCHandle<Command>> isDropped)
+        {
+            lock (turn)
+            {
+                entries.RemoveAll(entry =>
+                {
+                    var (handle, _) = entry;
+                    var drops = isDropped(handle);
+
+                    if (drops)
+                    {
+                        handle.Dispose();
+                    }
+
+                    return drops;
+                });
             }
         }
     }

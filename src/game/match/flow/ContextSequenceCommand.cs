@@ -30,9 +30,9 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     {
         context = configureContext(existing);
 
-        foreach (var part in Sequence)
+        for (var i = 0; i < Sequence.Count; i++)
         {
-            (part as IObserveContext)?.SetContext(context);
+            (Sequence[i] as IObserveContext)?.SetContext(context);
         }
     }
 
@@ -67,11 +67,11 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
         finally
         {
             // Whatever was in the middle of something puts it right.
-            foreach (var part in isInterrupted ? Sequence : [])
+            for (var i = 0; isInterrupted && i < Sequence.Count; i++)
             {
-                if (part.Started)
+                if (Sequence[i].Started)
                 {
-                    part.Dispose();
+                    Sequence[i].Dispose();
                 }
             }
 
@@ -92,8 +92,10 @@ public abstract class ContextSequenceCommand(SequenceID id, string name, IReadOn
     /// <summary>Has all changes be made that nobody will show.</summary>
     protected static void makeLeftOut(params IReadOnlyList<Command> parts)
     {
-        foreach (var part in parts)
+        for (var i = 0; i < parts.Count; i++)
         {
+            var part = parts[i];
+
             if (part is TemporallyEnforcedCommand { Started: false } change)
             {
                 change.MakeUnseen();

@@ -38,8 +38,9 @@ public class ContextSequenceSerialSequence(SequenceID id, string name, IReadOnly
 {
     protected override IEnumerator executeSequence()
     {
-        foreach (var part in Sequence)
+        for (var i = 0; i < Sequence.Count; i++)
         {
+            var part = Sequence[i];
             prepare(part);
 
             while (part.MoveNextOrLog())

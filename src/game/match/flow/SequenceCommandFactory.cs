@@ -14,6 +14,8 @@ public static class SequenceCommandFactory
 {
     private const string nameOfSingle = "Generic";
 
+    private static readonly SequenceID noSequence = new(Guid.Empty);
+
     /// <summary>What has no command, or can't have one, is left out. It never fails, since a part that is missing would stop the match.</summary>
     public static ContextSequenceCommand GetCommand(SequenceElement element)
     {
@@ -30,7 +32,7 @@ public static class SequenceCommandFactory
         }
 
         var command = (sequence is null ? null : find(sequence, parts))
-            ?? new ContextSequenceSerialSequence(sequence?.ID ?? new SequenceID(Guid.Empty), sequence?.Name ?? nameOfSingle, parts) { Attributes = sequence?.Attributes };
+            ?? new ContextSequenceSerialSequence(sequence?.ID ?? noSequence, sequence?.Name ?? nameOfSingle, parts) { Attributes = sequence?.Attributes };
         command.SetContext(new PrefabContext([]));
         return command;
     }
@@ -61,7 +63,7 @@ public static class SequenceCommandFactory
 
     private static void addMessage(List<Command> parts, SequenceElement element)
     {
-        if (!ZuzizudaIgnoredMessages.IsIgnored(element.Message) && make(() => MessageCommands.Create(element.Message), element.Message) is { } command)
+        if (!ZuzizudaIgnoredMessages.IsIgnored(element.Message) && make(element.Message, MessageCommands.Create, element.Message) is { } command)
         {
             parts.Add(command);
         }
@@ -69,7 +71,7 @@ public static class SequenceCommandFactory
 
     private static ContextSequenceCommand? find(MatchSequence sequence, List<Command> parts)
     {
-        if (make(() => SequenceCommands.Create(sequence.ID, sequence.Name, parts), sequence.Name) is not ContextSequenceCommand command)
+        if (make((sequence, parts), static told => SequenceCommands.Create(told.sequence.ID, told.sequence.Name, told.parts), sequence.Name) is not ContextSequenceCommand command)
         {
             return null;
         }
@@ -79,15 +81,15 @@ public static class SequenceCommandFactory
     }
 
     /// <summary>Nothing half-made may stay among the changes for which others wait.</summary>
-    private static T? make<T>(Func<T?> create, object? reason)
-        where T : Command
+    private static TCommand? make<T, TCommand>(T told, Func<T, TCommand?> create, object? reason)
+        where TCommand : Command
     {
         var changes = TemporallyEnforcedCommandQueue.Find();
         var next = changes.Next;
 
         try
         {
-            return create();
+            return create(told);
         }
         catch (Exception failure)
         {

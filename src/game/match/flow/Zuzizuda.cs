@@ -10,6 +10,8 @@ public sealed class Zuzizuda(SequenceQueue shown, SequenceAwareSelectionQueue ac
 {
     private const string stateSequence = "SerializedGameStateSequence";
 
+    private readonly Action<IGameMessage> show = shown.Enqueue;
+    private readonly Action<IGameMessage> follow = actual.Enqueue;
     private IGameMessage? halfway;
 
     /// <summary>Whether the game's state has come. Without it, nothing that is told makes sense.</summary>
@@ -27,7 +29,7 @@ public sealed class Zuzizuda(SequenceQueue shown, SequenceAwareSelectionQueue ac
             }
 
             halfway = null;
-            attempt(actual.Enqueue, message);
+            attempt(follow, message);
         }
 
         return !actual.Blocking;
@@ -38,7 +40,7 @@ public sealed class Zuzizuda(SequenceQueue shown, SequenceAwareSelectionQueue ac
     {
         if (passes(message))
         {
-            attempt(shown.Enqueue, message);
+            attempt(show, message);
             halfway = message;
         }
     }

@@ -6,36 +6,26 @@ namespace vantrel.prefabs;
 /// <summary>A situation for which a template is needed, in tags. <see cref="ContextExtensions"/> knows what there is to say.</summary>
 public readonly struct PrefabContext : IMetadataMatcher<MetaData>
 {
-    private readonly HashSet<string>? tags;
+    private readonly Situation? situation;
 
-    public PrefabContext(IEnumerable<string> tags)
-    {
-        this.tags = [.. tags];
+    public PrefabContext(IEnumerable<string> tags) =>
+        situation = new Situation(null, Finder.TryFind(out IContextTag? always) && always.ContextTag.Length > 0 ? [.. tags, always.ContextTag] : [.. tags]);
 
-        if (Finder.TryFind(out IContextTag? always) && always.ContextTag.Length > 0)
-        {
-            this.tags.Add(always.ContextTag);
-        }
-    }
+    private PrefabContext(Situation situation) => this.situation = situation;
 
-    private PrefabContext(HashSet<string> tags) => this.tags = tags;
-
-    public IReadOnlyCollection<string> Tags => tags ?? [];
+    public IReadOnlyCollection<string> Tags => situation?.All ?? [];
 
     /// <summary>The same situation with more tags.</summary>
-    public PrefabContext WithTags(params IEnumerable<string> more)
-    {
-        if (tags is null)
-        {
-            return new PrefabContext(more);
-        }
+    public PrefabContext WithTags(params IEnumerable<string> more) =>
+        situation is null ? new PrefabContext(more) : new PrefabContext(new Situation(situation, [.. more]));
 
-        var all = new HashSet<string>(tags);
-        all.UnionWith(more);
-        return new PrefabContext(all);
-    }
-
-    public bool Match(MetaData metadata) => metadata.IsMatch(tags);
+    public bool Match(MetaData metadata) => metadata.IsMatch(situation?.All);
 
     public override string ToString() => string.Join(", ", Tags);
+
+    /// <summary>All that happens in a match has one, but few need a template. So the tags are put together only when somebody asks.</summary>
+    private sealed class Situation(Situation? outer, string[] tags)
+    {
+        public HashSet<string> All => field ??= [.. outer?.All ?? [], .. tags];
+    }
 }
