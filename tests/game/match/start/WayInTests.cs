@@ -5,6 +5,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.matchmaking;
 using vantrel.navigation;
+using vantrel.prompts.behaviours;
 using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.match.selection;
@@ -105,6 +106,54 @@ public sealed class WayInTests : IDisposable
         var actual = MatchQueues.Find().GetSelectionTimeline!;
         Assert.Equal(actual.ActivePlayer, AnimationMatchData.Find().ActivePlayer.Value);
         Assert.Equal(actual.Entities!.Player1.Field!.Children.Count, AnimationMatchData.Find().Entities!.Player1.Field!.Children.Count);
+    }
+
+    /// <summary>After one press the player is where he can play on, whatever he was doing.</summary>
+    [Theory]
+    [InlineData("the queue", VtrScenes.Landing)]
+    [InlineData("the way to the board", VtrScenes.Playmat)]
+    [InlineData("the match", VtrScenes.Playmat)]
+    [InlineData("the result", VtrScenes.Landing)]
+    public void SessionThatIsLost_CostsNoMatch(string moment, VtrScenes next)
+    {
+        if (moment == "the queue")
+        {
+            CommandUtil.Execute(new PlayWithFirstDeck());
+            game.WaitForThreads(() => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+        }
+        else
+        {
+            CommandUtil.Execute(new PlaySoloDemoGame());
+            game.WaitForThreads(() => Finder.FindOrThrow<CurrentMatch>().InMatch, HeadlessGame.FrameTime);
+        }
+
+        if (moment is "the match" or "the result")
+        {
+            game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        }
+
+        if (moment == "the result")
+        {
+            CommandUtil.Execute(new ResignGameCommand());
+            game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        }
+
+        // The line ends with the next word of the server.
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
+        waitFor(next);
+
+        if (next == VtrScenes.Playmat)
+        {
+            game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        }
+        else
+        {
+            Assert.Equal(["Landing"], listScenes());
+        }
     }
 
     private List<string> listScenes()
