@@ -12,6 +12,7 @@ using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.services;
 using vrk.core.sound;
+using vrk.core.zarnServer;
 using vrk.engine.input;
 using vrk.engine.ui;
 
@@ -154,6 +155,20 @@ public sealed class WayInTests : IDisposable
         {
             Assert.Equal(["Landing"], listScenes());
         }
+    }
+
+    /// <summary>A server that says nothing of the end would let the player into no other match either.</summary>
+    [Fact]
+    public void MatchWhoseEndIsNeverTold_EndsWithTheSession()
+    {
+        game.ExpectsErrors = true;
+        CommandUtil.Execute(new PlaySoloDemoGame());
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.Single(game.Server.Sessions).Misbehaviour.Silent = true;
+        CommandUtil.Execute(new ResignGameCommand());
+        game.RunFrames(30 * 9);
+        Assert.True(SessionProvider.Find().Initialized);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
     }
 
     private List<string> listScenes()
