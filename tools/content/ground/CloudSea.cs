@@ -24,7 +24,12 @@ internal static class CloudSea
         return (Vector3.Lerp(night, Vector3.Lerp(shaded, moonlit, toMoon), cover) + lamplight * (town > 0 ? town * windowAt(place.X * 7, place.Z * 9) : 0)) * 1.75f;
     }
 
-    private static float thicknessAt(float x, float z) => noise.Layers(x * 0.32f + 3, z * 0.5f + 8, 5);
+    /// <summary>Drawn out of shape by wind, which also hides the noise's straight grid.</summary>
+    private static float thicknessAt(float x, float z)
+    {
+        var wind = noise.Layers(x * 0.21f + 40, z * 0.3f + 11, 2) * 1.7f;
+        return noise.Layers(x * 0.28f + z * 0.12f + wind, z * 0.44f - x * 0.16f + wind * 0.7f, 5);
+    }
 
     private static float windowAt(float x, float z)
     {

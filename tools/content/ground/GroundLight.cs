@@ -14,15 +14,21 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
     private static readonly Vector3 moonlight = new(0.50f, 0.64f, 0.98f);
     private static readonly Vector3 skylight = new(0.195f, 0.247f, 0.391f);
 
+    /// <summary>How much of the lamps' light reaches the clouds.</summary>
+    private const float onClouds = 0.3f;
+
     public static GroundLight operator +(GroundLight one, GroundLight other) => new(one.Night + other.Night, one.Mine + other.Mine, one.Theirs + other.Theirs);
 
     public static GroundLight operator /(GroundLight light, float by) => new(light.Night / by, light.Mine / by, light.Theirs / by);
 
-    public static GroundLight SeenAlong(Vector3 ray)
+    public static GroundLight SeenAlong(Vector3 ray) => thrownBackAlong(ray) + new GroundLight(Vector3.Zero, hazeAlong(ray, -1), hazeAlong(ray, 1));
+
+    private static GroundLight thrownBackAlong(Vector3 ray)
     {
         if (!GroundShape.TryMeet(ray, out var place, out var stuff))
         {
-            return new GroundLight(CloudSea.SeenAlong(ray), Vector3.Zero, Vector3.Zero);
+            var clouds = CloudSea.SeenAlong(ray);
+            return new GroundLight(clouds, clouds * (onClouds * Soft.Step(2, -6, place.Z)), clouds * (onClouds * Soft.Step(-2, 6, place.Z)));
         }
 
         var isWater = stuff == GroundStuff.Water;
@@ -47,8 +53,27 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
         return new GroundLight(night, lampsOn(-1) * clear, lampsOn(1) * clear);
 
         Vector3 lampsOn(int side) => stuff == GroundStuff.Glass && place.Z * side > 0
-            ? new Vector3(5)
+            ? new Vector3(3)
             : lampsAt(place with { Z = place.Z * side }, normal with { Z = normal.Z * side }, surface, ray with { Z = ray.Z * side }, open);
+    }
+
+    /// <summary>The air round the lamps of one half shines: the more, the nearer to them a ray passes.</summary>
+    private static Vector3 hazeAlong(Vector3 ray, int side)
+    {
+        var haze = 0f;
+
+        foreach (var lamp in GroundPlan.Lamps)
+        {
+            for (var end = -1; end <= 1; end += 2)
+            {
+                var to = new Vector3(lamp.X * end, GroundPlan.LampHeight, lamp.Y * side) - GroundView.Eye;
+                var away = (to - ray * Vector3.Dot(to, ray)).Length();
+                var faint = Soft.Step(1.15f, 0, away);
+                haze += 1.1f * MathF.Exp(-away * away * 26) + 0.4f * faint * faint;
+            }
+        }
+
+        return new Vector3(haze);
     }
 
     private static Vector3 moonOn(Vector3 place, Vector3 normal, GroundSurface surface, Vector3 ray)
@@ -84,7 +109,7 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
         }
 
         var pool = Soft.Step(-0.6f, 0.9f, place.Z) * MathF.Exp(-place.X * place.X / 46) * (1 - 0.35f * Soft.Step(2.5f, 5.5f, place.Z));
-        pool *= 2.1f * MathF.Max(0, Vector3.Dot(normal, Vector3.Normalize(new Vector3(0.35f, 1, 0.55f)))) * (MathF.Abs(place.X) > 6.5f ? 0.75f : 1);
+        pool *= 2.4f * MathF.Max(0, Vector3.Dot(normal, Vector3.Normalize(new Vector3(0.35f, 1, 0.55f)))) * (MathF.Abs(place.X) > 6.5f ? 0.75f : 1);
         return surface.Color * ((lamps + pool) * (0.3f + 0.7f * open) + surface.Inlay * 0.7f * Soft.Step(0, 0.5f, place.Z))
             + new Vector3(isWater ? 0.015f * lamps : 0);
     }

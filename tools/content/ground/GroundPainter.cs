@@ -16,10 +16,10 @@ internal static class GroundPainter
     /// <summary>How much of the height a window of 16:9 sees, and any that is wider.</summary>
     private const float seenHeight = 1080;
 
-    private static readonly Vector3 lamplight = new(1.28f, 0.76f, 0.30f);
+    private static readonly Vector3 lamplight = new(1.5f, 0.88f, 0.34f);
     private static readonly Vector3 theirLamplight = new(0.70f, 0.54f, 1.15f);
     private static readonly Vector3 embers = new(1.20f, 0.46f, 0.20f);
-    private static readonly Vector3 sunlight = new(1.4f, 0.95f, 0.5f);
+    private static readonly Vector3 sunlight = new(2.6f, 1.65f, 0.62f);
 
     public static void Paint(string folder)
     {
@@ -31,14 +31,40 @@ internal static class GroundPainter
         save("mine-night", embers, theirLamplight * 0.12f);
         save("theirs-night", embers * 0.14f, theirLamplight * 0.85f);
 
+        using var both = paint(seen, lamplight * 0.7f, theirLamplight * 0.6f);
+        using var soft = soften(both);
+        write(soft, Path.Combine(folder, "soft.jpg"));
+
         void save(string name, Vector3 mine, Vector3 theirs)
         {
-            var colors = new SKColor[seen.Length];
-            Parallel.For(0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f));
-            using var bitmap = new SKBitmap(width, height) { Pixels = colors };
-            using var stream = File.Create(Path.Combine(folder, name + ".jpg"));
-            bitmap.Encode(stream, SKEncodedImageFormat.Jpeg, 88);
+            using var bitmap = paint(seen, mine, theirs);
+            write(bitmap, Path.Combine(folder, name + ".jpg"));
         }
+    }
+
+    private static SKBitmap paint(GroundLight[] seen, Vector3 mine, Vector3 theirs)
+    {
+        var colors = new SKColor[seen.Length];
+        Parallel.For(0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f, lightLeftAt(i)));
+        return new SKBitmap(width, height) { Pixels = colors };
+    }
+
+    /// <summary>The ground as it lies behind what asks for all attention. It is small, since nothing in it is sharp.</summary>
+    private static SKBitmap soften(SKBitmap ground)
+    {
+        const int smaller = 4;
+        var soft = new SKBitmap(width / smaller, height / smaller);
+        using var canvas = new SKCanvas(soft);
+        using var image = SKImage.FromBitmap(ground);
+        using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(10f / smaller, 10f / smaller, SKShaderTileMode.Clamp) };
+        canvas.DrawImage(image, SKRect.Create(soft.Width, soft.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        return soft;
+    }
+
+    private static void write(SKBitmap picture, string file)
+    {
+        using var stream = File.Create(file);
+        picture.Encode(stream, SKEncodedImageFormat.Jpeg, 88);
     }
 
     private static GroundLight[] look()
@@ -70,14 +96,23 @@ internal static class GroundPainter
         float brightnessAt(int i) => Vector3.Dot(seen[i].Night + seen[i].Mine + seen[i].Theirs, Vector3.One);
     }
 
-    private static SKColor colorOf(Vector3 light) => new(shadeOf(light.X), shadeOf(light.Y), shadeOf(light.Z));
+    /// <summary>It gets darker towards the edges of what windows of 16:9 see, most of all below the hands: so cards and numbers there stand out.</summary>
+    /// <returns>How much of its light a pixel keeps.</returns>
+    private static float lightLeftAt(int pixel)
+    {
+        var (x, y) = (pixel % width - width / 2f, pixel / width - (height - seenHeight) / 2f);
+        var corners = 0.42f * Soft.Step(826, 1180, new Vector2(x, y - 500).Length());
+        return (1 - corners) * (1 - 0.6f * Soft.Step(800, 1080, y)) * (1 - 0.55f * Soft.Step(90, -20, y));
+    }
+
+    private static SKColor colorOf(Vector3 light, float left) => new(shadeOf(light.X, left), shadeOf(light.Y, left), shadeOf(light.Z, left));
 
     /// <summary>Bright light is held back, so that lamps keep their shape.</summary>
-    private static byte shadeOf(float light)
+    private static byte shadeOf(float light, float left)
     {
         light *= 1.55f;
         light *= (1 + light * 0.12f) / (1 + light * 0.62f);
         light = light <= 0.0031308f ? light * 12.92f : 1.055f * MathF.Pow(light, 1 / 2.4f) - 0.055f;
-        return (byte)Math.Clamp(light * 255 + 0.5f, 0, 255);
+        return (byte)Math.Clamp(light * left * 255 + 0.5f, 0, 255);
     }
 }
