@@ -125,8 +125,10 @@ public sealed class MulliganControl : Component
         // A kept hand lies where they are.
         keepButton.SetActive(!isKept);
         redrawButton.SetActive(!isKept);
-        var power = pile.Children.Count(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power);
-        summary.Value = isHere ? $"{L.LT("board.mulligan.power", [power, pile.Children.Count])}{tellWhoBegins()}" : "";
+        var power = pile.Children.Where(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power).ToList();
+        var influence = power.SelectMany(static card => card.TryGetOne<CardColorsData>()?.ColorList ?? []).Distinct().Order();
+        var pips = string.Concat(influence.Select(static color => $"{CardLook.Pips([color])} "));
+        summary.Value = isHere ? $"{pips}{L.LT("board.mulligan.power", [power.Count, pile.Children.Count])}{tellWhoBegins()}" : "";
         penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
         penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
     }
