@@ -112,8 +112,9 @@ internal sealed class Matches(LocalServer server)
 
             lock (turn)
             {
-                var other = opponent is null ? Participants.Computer(cards.Set) : Participants.PersonOf(opponent, cards);
-                var game = new Game(Guid.NewGuid(), [Participants.PersonOf(account, cards), other], Game.Casual) { Series = new Series(prepared.WinsNeeded) };
+                var player = Participants.PersonOf(account, cards);
+                var other = opponent is null ? Participants.Computer(cards.Set, player) : Participants.PersonOf(opponent, cards);
+                var game = new Game(Guid.NewGuid(), [player, other], Game.Casual) { Series = new Series(prepared.WinsNeeded) };
                 run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
             }
         }
@@ -164,7 +165,7 @@ internal sealed class Matches(LocalServer server)
 
         // Clocks run only between people.
         Participant[] players = other is null
-            ? [person(one), Participants.Computer(cards.Set)]
+            ? [person(one), Participants.Computer(cards.Set, person(one))]
             : [person(one) with { ClockID = Guid.NewGuid() }, person(other) with { ClockID = Guid.NewGuid() }];
         var game = new Game(Guid.NewGuid(), players, one.Mode);
         var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));

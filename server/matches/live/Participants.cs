@@ -42,8 +42,8 @@ internal static class Participants
         Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);
     }
 
-    /// <summary>It looks like one of those whose pictures players can have.</summary>
-    public static Participant Computer(CardSet cards)
+    /// <summary>It looks like one of those whose pictures players can have, but not like the player.</summary>
+    public static Participant Computer(CardSet cards, Participant player)
     {
         var avatar = any(BelongingKind.Avatar)!;
         return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
@@ -54,6 +54,6 @@ internal static class Participants
         };
 
         Belonging? any(BelongingKind kind) =>
-            cards.Belongings.Where(belonging => belonging.Kind == kind).ToArray() is { Length: > 0 } all ? Random.Shared.GetItems(all, 1)[0] : null;
+            cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID).ToArray() is { Length: > 0 } all ? Random.Shared.GetItems(all, 1)[0] : null;
     }
 }
