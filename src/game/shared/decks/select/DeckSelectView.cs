@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.context;
+using vantrel.data;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
@@ -200,6 +201,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         var name = deck.GetOne<NameLookup>().Name;
         var question = new BinaryPrompt(
             L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
+        question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result)
