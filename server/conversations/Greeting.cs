@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.sessions;
 
 namespace vantrel.server.conversations;
 
@@ -7,5 +8,5 @@ internal abstract class Greeting
 {
     public static readonly Greeting[] All = Parts.Find<Greeting>();
 
-    public abstract object MessageFor(LocalServer server, Account account);
+    public abstract object MessageFor(Session session, Account account);
 }

@@ -48,6 +48,9 @@ public sealed class Session
     /// <summary>The client's own name for the system it runs on, like "Linux".</summary>
     internal string? Platform { get; private set; }
 
+    /// <summary>That of the client's texts, like "en_US".</summary>
+    internal string? Language { get; private set; }
+
     /// <summary>How the client announced to prove who the player is.</summary>
     internal string? AnnouncedProof { get; set; }
 
@@ -98,9 +101,9 @@ public sealed class Session
     }
 
     /// <summary>Grants the client its session.</summary>
-    internal void Begin(string? platform)
+    internal void Begin(string? platform, string? language)
     {
-        (Platform, Stage) = (platform, Stage.Granted);
+        (Platform, Language, Stage) = (platform, language, Stage.Granted);
         outbox.SendNow(grant());
         answers.Add(nameof(GrantedSession));
     }
@@ -117,7 +120,7 @@ public sealed class Session
 
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
-        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(Server, account)))]));
+        Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
     }
 
     internal void Receive(Frame frame)

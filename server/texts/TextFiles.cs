@@ -29,6 +29,10 @@ internal static class TextFiles
         return topics;
     }
 
+    /// <summary>One text, in English if the language doesn't have it.</summary>
+    public static string Find(string? language, string topic, string key) =>
+        files.GetValueOrDefault(language ?? english)?.GetValueOrDefault(topic)?.GetValueOrDefault(key) ?? files[english][topic][key];
+
     /// <summary>What cards say in a language, as far as it has words for them.</summary>
     public static Dictionary<string, string> Translate(string language, IReadOnlyDictionary<string, string> cardTexts)
     {

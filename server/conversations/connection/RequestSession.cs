@@ -10,7 +10,7 @@ internal sealed class RequestSession : ClientMessage
 
     public override Stage Stage => Stage.Connected;
 
-    public override void Answer(Session session) => session.Begin(ConnectionInfo.ClientParameters.GetValueOrDefault("clientPlatform"));
+    public override void Answer(Session session) => session.Begin(ConnectionInfo.ClientParameters.GetValueOrDefault("clientPlatform"), ConnectionInfo.CountryCode);
 
     public override object Refuse(string reason) => GatewayError.Or(reason);
 }

@@ -1,21 +1,17 @@
 using vantrel.server.accounts;
+using vantrel.server.texts;
 
 namespace vantrel.server.conversations.legalTerms;
 
 /// <summary>Terms that players accept before they play, and again when there is a new version.</summary>
-internal sealed record LegalTerms(string Name, int Version, string Text)
+internal sealed record LegalTerms(string Name, int Version)
 {
-    public static readonly LegalTerms Eula = new("eula", 1, """
-        Licence agreement of the local server
+    public static readonly LegalTerms Eula = new("eula", 1);
 
-        This server runs on your own machine, for playing, developing and testing. Nothing you do here counts anywhere else, and no purchase costs money.
-        """);
+    public static readonly LegalTerms PrivacyPolicy = new("privacyPolicy", 1);
 
-    public static readonly LegalTerms PrivacyPolicy = new("privacyPolicy", 1, """
-        Privacy policy of the local server
-
-        Your accounts, decks and progress stay in one file on this machine. Nobody else receives them.
-        """);
+    /// <summary>Players read them before they get any other texts.</summary>
+    public string TextIn(string? language) => TextFiles.Find(language, "terms", $"terms.{Name}");
 
     public bool AreAcceptedBy(Account account) => account.Note<int>(Name) >= Version;
 

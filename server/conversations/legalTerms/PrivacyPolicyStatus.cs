@@ -1,13 +1,14 @@
 using vantrel.server.accounts;
+using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.legalTerms;
 
 /// <summary>Whether the player still has to accept the privacy policy.</summary>
 internal sealed class PrivacyPolicyStatus : Greeting
 {
-    public override object MessageFor(LocalServer server, Account account) => LegalTerms.PrivacyPolicy.AreAcceptedBy(account)
+    public override object MessageFor(Session session, Account account) => LegalTerms.PrivacyPolicy.AreAcceptedBy(account)
         ? new PrivacyPolicySuccessful(LegalTerms.PrivacyPolicy.Version)
-        : new PrivacyPolicyExpired(LegalTerms.PrivacyPolicy.Version, LegalTerms.PrivacyPolicy.Text);
+        : new PrivacyPolicyExpired(LegalTerms.PrivacyPolicy.Version, LegalTerms.PrivacyPolicy.TextIn(session.Language));
 }
 
 internal sealed record PrivacyPolicySuccessful(int Version);

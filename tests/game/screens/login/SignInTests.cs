@@ -37,7 +37,7 @@ public sealed class SignInTests : IDisposable
         game.Input.Click(game.Find<Button>("guest"));
         SessionProvider.Find().AddListener<PrivacyPolicySetForAccount>(noteAcceptance);
 
-        foreach (var terms in (string[])["Licence agreement of the local server", "Privacy policy of the local server"])
+        foreach (var terms in (string[])["This server runs on your own machine", "Your accounts, decks and progress stay"])
         {
             game.WaitForThreads(() => game.Texts().Any(text => text.StartsWith(terms, StringComparison.Ordinal)), elapsed: 0.001, what: terms);
             game.RunFrames(10);

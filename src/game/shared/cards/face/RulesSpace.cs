@@ -6,10 +6,14 @@ namespace vantrel.cards.face;
 
 /// <summary>
 /// Shares the space below a card's type line between rules and flavour text. The flavour has to go if there is no room for both; the
-/// rules may reach down beside a number. Stands behind all that write these texts, so that it measures each card once.
+/// rules may reach down beside a number. Few words are written larger, so that small cards can be read too. Stands behind all that write
+/// these texts, so that it measures each card once.
 /// </summary>
 public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
 {
+    /// <summary>How much larger than usual rules may be written, from the best.</summary>
+    private static readonly float[] growths = [1.2f, 1.1f, 1];
+
     /// <summary>Of the numbers in the lower corners, from the edges of this space.</summary>
     [Authored]
     private Vector2 corner;
@@ -25,6 +29,7 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
     private Text flavor = null!;
 
     private (string Rules, string Flavor) seen;
+    private float usualSize;
 
     protected override void update()
     {
@@ -41,13 +46,29 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
     private void arrange()
     {
         seen = (rules.Value, flavor.Value);
+        usualSize = usualSize == 0 ? rules.FontSize : usualSize;
+
+        foreach (var growth in growths)
+        {
+            rules.FontSize = usualSize * growth;
+
+            if (arrange(hasToShowAll: growth > 1))
+            {
+                return;
+            }
+        }
+    }
+
+    /// <returns>Whether there was room.</returns>
+    private bool arrange(bool hasToShowAll)
+    {
         var hasLeft = Model?.Strength is not null;
         var hasRight = Model?.Health is not null || Model?.Armor is not null;
         var room = ((RectTransform)Transform).Size;
         var free = new Rect(0, hasLeft || hasRight ? corner.Y : 0, room.X, room.Y - (hasLeft || hasRight ? corner.Y : 0));
         var height = place(rules, free, free.Height);
 
-        if (height > free.Height && hasLeft != hasRight)
+        if (height > free.Height && hasLeft != hasRight && !hasToShowAll)
         {
             // One line more beside the number is worth shorter ones.
             free = new Rect(hasLeft ? corner.X : 0, 0, room.X - corner.X, room.Y);
@@ -56,11 +77,17 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
 
         var gap = rules.Value.Length > 0 ? place(line, free, free.Height) : 0;
         var rest = flavor.Value.Length > 0 ? place(flavor, free, free.Height) : 0;
-        var isShown = rest > 0 && height + gap + rest <= free.Height;
-        flavor.Enabled = isShown;
-        line.Enabled = isShown && gap > 0;
+        var isAll = height + gap + rest <= free.Height;
 
-        if (isShown)
+        if (hasToShowAll && !isAll)
+        {
+            return false;
+        }
+
+        flavor.Enabled = rest > 0 && isAll;
+        line.Enabled = flavor.Enabled && gap > 0;
+
+        if (flavor.Enabled)
         {
             // All three stand in the middle together.
             var top = free.YMax - ((free.Height - height - gap - rest) / 2);
@@ -68,6 +95,8 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
             place(line, free with { Y = top - height - gap }, gap);
             place(flavor, free with { Y = top - height - gap - rest }, rest);
         }
+
+        return true;
     }
 
     /// <returns>How high the text would like to be.</returns>
