@@ -246,7 +246,7 @@ public sealed class Text : Visual, IMeasured
 
     /// <param name="box">Where it has to stand.</param>
     /// <param name="least">The smallest size that can be read.</param>
-    /// <param name="hasToFit">Whether it rather keeps its own size than leave the box.</param>
+    /// <param name="hasToFit">Whether it rather keeps its own size than leave the box or break a word.</param>
     private TextLayout layoutFor(Vector2 box, float least, bool hasToFit = false)
     {
         if (layout is null || laidFor != (box, least, hasToFit))
@@ -256,7 +256,7 @@ public sealed class Text : Visual, IMeasured
             var (room, enlarged) = (new SKSize(box.X, box.Y), atLeast(least));
             layout = setter.Layout(value, enlarged, room);
 
-            if (hasToFit && enlarged != style && (layout.Bounds.Width > box.X || layout.Bounds.Height > box.Y))
+            if (hasToFit && enlarged != style && (layout.Bounds.Width > box.X || layout.Bounds.Height > box.Y || layout.IsBroken))
             {
                 layout.Dispose();
                 layout = setter.Layout(value, style, room);

@@ -41,6 +41,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>Whether lines or characters were left out.</summary>
     public bool IsCut { get; }
 
+    /// <summary>Whether a word had to be broken because no line was wide enough.</summary>
+    public bool IsBroken => Array.Exists(words, static word => word.FirstGlyph > 0);
+
     public ReadOnlySpan<TextLine> Lines => lines;
 
     public ReadOnlySpan<TextPicture> Pictures => pictures;
