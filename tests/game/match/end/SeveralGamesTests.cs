@@ -1,5 +1,7 @@
+using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -34,7 +36,16 @@ public sealed class SeveralGamesTests
         press("Quit");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
+
+        // Whoever comes back to the second game knows who has won the first one.
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.All<PromptButtonRenderer>().Count > 0, HeadlessGame.FrameTime, "word of the lost session");
+        game.Settle();
+        game.Input.Click(game.All<PromptButtonRenderer>()[0].GetComponent<Button>()!);
+        game.WaitForThreads(() => Finder.TryFind(out match!) && match is { GameNumber: 2, InMatch: true } && game.All<MulliganControl>().Count > 0, HeadlessGame.FrameTime, "the second game");
         game.WaitForThreads(() => game.Find<Button>("Keep").Interactable, HeadlessGame.FrameTime, "the second hand");
+        Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
         game.Settle();
         game.Input.Click(game.Find<Button>("Keep"));
         game.WaitForThreads(() => Selection.Get().CurrentOffer is not null and not IMulliganChoice, HeadlessGame.FrameTime);
