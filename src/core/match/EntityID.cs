@@ -16,4 +16,12 @@ public sealed class EntityID : TypedID
     }
 
     public static EntityID CreateID(string id) => new(id);
+
+    /// <summary>For something that only this client knows. Nobody need be kept from guessing it, so chance may be cheap.</summary>
+    public static EntityID MakeUp()
+    {
+        Span<byte> id = stackalloc byte[16];
+        Random.Shared.NextBytes(id);
+        return new EntityID(new Guid(id));
+    }
 }

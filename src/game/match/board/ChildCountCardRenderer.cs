@@ -64,7 +64,7 @@ public sealed class ChildCountCardRenderer : Subscriber<EntityComponent>
 
         for (var i = 0; i < missing; i++)
         {
-            entities.Add(new EntityID(Guid.NewGuid()), Model.OwningPlayerID, Model.EntityID);
+            entities.Add(EntityID.MakeUp(), Model.OwningPlayerID, Model.EntityID);
         }
     }
 }

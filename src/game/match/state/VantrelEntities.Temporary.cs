@@ -79,7 +79,7 @@ public sealed partial class VantrelEntities
             }
         }
 
-        return (found ?? (createIfNeeded ? Add(new EntityID(Guid.NewGuid()), pile.OwningPlayerID, pileID) : null))?.EntityID;
+        return (found ?? (createIfNeeded ? Add(EntityID.MakeUp(), pile.OwningPlayerID, pileID) : null))?.EntityID;
     }
 
     private void restore(EntityComponent entity, Actual? actual)

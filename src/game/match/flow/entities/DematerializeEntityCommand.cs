@@ -28,7 +28,7 @@ public sealed class DematerializeEntityCommand : MoveEntity
         {
             if (entity.IsInVisibleUnintroducedPile(match))
             {
-                match.Add(new EntityID(Guid.NewGuid()), place.OwningPlayerID, place.EntityID, place.Children.IndexOf(entity));
+                match.Add(EntityID.MakeUp(), place.OwningPlayerID, place.EntityID, place.Children.IndexOf(entity));
             }
 
             match.Remove(entity.EntityID);

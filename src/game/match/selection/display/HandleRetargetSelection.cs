@@ -45,7 +45,7 @@ public sealed class HandleRetargetSelection : Component
 
     private static EntityComponent addCopy(VantrelEntities match, EntityComponent original, EntityComponent parent)
     {
-        var copy = match.Add(new EntityID(Guid.NewGuid()), original.OwningPlayerID, parent.EntityID);
+        var copy = match.Add(EntityID.MakeUp(), original.OwningPlayerID, parent.EntityID);
         match.Introduce(copy.EntityID, original.EntityName!, new MutableAttributes(original).AsReadOnly);
 
         foreach (var child in original.Children.ToArray())
