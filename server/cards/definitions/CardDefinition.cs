@@ -73,7 +73,6 @@ internal sealed class CardDefinition
             ID = StableID.Of($"card {site.Number with { Plan = i + 1 }}"),
             Influence = site.Influence,
             Abilities = [ability with { When = Trigger.Played, Text = ability.Text[(ability.Text.IndexOf("</b> ", StringComparison.Ordinal) + 5)..] }],
-            Flavor = site.Flavor,
             Picture = (site.Number with { Plan = i + 1 }).ToString(),
         });
 

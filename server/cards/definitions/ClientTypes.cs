@@ -24,7 +24,7 @@ internal static class ClientTypes
         string[] kind = card.Kind switch
         {
             CardKind.Power => card.Rarity == Rarity.Basic ? ["Sigil"] : ["Power"],
-            CardKind.Spell => ["Spell"],
+            CardKind.Spell => card.Number.Plan == 0 ? ["Spell"] : ["Plan"],
             CardKind.Weapon => ["Weapon"],
             CardKind.RelicWeapon => ["Relic", "Weapon"],
             CardKind.Relic => ["Relic"],

@@ -35,7 +35,7 @@ internal static class Worth
     public static double Of(CardInPlay card) => card.Printed.Kind switch
     {
         CardKind.Unit or CardKind.Hero => ofUnit(card),
-        CardKind.Site => card.Health / 2.0 + 2 * card.Printed.Plans.Where((_, plan) => (card.UsedPlans & (1 << plan)) == 0).Count(),
+        CardKind.Site => card.Health / 2.0 + 2 * card.Printed.Plans.Where((_, plan) => !card.HasUsed(plan)).Count(),
         CardKind.RelicWeapon => card.Strength + card.Health,
 
         // What units carry shows in their numbers.

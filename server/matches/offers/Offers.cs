@@ -143,13 +143,17 @@ internal sealed class Offers(Match match, Telling telling)
     {
         var site = match.CardOf(decision.Source);
         var plans = CardDefinition.PlansOf(site.Card).ToArray();
+        var open = decision.Options.Select(static option => option.Number).ToArray();
+
+        // Those that have to wait are seen too, after the others, so that these keep their numbers.
+        int[] all = [.. open, .. Enumerable.Range(0, plans.Length).Where(plan => !open.Contains(plan) && !match.Find(decision.Source)!.HasUsed(plan))];
         return new(
             Forced: true,
             IgnoreFirst: false,
             "Card",
-            [.. decision.Options.Select(option => shown(new CardDefinition(plans[option.Number], site.All.Set)))],
-            [.. decision.Options.Select(_ => Array.Empty<TargetInformation>())],
-            [.. decision.Options.Select(_ => "Optimal")],
+            [.. all.Select(plan => shown(new CardDefinition(plans[plan], site.All.Set)))],
+            [.. all.Select(_ => Array.Empty<TargetInformation>())],
+            [.. all.Select(plan => open.Contains(plan) ? "Optimal" : "Unselectable")],
             known.IDOf(decision.Source),
             parameters())
         {

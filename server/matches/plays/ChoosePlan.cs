@@ -28,16 +28,14 @@ internal sealed record ChoosePlan(Entity Site) : Step
     private static IEnumerable<Option> open(Match match, CardInPlay site)
     {
         var plans = site.Printed.Plans;
-        var othersAreDone = plans.Index().All(plan => plan.Item.When == Trigger.LastPlan || isUsed(plan.Index));
+        var othersAreDone = plans.Index().All(plan => plan.Item.When == Trigger.LastPlan || site.HasUsed(plan.Index));
 
         foreach (var (i, plan) in plans.Index())
         {
-            if (!isUsed(i) && (plan.When == Trigger.Plan || othersAreDone) && plan.CanDoSomething(match, site.DeedFor(plan)))
+            if (!site.HasUsed(i) && (plan.When == Trigger.Plan || othersAreDone) && plan.CanDoSomething(match, site.DeedFor(plan)))
             {
                 yield return new Option(Act.Plan, site.Entity, i, []);
             }
         }
-
-        bool isUsed(int plan) => (site.UsedPlans & (1 << plan)) != 0;
     }
 }

@@ -77,6 +77,8 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
     /// <summary>Whether the unit has this keyword, which helps only once, and it has not helped yet.</summary>
     public bool CanUse(Keywords once) => IsUnit && Keywords.Has(once) && !Used.Has(once);
 
+    public bool HasUsed(int plan) => (UsedPlans & (1 << plan)) != 0;
+
     public void Give(int strength, int health, Keywords keywords, bool thisTurnOnly)
     {
         var gifts = thisTurnOnly ? GiftsThisTurn : Gifts;

@@ -171,7 +171,7 @@ internal static class Described
 
         if (match.Find(card) is { } site && index == 0 && site.Printed.Plans.Count > 0)
         {
-            var used = Enumerable.Range(0, site.Printed.Plans.Count).Where(plan => (site.UsedPlans & (1 << plan)) != 0).ToArray();
+            var used = Enumerable.Range(0, site.Printed.Plans.Count).Where(site.HasUsed).ToArray();
             attributes.Add(new(MatchAttributes.UsedPlans, used));
 
             if (used.Length == site.Printed.Plans.Count)

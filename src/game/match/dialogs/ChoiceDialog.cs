@@ -1,15 +1,18 @@
+using vantrel.cards.panels;
 using vrk.core.data.composition;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.dialogs;
 
 /// <summary>
-/// The one dialog over the board. It asks whatever can't be answered on the board itself, and lists the cards of piles. The player can
-/// put a question aside to look at the board.
+/// The one dialog over the board. It asks whatever can't be answered on the board itself, and lists the cards of piles. Beside the options it
+/// shows the one at which the player looks, large and explained; before that, the card that asks. The player can put a question aside to look
+/// at the board.
 /// </summary>
 public sealed class ChoiceDialog : Component
 {
-    private const int onePage = 5;
+    private const int onePage = 4;
 
     private readonly List<ChoiceOption> shown = [];
 
@@ -22,9 +25,17 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private Text question = null!;
 
-    /// <summary>Where the options stand.</summary>
+    /// <summary>Where the options stand. They get smaller together if there are more than fit.</summary>
     [Authored]
-    private Transform row = null!;
+    private RowLayout row = null!;
+
+    /// <summary>Shows one card large.</summary>
+    [Authored]
+    private SubscriptionProvider large = null!;
+
+    /// <summary>Beside it.</summary>
+    [Authored]
+    private HangerManager explanations = null!;
 
     [Authored]
     private ChoiceOption cardPrefab = null!;
@@ -55,7 +66,6 @@ public sealed class ChoiceDialog : Component
     private SceneObject back = null!;
 
     private IReadOnlyList<ChoiceOption.Option> options = [];
-    private DataComposition? subject;
     private Action<int>? answer;
     private bool isList;
     private int first;
@@ -63,40 +73,60 @@ public sealed class ChoiceDialog : Component
     /// <summary>Whether it covers the board.</summary>
     public bool IsOpen => content.ActiveSelf;
 
+    /// <summary>Whether there is anything to choose.</summary>
+    public bool IsQuestion => answer is not null;
+
     /// <param name="from">Who asks; empty for nobody.</param>
     /// <param name="words">What is asked.</param>
     /// <param name="choices">The options.</param>
     /// <param name="choose">Gets the number of the chosen one; null where there is nothing to choose.</param>
-    /// <param name="about">A card that is seen beside the options.</param>
+    /// <param name="about">The card that asks. Without one, the first that is an option shows large.</param>
     /// <param name="mayClose">Whether the player may leave it at that.</param>
     public void Open(
         string from, string words, IReadOnlyList<ChoiceOption.Option> choices, Action<int>? choose, DataComposition? about = null, bool mayClose = false)
     {
-        (options, answer, subject, isList, first) = (choices, choose, about, mayClose, 0);
+        (options, answer, isList, first) = (choices, choose, mayClose, 0);
         (asker.Value, question.Value) = (from, words);
         close.SetActive(mayClose && choose is null);
         cancel.SetActive(mayClose && choose is not null);
         Resume();
         showPage();
+        Explain(about ?? choices.FirstOrDefault().Card);
+    }
+
+    /// <summary>Shows a card large, with all that can be said about it.</summary>
+    public void Explain(DataComposition? card)
+    {
+        if (card == explanations.MozTarget)
+        {
+            return;
+        }
+
+        large.SetActive(card is not null);
+        explanations.Reset(card);
+
+        if (card is not null)
+        {
+            large.Data = card;
+        }
     }
 
     /// <summary>The same question goes on with the same options, of which some are chosen now or can no longer be.</summary>
     public void Refresh(IReadOnlyList<ChoiceOption.Option> choices)
     {
         options = choices;
-        var before = subject is null ? 0 : 1;
 
         // The views stay, so that keys go on from where they are.
-        for (var i = before; i < shown.Count; i++)
+        for (var i = 0; i < shown.Count; i++)
         {
-            var number = first + i - before;
-            shown[i].Show(this, number, options[number]);
+            shown[i].Show(this, first + i, options[first + i]);
         }
     }
 
     public void Close()
     {
         answer = null;
+        Explain(null);
         content.SetActive(false);
         back.SetActive(false);
         clear();
@@ -138,25 +168,18 @@ public sealed class ChoiceDialog : Component
     {
         clear();
 
-        if (subject is not null)
-        {
-            add(-1, new ChoiceOption.Option(subject, Selectable: false, IsSubject: true));
-        }
-
         for (var i = first; i < Math.Min(first + onePage, options.Count); i++)
         {
-            add(i, options[i]);
+            var view = (options[i].Card is null ? textPrefab : cardPrefab).Copy(row.Transform);
+            view.Show(this, i, options[i]);
+            shown.Add(view);
         }
+
+        var place = (RectTransform)row.Transform;
+        place.LocalScale = new Vector3(MathF.Min(1, place.Size.X / row.Measure(LayoutAxis.Horizontal).Preferred));
 
         previous.SetActive(first > 0);
         next.SetActive(first + onePage < options.Count);
-    }
-
-    private void add(int index, in ChoiceOption.Option option)
-    {
-        var view = (option.Card is null ? textPrefab : cardPrefab).Copy(row);
-        view.Show(this, index, option);
-        shown.Add(view);
     }
 
     private void clear()

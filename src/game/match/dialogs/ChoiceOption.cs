@@ -5,7 +5,7 @@ using vrk.engine.ui;
 namespace vantrel.match.dialogs;
 
 /// <summary>One of the options of a <see cref="ChoiceDialog"/>: a card, or words with a sign.</summary>
-public sealed class ChoiceOption : Component
+public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
 {
     /// <summary>For words that stand alone, such as a number.</summary>
     private const float largeWords = 42;
@@ -31,18 +31,27 @@ public sealed class ChoiceOption : Component
     [Authored]
     private SceneObject? shade;
 
+    /// <summary>Lies around cards that can be chosen.</summary>
+    [Authored]
+    private SceneObject? glow;
+
     /// <summary>What marks those that are chosen already.</summary>
     [Authored]
     private SceneObject? mark;
 
+    /// <summary>What is said below it.</summary>
+    [Authored]
+    private Text note = null!;
+
     private ChoiceDialog dialog = null!;
     private int index;
+    private DataComposition? shown;
 
     public void Show(ChoiceDialog asking, int number, in Option option)
     {
-        (dialog, index) = (asking, number);
-        button.Interactable = option.Selectable || option.IsSubject;
-        button.Enabled = !option.IsSubject;
+        (dialog, index, shown) = (asking, number, option.Card);
+        button.Interactable = option.Selectable;
+        note.Value = option.Note ?? "";
 
         if (card.Exists() && option.Card is not null)
         {
@@ -68,7 +77,12 @@ public sealed class ChoiceOption : Component
 
         if (shade.Exists())
         {
-            shade.SetActive(option is { Selectable: false, Chosen: false, IsSubject: false });
+            shade.SetActive(option is { Selectable: false, Chosen: false });
+        }
+
+        if (glow.Exists())
+        {
+            glow.SetActive(asking.IsQuestion && option is { Selectable: true, Chosen: false });
         }
 
         if (mark.Exists())
@@ -79,12 +93,24 @@ public sealed class ChoiceOption : Component
 
     public void Press() => dialog.Choose(index);
 
+    public void HandleEnter(PointerEvent pointer) => explain();
+
+    public void HandleSelect(UiEvent cause) => explain();
+
+    private void explain()
+    {
+        if (shown is not null)
+        {
+            dialog.Explain(shown);
+        }
+    }
+
     /// <param name="Card">What is shown as a card; null for words.</param>
     /// <param name="Text">The words; for a card, how many of them there are.</param>
     /// <param name="Sign">The name of an icon above them.</param>
     /// <param name="Selectable">Whether it can be chosen now.</param>
     /// <param name="Chosen">Whether it is chosen already.</param>
-    /// <param name="IsSubject">Whether the question is about it, and it is no option itself.</param>
+    /// <param name="Note">What is said below it, such as why it can't be chosen.</param>
     public readonly record struct Option(
-        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, bool IsSubject = false);
+        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, string? Note = null);
 }

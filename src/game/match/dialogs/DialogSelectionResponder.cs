@@ -76,14 +76,12 @@ public sealed class DialogSelectionResponder : Component
         if (node is not null)
         {
             var asker = findAsker(node);
-
-            // Words say little without the card that they are about.
             dialog.Open(
                 nameOf(asker),
                 ((node as ICostedSelection)?.CostedSelectionContext.SecondaryPrompt ?? node.Prompt)?.DisplayText ?? "",
                 [.. findOptions(node)],
                 choose,
-                about: node is ICustomChoice or IIntegerSelection && EntityUtil.IsCard(asker) ? asker.Composition : null);
+                about: findSubject(node) ?? (EntityUtil.IsCard(asker) ? asker.Composition : null));
         }
     }
 
@@ -132,7 +130,8 @@ public sealed class DialogSelectionResponder : Component
         IIntegerSelection { Min: var least, Max: var most } =>
             Enumerable.Range(least, most - least + 1).Select(static number => new ChoiceOption.Option(Card: null, number.ToString(CultureInfo.CurrentCulture))),
         IDetailedCustomChoice detailed => detailed.Choices.Zip(
-            detailed.ChoicePreferences, (card, preference) => new ChoiceOption.Option(make(card).Composition, Selectable: preference != TargetPreference.Unselectable)),
+            detailed.ChoicePreferences, (card, preference) => preference == TargetPreference.Unselectable
+                ? new ChoiceOption.Option(make(card).Composition, Selectable: false, Note: L.LT("board.question.locked")) : new ChoiceOption.Option(make(card).Composition)),
         ICostedSelection costed when PromptUtil.IsOwnCost(node) => findPayments(costed),
         IEntityListSelection list => cards.Select(card => new ChoiceOption.Option(
             card.Composition,
@@ -151,15 +150,16 @@ public sealed class DialogSelectionResponder : Component
         return
         [
             new(Card: null, L.LT("board.cost.less"), "minus", Selectable: costed.MayCancel || list.PreviousSelections.Count > 0),
-            new(findSubject(costed), L.LT("amplify.countOutOfTotal", count, most), IsSubject: true),
-            new(Card: null, L.LT("board.cost.more", costed.CostedSelectionContext.Cost), "plus", Selectable: list.AvailableSelections.Count > 0),
+            new(Card: null, L.LT("board.cost.more", costed.CostedSelectionContext.Cost), "plus", Selectable: list.AvailableSelections.Count > 0,
+                Note: L.LT("amplify.countOutOfTotal", count, most)),
             new(Card: null, L.LT("board.cost.done", costed.CurrentCost), "check", Selectable: costed.MayAdvance),
         ];
     }
 
-    private DataComposition? findSubject(ICostedSelection costed) =>
-        costed.CostedSelectionContext.EntityData?.ArchetypeID is { } known && Archetypes.Find().TryGetArchetype(known, out var archetype) ? archetype.Composition
-            : findAsker(costed)?.Composition;
+    /// <summary>What can be paid for, if it isn't the card that asks.</summary>
+    private static DataComposition? findSubject(ISelectionNode node) =>
+        (node as ICostedSelection)?.CostedSelectionContext.EntityData?.ArchetypeID is { } known && Archetypes.Find().TryGetArchetype(known, out var archetype)
+            ? archetype.Composition : null;
 
     /// <summary>Whether the first time is what the card costs anyway. Without it there is nothing to pay for.</summary>
     private static bool isFirstOwn(ICostedSelection costed) => costed.CostedSelectionContext.FirstSelectionOverrideCost is not null;
@@ -180,12 +180,12 @@ public sealed class DialogSelectionResponder : Component
 
             list.Unselect(list.PreviousSelections[^1]);
         }
-        else if (option == 2)
+        else if (option == 1)
         {
             list.Select(list.AvailableSelections[0]);
         }
 
-        if (option == 3 || (option == 2 && list.AvailableSelections.Count == 0))
+        if (option == 2 || (option == 1 && list.AvailableSelections.Count == 0))
         {
             costed.Root.Advance();
         }

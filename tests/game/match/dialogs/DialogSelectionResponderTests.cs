@@ -1,7 +1,11 @@
 using vantrel.match.dialogs;
+using vantrel.match.state;
 using vantrel.server;
+using vrk.core.data;
+using vrk.core.data.composition;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
+using vrk.engine.ui;
 
 namespace vantrel.match.tests.dialogs;
 
@@ -37,4 +41,31 @@ public sealed class DialogSelectionResponderTests
         dialog.Choose(0);
         Assert.Equal(units[1..], choice.PreviousSelections);
     }
+
+    [Fact]
+    public void Site_ShowsAllItsPlans_AndLargeTheOneAtWhichThePlayerPoints()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+        var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
+        game.Input.Drag(game.Input.PointOf(site), game.Host.Screen.Size * new Vector2(0.7f, 0.5f));
+        game.WaitForThreads(() => game.Find<ChoiceDialog>("Question").IsOpen, HeadlessGame.FrameTime);
+        game.RunFrames(20);
+        var options = game.All<ChoiceOption>("Question");
+        Assert.Equal([true, true, false], options.Select(static option => option.GetComponent<Button>()!.Interactable));
+        Assert.Equal(nameOf(site.Composition), large());
+
+        foreach (var option in options)
+        {
+            game.Input.MoveMouse(game.Input.PointOf(option));
+            Assert.Equal(nameOf(option.Object.GetComponentInChildren<SubscriptionProvider>()!.Data), large());
+        }
+
+        string? large() => nameOf(game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data);
+    }
+
+    private static string? nameOf(DataComposition? card) => card?.GetOne<NameData>().Name;
 }

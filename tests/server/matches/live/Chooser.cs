@@ -19,7 +19,7 @@ internal sealed class Chooser(int seed)
             case "RuneCustomChoiceRequired":
                 return [("GameCustomChoice", with("selection", random.Next(offer["buttons"]!.AsArray().Count)))];
             case "CustomChoiceWithTargetsRequired":
-                var option = random.Next(offer["Choices"]!.AsArray().Count);
+                var option = random.Next(offer["TargetPreferences"]!.AsArray().Count(static preference => (string?)preference != "Unselectable"));
                 return
                 [
                     ("CustomChoiceWithTargets", new JsonObject

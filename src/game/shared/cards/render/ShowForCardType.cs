@@ -15,7 +15,8 @@ public sealed class ShowForCardType : VersionedSubscriber<CardTypeData>
         foreach (var config in Configs)
         {
             config.Element.SetActive(
-                Model.CardType is { } type && config.ShowFor.Contains(type) && (isRelic ? config.ShowForRelics : config.ShowForNonRelics));
+                Model.CardType is { } type && config.ShowFor.Contains(type) && (isRelic ? config.ShowForRelics : config.ShowForNonRelics)
+                && !(config.HideForSubtype is { } hidden && Model.HasSubtype(hidden)));
         }
     }
 
@@ -34,5 +35,9 @@ public sealed class ShowForCardType : VersionedSubscriber<CardTypeData>
         /// <summary>Whether it shows for all others.</summary>
         [Authored]
         public bool ShowForNonRelics = true;
+
+        /// <summary>Those of this subtype don't have it, whatever their type.</summary>
+        [Authored]
+        public string? HideForSubtype;
     }
 }

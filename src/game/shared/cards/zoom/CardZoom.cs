@@ -138,7 +138,6 @@ public sealed class CardZoom : Component
         var canvas = rig.Object.GetComponentInParents<Canvas>()!;
         var screen = ((RectTransform)canvas.Transform).Size / 2;
         var from = MozUtil.ScreenRectToCanvasRect(source.Rect, canvas);
-        var row = MozUtil.ScreenRectToCanvasRect(source.Row ?? source.Rect, canvas);
         var large = cardPlace.Object.ActiveSelf ? cardPlace.Size : default;
         var panels = hangers.Size;
         var width = large.X + (large.X > 0 && panels.X > 0 ? gap : 0) + panels.X;
@@ -148,7 +147,7 @@ public sealed class CardZoom : Component
         var side = from.Center.X < -1 ? 1 : -1;
 
         // The edge from which all of it runs to that side.
-        var start = isBeside ? row.Center.X + (side * ((row.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
+        var start = isBeside ? from.Center.X + (side * ((from.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
         start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
         var middle = source.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
         var most = MathF.Max(0, screen.Y - gap - (large.Y / 2));

@@ -12,18 +12,13 @@ namespace vantrel.cards.zoom;
 /// <param name="Delay">How long the player has to stay on it before, in seconds.</param>
 public readonly record struct MozSource(DataComposition Card, ScreenRect Rect, MOZType Type, MOZPosition Position, float Delay)
 {
-    /// <summary>Where others like it stand that the player may want to see meanwhile; null if that is nowhere.</summary>
-    public ScreenRect? Row { get; init; }
-
     /// <param name="card">The card.</param>
     /// <param name="place">What shows it on a canvas.</param>
     /// <param name="type">What is shown of it.</param>
     /// <param name="position">Where that stands.</param>
     /// <param name="delay">In seconds.</param>
     public MozSource(DataComposition card, RectTransform place, MOZType type, MOZPosition position, float delay)
-        : this(card, AreaOf(place), type, position, delay)
+        : this(card, RayUtil.GetLargestVisibleScreenRect(place, RectTransformBounds.CalculateBounds(place), out _), type, position, delay)
     {
     }
-
-    public static ScreenRect AreaOf(RectTransform place) => RayUtil.GetLargestVisibleScreenRect(place, RectTransformBounds.CalculateBounds(place), out _);
 }
