@@ -21,7 +21,7 @@ public sealed class Still : Visual
     private string? key;
     private float gray;
     private Color shine;
-    private SKColorFilter? shade;
+    private Shade? shade;
 
     /// <summary>The picture to show, which may have to be drawn yet, and the one that shows until then.</summary>
     private KeptPicture? wanted;
@@ -107,16 +107,10 @@ public sealed class Still : Visual
 
     internal void Paint(Painter painter, in Matrix4 toPixels)
     {
-        var light = painter.Filter;
-        using var both = shade is null ? null : painter.Compose(shade);
-        painter.Filter = both ?? shade ?? light;
-
         if (!paintContents(painter, toPixels))
         {
             painter.Paint(this, toPixels);
         }
-
-        painter.Filter = light;
     }
 
     protected internal override void Paint(Painter painter, Vector2 size)
@@ -134,6 +128,7 @@ public sealed class Still : Visual
             return;
         }
 
+        pixels = shade?.Of(pixels) ?? pixels;
         var part = fade.PartAt(Object.Game.Clock.Unscaled);
 
         if (part == 1)
@@ -185,7 +180,11 @@ public sealed class Still : Visual
         var (keepsReadable, isInStill, hasGaps) = (painter.KeepsReadable, painter.IsInStill, painter.HasGaps);
         painter.KeepsReadable = painter.IsInStill = true;
         painter.HasGaps = false;
+        var light = painter.Filter;
+        using var both = shade is null ? null : painter.Compose(shade.Filter);
+        painter.Filter = both ?? shade?.Filter ?? light;
         TreePainter.PaintContents(painter, this, toPixels);
+        painter.Filter = light;
         (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
         IsWhole = !painter.HasGaps;
         painter.HasGaps |= hasGaps;
@@ -200,31 +199,18 @@ public sealed class Still : Visual
         }
 
         shade?.Dispose();
-        shade = null;
-
-        if (gray == 0 && shine == default)
-        {
-            return;
-        }
-
-        var (own, red, green, blue) = (1 - gray, 0.3f * gray, 0.59f * gray, 0.11f * gray);
-        shade = SKColorFilter.CreateColorMatrix(
-        [
-            own + red, green, blue, 0, shine.R,
-            red, own + green, blue, 0, shine.G,
-            red, green, own + blue, 0, shine.B,
-            0, 0, 0, 1, 0,
-        ]);
+        shade = gray == 0 && shine == default ? null : new Shade(gray, shine);
     }
 
     /// <summary>With a darker edge, so that several that overlap can be told apart.</summary>
     private void drawStandIn(Painter painter, Vector2 size)
     {
-        if (StandIn is not { } color)
+        if (StandIn is not { } plain)
         {
             return;
         }
 
+        var color = shade?.Of(plain) ?? plain;
         var bounds = new SKRect(0, 0, size.X, size.Y);
         painter.Canvas.DrawRoundRect(bounds, StandInRadius, StandInRadius, painter.Fill(color));
         var edge = painter.Stroke(Color.Lerp(color, Color.Black with { A = color.A }, 0.4f), 2 / painter.PixelsPerUnit);
@@ -294,5 +280,6 @@ public sealed class Still : Visual
         }
 
         wanted = shown = null;
+        shade?.Forget();
     }
 }

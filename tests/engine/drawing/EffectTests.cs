@@ -57,6 +57,23 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ShadedStill_ShowsWhatChangesInIt()
+    {
+        var still = panel.Object.AddComponent<Still>();
+        still.Gray = 1;
+        Assert.Equal(new SKColor(0x3C, 0x3C, 0x3C), middle());
+
+        panel.Top = Color.Parse("#0000C8");
+        Assert.Equal(new SKColor(0x16, 0x16, 0x16), middle());
+
+        still.Shine = Color.Parse("#640000");
+        Assert.Equal(new SKColor(0x7A, 0x16, 0x16), middle());
+
+        (still.Gray, still.Shine) = (0, default);
+        Assert.Equal(new SKColor(0, 0, 0xC8), middle());
+    }
+
     /// <summary>Effects of both kinds, which come to their colours in different ways.</summary>
     [Theory]
     [InlineData("dim")]
