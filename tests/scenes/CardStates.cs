@@ -6,6 +6,7 @@ using vrk.core.attributes;
 using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.scenes;
 
@@ -42,9 +43,9 @@ public sealed class CardStates : Component
     public void Grey()
     {
         step(nameof(Grey));
-        var gray = new List<GrayscaleValue>();
-        views.ForEach(view => view.GetComponentsInChildren(gray, includeInactive: true));
-        gray.ForEach(value => value.Gray = steps.Contains(nameof(Grey)) ? 1 : 0);
+        var faces = new List<Still>();
+        views.ForEach(view => view.GetComponentsInChildren(faces, includeInactive: true));
+        faces.ForEach(face => face.Gray = steps.Contains(nameof(Grey)) ? 1 : 0);
     }
 
     protected override void OnStarted()

@@ -19,6 +19,7 @@ public sealed class Text : Visual, IMeasured
     private TextStyle style = TextStyle.Default;
     private TextLayout? layout;
     private (Vector2 Box, float Least, bool HasToFit) laidFor;
+    private float rim;
     private Vector2? shift;
     private float? wantedWidth;
     private (float Width, float Height)? wantedHeight;
@@ -145,6 +146,14 @@ public sealed class Text : Visual, IMeasured
         set => restyle(style with { Markup = value });
     }
 
+    /// <summary>How far a dark rim reaches around the letters, for those that stand on what is as light as they are.</summary>
+    [Authored]
+    public float Rim
+    {
+        get => rim;
+        set => Change(ref rim, value);
+    }
+
     /// <summary>As wide as its longest line, and as high as its lines when they break at the object's width.</summary>
     public LayoutNeed Measure(LayoutAxis axis)
     {
@@ -190,6 +199,14 @@ public sealed class Text : Visual, IMeasured
 
         // Things that shrink as a whole have no room for more than they were made with.
         var set = layoutFor(size, painter.KeepsReadable ? readable / painter.PixelsPerUnit : 0, hasToFit: painter.IsInStill);
+
+        if (rim > 0)
+        {
+            var line = painter.Stroke(new Color(0, 0, 0, 0.7f), rim * 2);
+            line.StrokeJoin = SKStrokeJoin.Round;
+            set.Draw(painter.Canvas, 0, 0, line);
+        }
+
         set.Draw(painter.Canvas, 0, 0, painter.Fill(ShownTint));
 
         foreach (var picture in set.Pictures)
