@@ -15,6 +15,7 @@ using vrk.core.match.selection.messages;
 using vrk.core.services;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.scenes;
 
@@ -24,10 +25,14 @@ namespace vantrel.scenes;
 /// </summary>
 public sealed partial class ChoosingDemo : SessionProvider
 {
-    private readonly Dictionary<string, Func<SelectionMessage>> questions;
+    private readonly OrderedDictionary<string, Func<SelectionMessage>> questions;
 
     [Authored]
     private Text answer = null!;
+
+    /// <summary>Of all questions.</summary>
+    [Authored]
+    private DropDown list = null!;
 
     private readonly List<string> heard = [];
     private string asked = "Anything";
@@ -94,6 +99,14 @@ public sealed partial class ChoosingDemo : SessionProvider
         asked = name;
         Selection.Get().EndOffer();
         isAnswered = true;
+    }
+
+    public void AskNumber(int number) => Ask(questions.GetAt(number).Key);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        list.Options.AddRange(questions.Keys);
     }
 
     protected override void OnFrame()

@@ -21,6 +21,7 @@ public sealed class Canvas : Drawn
 
     private CanvasSpace space;
     private float referenceHeight = 1080;
+    private float leastScale;
 
     [Authored]
     public CanvasSpace Space
@@ -49,6 +50,20 @@ public sealed class Canvas : Drawn
     }
 
     /// <summary>Pixels per unit.</summary>
+    /// <summary>How many pixels a unit has at least. In small windows, what lies on it then takes more of the room instead of getting too small to read.</summary>
+    [Authored]
+    public float LeastScale
+    {
+        get => leastScale;
+        set
+        {
+            if (Change(ref leastScale, value))
+            {
+                Fit();
+            }
+        }
+    }
+
     public float Scale => Space == CanvasSpace.Screen ? Transform.LocalScale.X : 1;
 
     /// <summary>Whether a thing lies in a canvas that is switched off.</summary>
@@ -84,7 +99,7 @@ public sealed class Canvas : Drawn
         }
 
         var screen = owner.Game.Drawing.ScreenSize;
-        var scale = MathF.Min(screen.Y, screen.X / leastAspect) / referenceHeight;
+        var scale = MathF.Max(leastScale, MathF.Min(screen.Y, screen.X / leastAspect) / referenceHeight);
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f);
         rect.SizeDelta = screen / scale;
         rect.LocalScale = new Vector3(scale, scale, 1);

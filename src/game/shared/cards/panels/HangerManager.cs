@@ -23,7 +23,9 @@ public sealed class HangerManager : Component
     [Authored]
     private float spacing = 14;
 
-    private bool isNew;
+
+    /// <summary>Whether the panels still have to get their words and their places.</summary>
+    public bool IsNew { get; private set; }
 
     /// <summary>The card that is explained.</summary>
     public DataComposition? MozTarget { get; private set; }
@@ -37,7 +39,9 @@ public sealed class HangerManager : Component
     /// <summary>Explains another card; null explains none.</summary>
     public void Reset(DataComposition? target)
     {
-        (MozTarget, isNew) = (target, target is not null);
+        // As long as they explain the same, the new panels take up about as much as the old ones.
+        Size = target == MozTarget ? Size : default;
+        (MozTarget, IsNew) = (target, target is not null);
 
         foreach (var column in columns)
         {
@@ -49,7 +53,6 @@ public sealed class HangerManager : Component
 
         if (target is null)
         {
-            Size = default;
             return;
         }
 
@@ -73,9 +76,9 @@ public sealed class HangerManager : Component
         Engine.Current.Layout.Update();
         var room = ((RectTransform)Transform).Size.Y;
 
-        if (isNew)
+        if (IsNew)
         {
-            isNew = false;
+            IsNew = false;
             share(room);
         }
 

@@ -104,7 +104,9 @@ public sealed class CardZoom : Component
         }
 
         explainedVersion = version;
-        rig.Opacity = MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
+
+        // Until the panels are as large as their words, nothing has its place.
+        rig.Opacity = hangers.IsNew && rig.Opacity == 0 ? 0 : MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
         place(source);
     }
 
