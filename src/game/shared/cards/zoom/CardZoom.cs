@@ -142,23 +142,29 @@ public sealed class CardZoom : Component
         var from = MozUtil.ScreenRectToCanvasRect(source.Rect, canvas);
         var large = cardPlace.Object.ActiveSelf ? cardPlace.Size : default;
         var panels = hangers.Size;
-        var width = large.X + (large.X > 0 && panels.X > 0 ? gap : 0) + panels.X;
+        var hasBoth = large.X > 0 && panels.X > 0;
+        var width = large.X + (hasBoth ? gap : 0) + panels.X;
         var isBeside = source.Position == MOZPosition.PreferRight || large.X == 0;
 
         // Towards the middle, where there is more room.
         var side = from.Center.X < -1 ? 1 : -1;
 
         // The edge from which all of it runs to that side.
-        var start = isBeside ? from.Center.X + (side * ((from.Width / 2) + gap)) : from.Center.X - (side * large.X / 2);
+        var aside = (from.Width / 2) + gap;
+        var start = from.Center.X + (side * (isBeside ? aside : -large.X / 2));
+
+        // In narrow windows both together would cover the source: the panels go to its other side.
+        var isApart = isBeside && hasBoth && width > screen.X - gap - (side * start) && panels.X <= screen.X - gap - aside + (side * from.Center.X);
+        width = isApart ? large.X : width;
         start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
         var middle = source.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
         var most = MathF.Max(0, screen.Y - gap - (large.Y / 2));
         middle = Math.Clamp(middle, -most, most);
         cardPlace.LocalPosition = new Vector3(start + (side * large.X / 2), middle, 0);
 
-        var first = start + (side * (width - panels.X));
+        var (way, first) = isApart ? (-side, from.Center.X - (side * aside)) : (side, start + (side * (width - panels.X)));
         var top = MathF.Min(MathF.Max(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, panels.Y + gap - screen.Y), screen.Y - gap);
-        hangers.Transform.LocalPosition = new Vector3(MathF.Min(first, first + (side * panels.X)), top, 0);
-        hangers.ShowOnRight = side > 0;
+        hangers.Transform.LocalPosition = new Vector3(MathF.Min(first, first + (way * panels.X)), top, 0);
+        hangers.ShowOnRight = way > 0;
     }
 }
