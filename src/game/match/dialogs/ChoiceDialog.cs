@@ -97,12 +97,13 @@ public sealed class ChoiceDialog : Component
     /// <summary>Shows a card large, with all that can be said about it.</summary>
     public void Explain(DataComposition? card)
     {
+        large.SetActive(card is not null);
+
         if (card == explanations.MozTarget)
         {
             return;
         }
 
-        large.SetActive(card is not null);
         explanations.Reset(card);
 
         if (card is not null)
