@@ -186,7 +186,7 @@ public sealed class Hinter : RenderRequester
 
         for (var node = selection.CurrentChoice; node is not null; node = node.Parent)
         {
-            if (node is IEntityListSelection { PreviousSelections: var chosen })
+            if (SelectionUtil.ChosenByPlayer(node) is { PreviousSelections: var chosen })
             {
                 for (var i = 0; i < chosen.Count; i++)
                 {

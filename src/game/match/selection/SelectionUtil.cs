@@ -20,7 +20,7 @@ public static class SelectionUtil
     {
         for (; node is not null; node = node.Parent)
         {
-            if (counts(node) is { PreviousSelections.Count: > 0 })
+            if (ChosenByPlayer(node) is { PreviousSelections.Count: > 0 })
             {
                 return true;
             }
@@ -38,7 +38,7 @@ public static class SelectionUtil
 
         for (; node is not null; node = node.Parent)
         {
-            if (overrideServerGetFirst ? node is IEntityListSelection : counts(node) is not null)
+            if (overrideServerGetFirst ? node is IEntityListSelection : ChosenByPlayer(node) is not null)
             {
                 first = ((IEntityListSelection)node).PreviousSelections is [var picked, ..] ? picked : null;
             }
@@ -46,6 +46,10 @@ public static class SelectionUtil
 
         return first;
     }
+
+    /// <summary>The step, if what is chosen there was the player's own choice among entities.</summary>
+    public static IEntityListSelection? ChosenByPlayer(ISelectionNode node) =>
+        node is SelectionWithTargetsNode { IgnoreFirst: true } ? null : node as IEntityListSelection;
 
     /// <summary>Adds all that the player has chosen, in this order.</summary>
     public static void GetAllPriorSelections(ISelectionNode? node, List<EntityID> found)
@@ -56,7 +60,7 @@ public static class SelectionUtil
         }
 
         GetAllPriorSelections(node.Parent, found);
-        found.AddRange(counts(node)?.PreviousSelections ?? []);
+        found.AddRange(ChosenByPlayer(node)?.PreviousSelections ?? []);
     }
 
     public static IEnumerable<SelectableAction> AttackActions(this IActionSelection actions) =>
@@ -118,8 +122,4 @@ public static class SelectionUtil
             root.Current.Cancelled();
         }
     }
-
-    /// <summary>The step, if what is chosen there was the player's own choice among entities.</summary>
-    private static IEntityListSelection? counts(ISelectionNode node) =>
-        node is SelectionWithTargetsNode { IgnoreFirst: true } ? null : node as IEntityListSelection;
 }

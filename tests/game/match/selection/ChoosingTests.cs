@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.input;
+using vantrel.match.flow;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
@@ -142,6 +143,20 @@ public sealed class ChoosingTests : IDisposable
 
         game.Input.Press(Key.F9);
         Assert.False(game.Find<Transform>("Reticle").Object.ActiveInHierarchy);
+    }
+
+    /// <summary>Wherever they were in the opponent's.</summary>
+    [Fact]
+    public void WhoUsesKeys_BeginsTheirTurnWithTheHand()
+    {
+        begin("1 30x1.1;health=25;power=3x1.1;hand=1.7;play=1.10 30x1.3 1.begins");
+        game.Input.GoTo(game.Find<Selectable>("OpenVoid"));
+        perform("space");
+        game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Player2, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Player1 && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime);
+        game.RunFrames(5);
+        Assert.Equal(controlOf("7").Object, EventSystem.Current!.Selected);
     }
 
     /// <summary>Who has to attack is pointed at, and then attacks with the others.</summary>

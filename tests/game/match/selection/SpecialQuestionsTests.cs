@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
@@ -112,6 +113,19 @@ public sealed class SpecialQuestionsTests : IDisposable
         }
 
         string? aimsWith() => game.Find<ClickAndDrag>().Asker is { } card ? nameOf(card) : null;
+    }
+
+    /// <summary>They aim with a copy, on which all that befalls the spell shows too.</summary>
+    [Fact]
+    public void Copy_OfASpellThatGetsAnotherTarget_FollowsIt()
+    {
+        scene.Ask("New target");
+        game.RunFrames(60);
+        var (spell, copy) = (find("hand", 0), game.Find<ClickAndDrag>().Asker!);
+        spell.ModifyAttribute(VantrelAttributes.Cost.Factory(9));
+        game.RunFrames(2);
+        Assert.Equal(9, copy.GetAttribute(VantrelAttributes.Cost).Value);
+        Assert.True(EntityUtil.ControlledBy(copy, match.Player2.Player));
     }
 
     private static string nameOf(EntityComponent entity) => entity.GetOne<NameData>().Name!;

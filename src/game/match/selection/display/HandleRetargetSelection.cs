@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vrk.core.attributes;
@@ -45,8 +46,10 @@ public sealed class HandleRetargetSelection : Component
 
     private static EntityComponent addCopy(VantrelEntities match, EntityComponent original, EntityComponent parent)
     {
-        var copy = match.Add(EntityID.MakeUp(), original.OwningPlayerID, parent.EntityID);
+        var copy = match.Add(EntityID.MakeUp(), match.Player2.Player!.OwningPlayerID, parent.EntityID);
+        copy.Add(new CopiedAttributeData(original, VantrelAttributes.ControllingPlayer));
         match.Introduce(copy.EntityID, original.EntityName!, new MutableAttributes(original).AsReadOnly);
+        copy.SetAttribute(VantrelAttributes.ControllingPlayer, match.Player2.Player.EntityID);
 
         foreach (var child in original.Children.ToArray())
         {

@@ -1,6 +1,7 @@
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prompts;
+using vrk.core.account;
 using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.core.input.modules;
@@ -8,6 +9,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
 using vrk.core.rendering;
 using vrk.engine.ui;
 
@@ -15,12 +17,17 @@ namespace vantrel.match.selection.input;
 
 /// <summary>
 /// Decides which cards the player comes to by keys or a gamepad: those that they can choose, and while they have begun nothing all that
-/// lie open on the board. When the selected one is none of these any more, the selection goes on to the best of them.
+/// lie open on the board. When the selected one is none of these any more, the selection goes on to the best of them. Each turn of the
+/// player begins with the hand.
 /// </summary>
 public sealed class MatchGamepadController : RenderRequester
 {
     private AnimationMatchData match = null!;
     private Selection selection = null!;
+    private AccountID? activePlayer;
+
+    /// <summary>Whether the player's turn has come, but nothing to do in it yet.</summary>
+    private bool isTurnNew;
 
     /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
     public bool ViewAllModeActive { get; private set; }
@@ -35,16 +42,24 @@ public sealed class MatchGamepadController : RenderRequester
     {
         var events = EventSystem.Current;
 
+        if (activePlayer != match.ActivePlayer.Value)
+        {
+            activePlayer = match.ActivePlayer.Value;
+            isTurnNew = activePlayer is not null && activePlayer == match.Player1Entity?.OwningPlayerID;
+        }
+
         if (!match.Initialized || events.GetCurrentModuleType() != "Gamepad" || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
-            ViewAllModeActive = false;
+            ViewAllModeActive = isTurnNew = false;
             return;
         }
 
         var selected = events.GetSelected<SubscriptionProvider>();
-        var isLost = !events!.Selected.Exists();
+        var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
+        isTurnNew &= !beginsTurn;
+        var isLost = !events!.Selected.Exists() || (beginsTurn && !isInHand(selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null));
         VantrelMatchConfiguration? best = null;
-        var bestRank = (Kind: int.MaxValue, Place: 0f);
+        var bestRank = (IsElsewhere: true, Kind: int.MaxValue, Place: 0f);
 
         foreach (var (card, configuration) in cards)
         {
@@ -57,9 +72,9 @@ public sealed class MatchGamepadController : RenderRequester
             visible.SelectableData!.Interactable = kind is not null;
             isLost |= kind is null && selected.Exists() && selected.Data == card;
 
-            if (kind is { } known && (known, visible.Transform.position.X).CompareTo(bestRank) < 0)
+            if (kind is { } known && (beginsTurn && !isInHand(entity), known, visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
             {
-                (best, bestRank) = (visible, (known, visible.Transform.position.X));
+                (best, bestRank) = (visible, place);
             }
         }
 
@@ -71,11 +86,12 @@ public sealed class MatchGamepadController : RenderRequester
 
     protected override void OnDisabled() => ViewAllModeActive = false;
 
+    private static bool isInHand(EntityComponent? entity) => EntityUtil.AreaOf(entity?.Parent) == EntityUtil.HAND;
+
     /// <summary>How near at hand a card is, from 0 on. Null if the player can't come to it.</summary>
     private int? rank(EntityComponent entity)
     {
         var choice = selection.CurrentChoice;
-        var area = EntityUtil.AreaOf(entity.Parent);
 
         if (choice is IEntityListSelection list && BoardAnswers.FindMeant(entity, list) is { } meant)
         {
@@ -83,8 +99,8 @@ public sealed class MatchGamepadController : RenderRequester
         }
 
         var hasBegun = choice is not null && choice != selection.CurrentOffer;
-        return area == EntityUtil.HAND && !hasBegun ? 2
-            : (ViewAllModeActive || !hasBegun) && (area == EntityUtil.FIELD || EntityUtil.IsPlayer(entity)) ? 3
+        return isInHand(entity) && !hasBegun ? 2
+            : (ViewAllModeActive || !hasBegun) && (EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD || EntityUtil.IsPlayer(entity)) ? 3
             : null;
     }
 }
