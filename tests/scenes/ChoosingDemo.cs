@@ -51,7 +51,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Spellcraft"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], plan(0)),
         ["Deck"] = topBottom,
         ["Becomes"] = () => choice("Consume", [[targets(units(theirs))], [targets(units(mine))]], plan(0), plan(1)),
-        ["Unseen"] = () => ask([targets([mine.Field!, Finder.FindOrThrow<AnimationMatchData>().Entities!.KeywordIMarker!])]),
+        ["Unseen"] = () => playFirst(targets([mine.Field!, match.KeywordIMarker!])),
         ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),
         ["Weapons"] = () => ask([targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])]),
         ["Protected"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),

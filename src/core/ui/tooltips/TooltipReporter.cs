@@ -13,7 +13,32 @@ public sealed class TooltipReporter : Component, IEnterHandler, IExitHandler, IS
     /// <summary>Stands for keys and gamepads, with which one stays on a thing as a finger does.</summary>
     private const int selection = 0;
 
+    /// <summary>Stands for whoever wants the tooltip to be seen though nobody has come to the object.</summary>
+    private const int force = int.MaxValue;
+
     private ITooltipSource source = null!;
+
+    /// <summary>Whether the tooltip shows wherever the player is.</summary>
+    public bool ForceShow
+    {
+        get;
+        set
+        {
+            if (value != field)
+            {
+                field = value;
+
+                if (value)
+                {
+                    signalEnter(force);
+                }
+                else
+                {
+                    signalExit(force);
+                }
+            }
+        }
+    }
 
     /// <summary>Who clicks has read enough: being let go, the pointer leaves everything, and only then comes back.</summary>
     public void HandleEnter(PointerEvent pointer)

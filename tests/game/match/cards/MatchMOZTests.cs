@@ -3,6 +3,7 @@ using vantrel.cards.face;
 using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.match;
+using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.cards;
@@ -84,6 +85,21 @@ public sealed class MatchMOZTests : IDisposable
         game.RunFrames(3);
         Assert.Equal(match.Player1.Hand!.Children[0].Composition, zoom.CurrentMOZTarget);
         Assert.NotNull(zoom.MozCard);
+    }
+
+    /// <summary>Of a pile whose cards are hidden, a tooltip says why the player can read one of them.</summary>
+    [Fact]
+    public void CardOfAPile_HasThePileExplained()
+    {
+        var pile = game.Build<SubscriptionProvider>("<SubscriptionProvider/><RectTransformBounds/><StringTooltipSource/><EnableTooltipOnMozIntroducedChildEntity/>");
+        pile.Data = match.Player2.Field!.Composition;
+
+        foreach (var (card, isOfPile) in new[] { (match.Player1.Field!.Children[0], false), (match.Player2.Field.Children[0], true), (match.Player1.Hand!.Children[0], false) })
+        {
+            pointAt(card);
+            game.RunFrames(2);
+            Assert.Equal(isOfPile, pile.GetComponent<TooltipReporter>()!.ForceShow);
+        }
     }
 
     private string shownHealth() => game.All<HealthRenderer>("place").Single().GetComponent<Text>()!.Value;

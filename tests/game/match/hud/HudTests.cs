@@ -166,6 +166,8 @@ public sealed class HudTests : IDisposable
         begin("7 kindling high-water");
         Assert.Equal(7, AnimationMatchData.Find().Entities!.Player1.MulliganPile!.Children.Count);
         Assert.False(game.Find<PhaseButton>().Object.ActiveInHierarchy);
+        var tooltip = game.Find<MulliganTooltipControl>();
+        Assert.Equal("board.mulligan.tip", tooltip.Data);
 
         CommandUtil.Execute(new PromptMessageCommand(new PromptMessage { Message = new UnlocalizedText("Good luck.") }));
         game.RunFrame();
@@ -178,6 +180,7 @@ public sealed class HudTests : IDisposable
         game.Input.Click(game.Find<Button>("Redraw"));
         Assert.Equal(["GameMulliganChoice"], written());
         game.RunFrames(75);
+        Assert.Equal("tooltips.playmat.kiwi", tooltip.Data);
         game.Input.Click(game.Find<Button>("Keep"));
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());

@@ -44,7 +44,12 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Spellcraft", "click theirs 1", "Selection:[0,[{entityList:[theirs 1]")]
     [InlineData("Deck", "option 1", "Selection:[0,[{amount:1")]
     [InlineData("Becomes", "click Nocthaven Whisperer, click mine 1", "Selection:[1,[{entityList:[mine 1]")]
-    [InlineData("Unseen", "click choosing.shift.unseen", "targetResponses:[{entityList:[")]
+    [InlineData("Becomes", "drag hand 0 to Nocthaven Whisperer, click mine 1", "Selection:[1,[{entityList:[mine 1]")]
+    [InlineData("Becomes", "click hand 0, click Reed Oracle, click theirs 0", "Selection:[0,[{entityList:[theirs 0]")]
+    [InlineData("Becomes", "drag hand 0 to table", "")]
+    [InlineData("Unseen", "drag hand 0 to table, click choosing.shift.unseen", "[{entityList:[")]
+    [InlineData("Unseen", "drag hand 0 to table, drag hand 0 to choosing.shift.unseen", "[{entityList:[")]
+    [InlineData("Unseen", "drag hand 0 to table, right", "")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
     [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
     [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]
@@ -88,12 +93,12 @@ public sealed class SpecialQuestionsTests : IDisposable
     {
         scene.Ask("Becomes");
         game.RunFrames(60);
-        Assert.Equal(nameOf(find("hand", 0)), aimsWith());
+        Assert.Null(aimsWith());
 
         choose(1, frames: 90);
         Assert.Equal(nameOf(find("theirs", 1)), aimsWith());
         takeBack(frames: 60);
-        Assert.Equal(nameOf(find("hand", 0)), aimsWith());
+        Assert.Null(aimsWith());
 
         choose(0, frames: 2);
         takeBack(frames: 2);

@@ -2,11 +2,13 @@ using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.prefabs;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.services;
 
@@ -53,8 +55,14 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
 
     protected abstract IEnumerator outro();
 
-    /// <summary>Has the player aim with the option.</summary>
-    protected void aim() => Finder.FindOrThrow<ClickAndDrag>().Asker = match.Find(card.EntityID);
+    /// <summary>Has the player aim with the option, unless they have to let go of it somewhere.</summary>
+    protected void aim()
+    {
+        if (!Finder.FindOrThrow<ScreenSpaceSelectionHandler>().IsScreenSpaceSelection(Selection.Get().CurrentChoice))
+        {
+            Finder.FindOrThrow<ClickAndDrag>().Asker = match.Find(card.EntityID);
+        }
+    }
 
     /// <summary>Whoever has gone back aims with something else already.</summary>
     protected void stopAiming()

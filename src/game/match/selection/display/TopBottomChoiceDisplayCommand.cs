@@ -1,7 +1,9 @@
 using System.Collections;
 using vantrel.match.flow;
+using vantrel.match.selection.pickers;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.services;
 
 namespace vantrel.match.selection.display;
 
@@ -27,11 +29,14 @@ public sealed class TopBottomChoiceDisplayCommand : CustomChoiceResponseDisplayC
 
     protected override IEnumerator intro()
     {
+        showDrawn(false);
         yield return show;
     }
 
     protected override IEnumerator outro()
     {
+        showDrawn(true);
+
         if (question.Current is ICustomChoice { Choices: var words } and ISingleIntegerChoice { SelectedNumber: { } chosen }
             && words[chosen].ID.Contains("top", StringComparison.OrdinalIgnoreCase))
         {
@@ -41,6 +46,15 @@ public sealed class TopBottomChoiceDisplayCommand : CustomChoiceResponseDisplayC
         {
             TemporallyEnforcedCommandQueue.Find().Remove(toTop);
             yield return toBottom;
+        }
+    }
+
+    /// <summary>What the player has just drawn may lie where the question stands.</summary>
+    private static void showDrawn(bool visible)
+    {
+        if (Finder.TryFind(out OverrideDrawPileShowCards? drawn))
+        {
+            drawn.SetShowCards(visible);
         }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.cards.zoom;
 using vantrel.match.selection.input;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.preferences;
@@ -48,6 +49,7 @@ public sealed class DragRequester : RenderRequester
     private Quaternion tilt = Quaternion.Identity;
     private int tiltedFrame;
     private Selection selection = null!;
+    private ScreenSpaceSelectionHandler places = null!;
     private bool isAiming;
     private Vector2 snapPoint;
 
@@ -57,7 +59,8 @@ public sealed class DragRequester : RenderRequester
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
-    protected override void start() => (drag, selection) = (Finder.FindOrThrow<ClickAndDrag>(), Selection.Get());
+    protected override void start() =>
+        (drag, selection, places) = (Finder.FindOrThrow<ClickAndDrag>(), Selection.Get(), Finder.FindOrThrow<ScreenSpaceSelectionHandler>());
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -72,7 +75,8 @@ public sealed class DragRequester : RenderRequester
         }
 
         var configuration = (VantrelMatchConfiguration)getConfig(cards, card);
-        var isHeld = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
+        var isPicking = places.CurrentSelectionEntityID == entity.EntityID;
+        var isHeld = isPicking || EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
         var pointer = drag.DragPosition;
 
         if (!isHeld)
@@ -86,7 +90,7 @@ public sealed class DragRequester : RenderRequester
         configuration.Show = true;
 
         // Once the target is chosen, the card stays where it is.
-        isAiming = selection.CurrentChoice is { } choice ? drag.AboveMoat && choice is IEntityListSelection : isAiming;
+        isAiming = !isPicking && (selection.CurrentChoice is { } choice ? drag.AboveMoat && choice is IEntityListSelection : isAiming);
 
         if (isAiming)
         {

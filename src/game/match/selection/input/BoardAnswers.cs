@@ -3,6 +3,7 @@ using vantrel.cards.data;
 using vantrel.match.dialogs;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.prompts;
 using vrk.core.commands;
@@ -19,7 +20,7 @@ namespace vantrel.match.selection.input;
 /// Answers the open question by what the player touches on the board. Where they can mean several things they are asked which, and where
 /// nothing comes of it they are told why.
 /// </summary>
-internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag)
+internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, ScreenSpaceSelectionHandler places)
 {
     /// <summary>How the player begins to do something.</summary>
     public enum Gesture
@@ -186,8 +187,8 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag)
             actions.Select(actions.AvailableAbilities[0].ActionID!);
             var isPlayed = EntityUtil.AreaOf(entity.Parent) is EntityUtil.HAND or EntityUtil.DECK;
 
-            // A card without targets is played where it is let go.
-            if (!isPlayed || actions.NodeToAdvanceTo is not null)
+            // A card without targets is played where it is let go, and only then asks for more.
+            if (!isPlayed || (actions.NodeToAdvanceTo is { } next && !places.IsScreenSpaceSelection(next)))
             {
                 offer.Advance();
             }

@@ -39,6 +39,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private InputManager input = null!;
     private Selection selection = null!;
     private ClickAndDrag drag = null!;
+    private ScreenSpaceSelectionHandler places = null!;
     private BoardAnswers answers = null!;
     private StepTask? gestures;
     private Press? started;
@@ -107,7 +108,8 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     protected override void OnStarted()
     {
         (input, selection, drag) = (InputManager.Find(), Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
-        answers = new BoardAnswers(selection, drag);
+        places = Finder.FindOrThrow<ScreenSpaceSelectionHandler>();
+        answers = new BoardAnswers(selection, drag, places);
         input.AddListener<PressStartedEvent>(take);
     }
 
@@ -175,8 +177,8 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     {
         drag.AboveMoat = isAboveMoat;
 
-        // At the start of a question nothing is held.
-        if (selection.CurrentChoice == selection.CurrentOffer)
+        // At the start of a question nothing is held, but for what the question itself hands to the player.
+        if (selection.CurrentChoice == selection.CurrentOffer && !places.IsScreenSpaceSelectionActive)
         {
             drag.Clear();
         }
@@ -203,7 +205,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>Finds out whether it is a click, a drag, or neither.</summary>
     private IEnumerator begin(Press press, EntityComponent entity, ISelectionRoot offer)
     {
-        var isInHand = EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND;
+        var isInHand = EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND && !places.IsScreenSpaceSelectionActive;
         var (beside, since) = (entity, Time.Now);
 
         while (press.Up is null && !hasLeft(press, isInHand))
@@ -231,7 +233,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
         if (press.Up is not { } up)
         {
-            if (answers.PickUp(entity, offer))
+            if (pickUp(entity, offer))
             {
                 yield return hold(press, drag.DraggedCard!, offer);
             }
@@ -239,16 +241,32 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         else if (hasLeft(press, isInHand))
         {
             // So quick that it was never seen on its way.
-            if (answers.PickUp(entity, offer))
+            if (pickUp(entity, offer))
             {
                 drag.DragPress = press;
                 drop(press, offer);
             }
         }
-        else if (up.UnscaledTime - press.Down.UnscaledTime <= longPressTimeout)
+        else if (up.UnscaledTime - press.Down.UnscaledTime <= longPressTimeout && !takeHandedOut(entity))
         {
             answers.Touch(entity, offer, BoardAnswers.Gesture.Click);
         }
+    }
+
+    private bool pickUp(EntityComponent entity, ISelectionRoot offer) => takeHandedOut(entity) || answers.PickUp(entity, offer);
+
+    /// <summary>Takes the card that the question is about and that the player has to let go of somewhere.</summary>
+    /// <returns>Whether it is that one.</returns>
+    private bool takeHandedOut(EntityComponent entity)
+    {
+        var isHandedOut = entity.EntityID == places.CurrentSelectionEntityID;
+
+        if (isHandedOut)
+        {
+            drag.DraggedCard = entity;
+        }
+
+        return isHandedOut;
     }
 
     /// <summary>Whether a press is a drag. Cards leave the hand upwards.</summary>
@@ -299,12 +317,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         drag.AboveMoat = isAboveMoat;
         var choice = offer.Current as IEntityListSelection;
 
-        if (Finder.TryFind(out ScreenSpaceSelectionHandler? places) && places.IsScreenSpaceSelectionActive)
+        if (places.IsScreenSpaceSelectionActive)
         {
-            if (!places.TrySelection(press.Up!.Value))
-            {
-                TakeBack();
-            }
+            letGo(press, offer);
         }
         else if (choice is not null && entityAt(press.Up!.Value) is { } target && BoardAnswers.FindMeant(target, choice) is not null)
         {
@@ -312,6 +327,11 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
         else if (drag.AboveMoat && choice is null && offer.Current.MayAdvance)
         {
+            if (places.IsScreenSpaceSelection(offer.Current.NodeToAdvanceTo))
+            {
+                places.StoreEntityTransformSnapshot(drag.DraggedCard!);
+            }
+
             offer.Advance();
             drag.Clear();
         }
@@ -329,5 +349,24 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
             TakeBack();
         }
+    }
+
+    /// <summary>Lets go of a card that was handed to the player. Back in the hand, it says no to the question.</summary>
+    private void letGo(Press press, ISelectionRoot offer)
+    {
+        if (drag.AboveMoat)
+        {
+            places.TrySelection(press.Up!.Value);
+        }
+        else if (offer.Current != offer)
+        {
+            TakeBack();
+        }
+        else if (offer.MayAdvance)
+        {
+            offer.Advance();
+        }
+
+        drag.Clear();
     }
 }

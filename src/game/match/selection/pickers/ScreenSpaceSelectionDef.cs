@@ -10,6 +10,10 @@ public sealed class ScreenSpaceSelectionDef
     [Authored]
     public SceneObject Overlay { get; private set; } = null!;
 
+    /// <summary>Where the card waits that the question is about.</summary>
+    [Authored]
+    public Transform EntityPresentationTransform { get; private set; } = null!;
+
     [Authored]
     public List<ScreenSpaceSelectionOption> Options { get; private set; } = [];
 }

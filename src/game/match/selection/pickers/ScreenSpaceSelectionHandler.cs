@@ -2,15 +2,18 @@ using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vrk.core.input.presses;
+using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.rendering;
 using vrk.core.services;
+using vrk.core.ui.space;
 
 namespace vantrel.match.selection.pickers;
 
 /// <summary>
-/// Some questions are answered by where on the screen the player lets go of the card. Shows them these places while such a question is open.
-/// Each is a button too.
+/// Some questions are answered by where on the screen the player lets go of the card. Shows them these places while such a question is open,
+/// and holds the card out to them. Each place is a button too.
 /// </summary>
 public sealed class ScreenSpaceSelectionHandler : Component
 {
@@ -20,10 +23,24 @@ public sealed class ScreenSpaceSelectionHandler : Component
     private Selection selection = null!;
     private ISelectionNode? asked;
     private ScreenSpaceSelectionDef? current;
+    private ClickAndDrag drag = null!;
+    private (EntityID? Card, GlobalTransform Place) snapshot;
 
     public bool IsScreenSpaceSelectionActive => current is not null;
 
+    /// <summary>The card that the player can drag to one of the places; null while there are none.</summary>
+    public EntityID? CurrentSelectionEntityID { get; private set; }
+
     public bool IsScreenSpaceSelection(ISelectionNode? node) => getSelectionDef(node) is not null;
+
+    /// <summary>Remembers where the player lets go of a card. If such a question follows, the card goes on from there.</summary>
+    public void StoreEntityTransformSnapshot(EntityComponent card)
+    {
+        if (Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue).GetValueOrDefault(card.Composition!) is { } shown)
+        {
+            snapshot = (card.EntityID, shown.Transform);
+        }
+    }
 
     /// <summary>Answers with the place under a pointer.</summary>
     /// <returns>Whether there is one.</returns>
@@ -62,35 +79,55 @@ public sealed class ScreenSpaceSelectionHandler : Component
 
     protected override void OnStarted()
     {
-        selection = Selection.Get();
+        (selection, drag) = (Selection.Get(), Finder.FindOrThrow<ClickAndDrag>());
         definitions.ForEach(static definition => definition.Overlay.SetActive(false));
     }
 
     protected override void OnFrame()
     {
-        if (selection.CurrentChoice == asked)
+        if (selection.CurrentChoice != asked)
         {
-            return;
+            asked = selection.CurrentChoice;
+            current?.Overlay.SetActive(false);
+            current = getSelectionDef(asked);
+            CurrentSelectionEntityID = current is null ? null : findCard(asked!);
+            present();
         }
-
-        var drag = Finder.FindOrThrow<ClickAndDrag>();
 
         if (current is not null)
         {
-            current.Overlay.SetActive(false);
-            drag.Asker = null;
+            var point = drag.DraggedCard?.EntityID == CurrentSelectionEntityID ? InputUtil.GetSample(drag.DragPosition) : default;
+
+            foreach (var option in current.Options)
+            {
+                option.Hover.SetActive(point.Contains(option.Place));
+            }
         }
+    }
 
-        asked = selection.CurrentChoice;
-        current = getSelectionDef(asked);
+    /// <summary>The card in the match that the question is about, or the option of which it is a part.</summary>
+    private static EntityID? findCard(ISelectionNode node)
+    {
+        var card = node is IDetailedCustomChoice choice ? choice.SourceEntity : SelectionUtil.GetRootSelection(node, overrideServerGetFirst: true);
+        return card is not null && MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(card) is not null ? card
+            : node.Parent is IDetailedCustomChoice options and ISingleIntegerChoice { SelectedNumber: { } chosen } ? options.Choices[chosen].EntityID
+            : null;
+    }
 
+    private void present()
+    {
         if (current is not null)
         {
             current.Overlay.SetActive(true);
-            var source = (asked as IDetailedCustomChoice)?.SourceEntity ?? SelectionUtil.GetRootSelection(asked, overrideServerGetFirst: true);
-            drag.Asker = AnimationMatchData.Find().Entities?.Find(source);
             label(current, asked as IDetailedCustomChoice);
+
+            if (CurrentSelectionEntityID is { } card)
+            {
+                StartTask(new PresentEntityForScreenSpaceSelection(card, asked!, current.EntityPresentationTransform, snapshot.Card == card ? snapshot.Place : null));
+            }
         }
+
+        snapshot = default;
     }
 
     private static void label(ScreenSpaceSelectionDef definition, IDetailedCustomChoice? choice)

@@ -9,6 +9,10 @@ public sealed class ScreenSpaceSelectionOption
     [Authored]
     public Transform Place { get; private set; } = null!;
 
+    /// <summary>Seen while the player holds the card over it.</summary>
+    [Authored]
+    public SceneObject Hover { get; private set; } = null!;
+
     /// <summary>For places that say what the question's own option is called.</summary>
     [Authored]
     public Text? Label { get; private set; }
