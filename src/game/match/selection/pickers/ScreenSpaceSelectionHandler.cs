@@ -96,7 +96,7 @@ public sealed class ScreenSpaceSelectionHandler : Component
 
         if (current is not null)
         {
-            var point = drag.DraggedCard?.EntityID == CurrentSelectionEntityID ? InputUtil.GetSample(drag.DragPosition) : default;
+            var point = drag.DraggedCard is { } held && held.EntityID == CurrentSelectionEntityID ? InputUtil.GetSample(drag.DragPosition) : default;
 
             foreach (var option in current.Options)
             {
