@@ -4,12 +4,14 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
+using vrk.core.binding;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.host;
+using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;
 
@@ -50,6 +52,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Unseen", "drag hand 0 to table, click choosing.shift.unseen", "[{entityList:[")]
     [InlineData("Unseen", "drag hand 0 to table, drag hand 0 to choosing.shift.unseen", "[{entityList:[")]
     [InlineData("Unseen", "drag hand 0 to table, right", "")]
+    [InlineData("Unseen", "enter hand 0, enter choosing.shift.unseen", "[{entityList:[")]
+    [InlineData("Unseen", "enter hand 0, right arrow, return", "[{entityList:[")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
     [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
     [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]
@@ -153,8 +157,20 @@ public sealed class SpecialQuestionsTests : IDisposable
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
             case ["space"]: game.Input.Press(Key.Space); break;
+            case ["right", "arrow"]: game.Input.Press(Key.RightArrow); break;
+            case ["return"]: game.Input.Press(Key.Return); break;
+            case ["enter", var place]:
+                game.Input.GoTo(controlOf(place));
+                game.Input.Press(Key.Return);
+                break;
         }
     }
+
+    private Selectable controlOf(string name) => char.IsAsciiDigit(name[^1])
+        ? Selectable.All.Single(control => control.GetComponent<SubscriptionProvider>() is var card && card.Exists() && card.Data == find(name[..^2], name[^1] - '0').Composition)
+        : textOf(name).Object.GetComponentInParents<Selectable>()!;
+
+    private Text textOf(string words) => game.All<Text>().Single(text => text.Value == words && text.Object.ActiveInHierarchy);
 
     private Vector2 placeOf(string name)
     {
@@ -165,7 +181,7 @@ public sealed class SpecialQuestionsTests : IDisposable
 
         if (name != "enemy" && !char.IsAsciiDigit(name[^1]))
         {
-            return game.Input.PointOf(game.All<Text>().Single(text => text.Value == name && text.Object.ActiveInHierarchy));
+            return game.Input.PointOf(textOf(name));
         }
 
         return game.Input.PointOf(name == "enemy" ? match.Player2.Player! : find(name[..^2], name[^1] - '0'));
