@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using vantrel.cards.zoom;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
@@ -39,6 +40,10 @@ public sealed class DragRequester : RenderRequester
 
     [Authored]
     private Color selectableColor = Color.Parse("#6FE08A");
+
+    /// <summary>Over a card or a player that can't be chosen.</summary>
+    [Authored]
+    private Color invalidColor = Color.Parse("#D8574A");
 
     /// <summary>How long the arrow takes to a target that it goes to by itself.</summary>
     [Authored]
@@ -119,7 +124,8 @@ public sealed class DragRequester : RenderRequester
 
     private void aim(Camera camera, Vector3 from, Vector2 pointer, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        var target = drag.MousedOverTarget = findTarget(pointer);
+        var pointed = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
+        var target = drag.MousedOverTarget = canBeChosen(pointed) ? pointed : null;
         var start = camera.WorldToScreen(from);
 
         // Others ask in between here too.
@@ -136,7 +142,7 @@ public sealed class DragRequester : RenderRequester
             snapped = Math.Max(0, snapped - step);
         }
 
-        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is null ? neutralColor : selectableColor);
+        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? selectableColor : isNoTarget(pointed) ? invalidColor : neutralColor);
     }
 
     /// <summary>Players can have the arrow go to the middle of whatever they point at, if it is any use to choose that.</summary>
@@ -144,11 +150,14 @@ public sealed class DragRequester : RenderRequester
         Prefs.Instance.ShouldTargetingArrowSnap.Get()
         && (selection.CurrentChoice as IHintedEntitySelection)?.HintStrength(target.EntityID) is not TargetStrength.Weak;
 
-    private EntityComponent? findTarget(Vector2 pointer)
+    private bool canBeChosen([NotNullWhen(true)] EntityComponent? entity)
     {
         using var meant = PooledList<EntityID>.Get();
-        var entity = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
         SelectableEntities.GetSelectableEntities(meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
-        return meant.Count > 0 ? entity : null;
+        return meant.Count > 0;
     }
+
+    /// <summary>Whether the player may wonder why it isn't one. Whoever aims from a card begins on it.</summary>
+    private bool isNoTarget(EntityComponent? entity) =>
+        entity is not null && entity != drag.DraggedCard && (EntityUtil.IsCard(entity) || EntityUtil.IsPlayer(entity));
 }
