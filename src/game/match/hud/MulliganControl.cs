@@ -23,6 +23,10 @@ public sealed class MulliganControl : Component
     [Authored]
     private SceneObject[] enableWhileMulligan = [];
 
+    /// <summary>What stands where a kept hand lies.</summary>
+    [Authored]
+    private SceneObject[] hideWhenKept = [];
+
     [Authored]
     private Selectable keepButton = null!;
 
@@ -122,9 +126,11 @@ public sealed class MulliganControl : Component
         var (isHere, isKept) = (isWhole(pile), shownChoice is null && pile.Children.Count == 0);
         keepButton.Interactable = redrawButton.Interactable = isHere && shownChoice is not null;
 
-        // A kept hand lies where they are.
-        keepButton.SetActive(!isKept);
-        redrawButton.SetActive(!isKept);
+        foreach (var thing in hideWhenKept)
+        {
+            thing.SetActive(!isKept);
+        }
+
         var power = pile.Children.Where(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power).ToList();
         var influence = power.SelectMany(static card => card.TryGetOne<CardColorsData>()?.ColorList ?? []).Distinct().Order();
         var pips = string.Concat(influence.Select(static color => $"{CardLook.Pips([color])} "));

@@ -1,3 +1,4 @@
+using vantrel.match.messages;
 using vantrel.match.selection;
 using vrk.core.account;
 using vrk.core.match;
@@ -40,7 +41,9 @@ public sealed class MatchQueues : Component
 
     private void handleMessage(NetworkMessageEvent message)
     {
-        if (message is IGameMessage { GameID: { } game } told and not PlayerStillInGame)
+        // Others listen to where the player's match goes on, and at what the opponent looks.
+        if (message is IGameMessage { GameID: { } game } told
+            and not (PlayerStillInGame or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect))
         {
             enqueue(told, game);
         }

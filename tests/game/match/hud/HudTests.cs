@@ -186,6 +186,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
     }
 
+    /// <summary>The log would tell of messages that nobody can use.</summary>
+    [Fact]
+    public void WhatTheOpponentLooksAt_IsNoPartOfTheMatch()
+    {
+        begin("1 30x1.3;play=1.31 30x1.1;play=1.7 1.begins");
+        var unit = AnimationMatchData.Find().Entities!.Player1.Field!.Children[0];
+        game.Session.DispatchOfflineMessage(new PlayerInteractedWithEntityEffect { GameID = game.Current.GameID, EntityID = unit.EntityID });
+        game.RunFrames(2);
+        game.Session.DispatchOfflineMessage(new PlayerStoppedInteractingEffect { GameID = game.Current.GameID });
+        game.RunFrames(2);
+    }
+
     [Fact]
     public void Plans_AreAskedOnce_HoweverOftenThePlayerPresses()
     {
