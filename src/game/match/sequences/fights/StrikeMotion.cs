@@ -61,7 +61,9 @@ public sealed class StrikeMotion : RenderRequester
             var end = way * Math.Max(0, 1 - (reach / Math.Max(reach, way.Length())));
             var up = Vector3.UnitY * (height * MathF.Sin(MathF.PI * 0.7f * Math.Max(0, progress)));
             shown.Transform = shown.Transform with { position = shown.Transform.position + (end * progress) + up };
-            ((VantrelConfiguration)shown).ColliderDisabled = true;
+
+            // Whoever points at one of them sees the fight, not the card.
+            ((VantrelConfiguration)shown).ColliderDisabled = ((VantrelConfiguration)target).ColliderDisabled = true;
         }
     }
 
