@@ -1,4 +1,5 @@
 using vantrel.cards.data;
+using vantrel.match.flow;
 using vantrel.match.selection.drag;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -13,7 +14,24 @@ public sealed class ManaPredictionModifier : Component
     [Authored]
     private ManaLabel label = null!;
 
-    protected override void OnFrame() => label.Modifier = -findCost();
+    /// <summary>What is about to be paid, and the power that was there then.</summary>
+    private (int Cost, int? Power) pending;
+
+    /// <summary>What was just played is paid for only once it has been seen. Until then its cost stays.</summary>
+    private static bool isUnderWay =>
+        (Finder.TryFind(out Selection? selection) && selection.CurrentOffer is null) || (Finder.TryFind(out MatchCommandQueue? shown) && shown.Active);
+
+    protected override void OnFrame()
+    {
+        var (cost, power) = (findCost(), label.Model?.Current);
+
+        if (cost > 0 || power != pending.Power || !isUnderWay)
+        {
+            pending = (cost, power);
+        }
+
+        label.Modifier = -pending.Cost;
+    }
 
     private static int findCost()
     {

@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.localization;
 using vantrel.match.dialogs;
+using vantrel.match.effects.conditions;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection.combat;
@@ -184,6 +185,33 @@ public sealed class HudTests : IDisposable
         game.Input.Click(game.Find<Button>("Keep"));
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
+    }
+
+    /// <summary>Its cost is taken off as long as it is held, and doesn't come back until it has landed.</summary>
+    [Fact]
+    public void CardThatIsHeld_ScattersSparks_AndIsPaidOnce()
+    {
+        begin("1 30x1.1;health=25;power=7x1.1;hand=1.10 30x1.3;play=1.31 1.begins");
+        var card = game.Input.PointOf(AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0]);
+        game.Host.Devices.MoveMouse(card);
+        game.RunFrame();
+        game.Host.Devices.Press(PointerButton.Left);
+
+        for (var i = 1; i <= 10; i++)
+        {
+            game.Host.Devices.MoveMouse(card + new Vector2(0, 30 * i));
+            game.RunFrame();
+        }
+
+        Assert.Equal("CarriedFire", Assert.Single(game.All<PersistedEffect>()).Name);
+        game.Host.Devices.Release(PointerButton.Left);
+        game.WaitForThreads(
+            () =>
+            {
+                Assert.Contains("4", game.Find<ManaLabel>().Object.GetComponent<Text>()!.Value);
+                return AnimationMatchData.Find().Entities!.Player1.Field!.Children.Count > 0 && game.Selection.CurrentOffer is not null;
+            },
+            HeadlessGame.FrameTime);
     }
 
     /// <summary>The log would tell of messages that nobody can use.</summary>
