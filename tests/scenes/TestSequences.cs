@@ -54,6 +54,8 @@ public sealed class TestSequences : Component
         ["Fight"] = fight,
         ["Duel"] = duel,
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
+        ["Chance"] = () =>
+            [sequence("GenericEffectSequence", effect(new RandomKeywordEffect { Target = unit(mine, 0).EntityID, Keyword = "Flying", Keywords = ["Charge", "Aegis", "Flying"] }))],
         ["New turn"] = () => [new SequenceElement(new ActivePlayerSet { AccountID = findNext() })],
     };
 

@@ -12,6 +12,7 @@ internal static class ExplainedWords
         var given = card.Abilities.SelectMany(ability => ability.Effects).SelectMany(effect => effect switch
         {
             Effect.Give give => give.Gift.Keywords,
+            Effect.GiveOneOf give => give.Keywords,
             Effect.Share share => share.Gift.Keywords,
             _ => [],
         });

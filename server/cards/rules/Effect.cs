@@ -39,6 +39,9 @@ internal abstract record Effect
 
     internal sealed record Give(Target Target, Gift Gift, bool ThisTurnOnly) : Effect;
 
+    /// <summary>One of these, by chance, for good.</summary>
+    internal sealed record GiveOneOf(Target Target, IReadOnlyList<Keyword> Keywords) : Effect;
+
     internal sealed record Gain(Resource Resource, Amount Amount) : Effect;
 
     /// <summary>Of a colour that the player chooses.</summary>

@@ -118,11 +118,34 @@ internal sealed partial class RulesReader
         throw phrase.Wrong($"one of the tokens ({string.Join(", ", tokens.Keys)})");
     }
 
-    private Effect.Give give()
+    private Effect give()
     {
         var to = target();
+
+        if (phrase.GoesOn(() => phrase.AcceptOneOf(words.Keywords.Keys) is not null && (phrase.Accept(",") || phrase.Accept("or"))))
+        {
+            return new Effect.GiveOneOf(to, oneOf());
+        }
+
         var given = gift();
         return new Effect.Give(to, given, phrase.Accept("this turn"));
+    }
+
+    /// <summary>"Flying, Aegis or Charge by chance".</summary>
+    private List<Keyword> oneOf()
+    {
+        var all = new List<Keyword>();
+
+        do
+        {
+            var name = phrase.AcceptOneOf(words.Keywords.Keys) ?? throw phrase.Wrong("a keyword");
+            all.Add(words.Keywords[name]);
+            live.Embolden(phrase.Last);
+        }
+        while (phrase.Accept(",") || phrase.Accept("or"));
+
+        phrase.Expect("by chance");
+        return all;
     }
 
     /// <summary>"Gain 1 permanent power and 3 health" are two effects.</summary>

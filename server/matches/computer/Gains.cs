@@ -131,6 +131,7 @@ internal sealed class Gains(Match match, Decision decision)
             Effect.Give { Gift: var gift } when card.Health + gift.Health <= 0 => worth,
             Effect.Give { Gift: var gift } give =>
                 -(gift.Strength + gift.Health + Worth.Of(gift.Keywords.Together() & ~card.Keywords, card.Strength)) * (give.ThisTurnOnly ? 0.3 : 1),
+            Effect.GiveOneOf give => -give.Keywords.Average(one => Worth.Of(new[] { one }.Together() & ~card.Keywords, card.Strength)),
 
             // My own stands first in the text.
             Effect.Fight => card.Owner == seat ? -card.Strength : strongest(seat) >= card.Health ? worth : -1,

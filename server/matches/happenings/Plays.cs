@@ -33,6 +33,9 @@ internal sealed record AegisHeld(Entity Unit) : Happening;
 /// <summary>The next unit of this player gets so much.</summary>
 internal sealed record WarcrySounded(Entity Unit, int Bonus) : Happening;
 
+/// <summary>Chance has chosen what a unit gets.</summary>
+internal sealed record KeywordDrawn(Entity Unit, cards.Keyword Drawn, IReadOnlyList<cards.Keyword> From) : Happening;
+
 /// <summary>What is seen of a player or a card in play has changed.</summary>
 internal sealed record Changed(Entity Of, Look Before, Look Now) : Happening;
 

@@ -41,6 +41,8 @@ internal sealed record LifeStealEffect(Guid Source, Guid Target, int Amount);
 
 internal sealed record ShowProgressEffect(Guid Target, int Numerator, int Denominator);
 
+internal sealed record RandomKeywordEffect(Guid Target, string Keyword, string[] Keywords);
+
 internal sealed record WarcryEffect(int Amount);
 
 internal sealed record CreateEffect(Guid Source, Guid CreatedCard);

@@ -275,6 +275,9 @@ internal sealed class Telling : IWitness
                 outlet.Show(new WarcryEffect(warcry.Bonus));
                 outlet.Close();
                 break;
+            case KeywordDrawn drawn:
+                outlet.Show(new RandomKeywordEffect(id(drawn.Unit), drawn.Drawn.ID, [.. drawn.From.Select(one => one.ID)]));
+                break;
             case InfluenceGained gained:
                 refresh(match, Entity.Player(gained.Seat));
                 break;

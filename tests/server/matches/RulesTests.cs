@@ -79,6 +79,7 @@ public sealed class RulesTests
         Kiln | common site 5 | Kindle: Play a 1/1 Frog. | Raid: Return a unit from your void to your hand. | Then Eruption: Deal 3 damage to each enemy.
         Phoenix | common unit 2/2 | When another unit of yours dies: Play a 1/1 Spark.
         Gate | common power | Dormant
+        Wheel | common spell | Give a unit of yours Aegis, Flying or Charge by chance.
         Smith | common spell | Gain 2 armor.
         Frog | token unit 1/1
         Spark | token unit 1/1 | When played: Deal 1 damage to this unit.
@@ -180,6 +181,7 @@ public sealed class RulesTests
     [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear",
         "Bear goes from Ann's deck to the void; Bear goes from Ann's deck to the void; Bear returns from the void to Ann's hand")]
     [InlineData("; hand Undo, Bear | Frog", "Ann plays Undo Frog", "Frog is gone; Ben: 25 health, 4 power, 0 cards")]
+    [InlineData("Bear; hand Wheel | ", "Ann plays Wheel Bear", "Wheel takes effect; Bear is 2/2")]
     [InlineData("Tally; hand Bolt, Bolt, Bolt, Bolt | ", "Ann plays Bolt Ben; Ann plays Bolt Ben; Ann plays Bolt Ben; Ann plays Bolt Ben",
         "Bolt takes effect; Bolt takes effect; Every third spell you play; Ann gains 5 health; never Ann gains")]
     [InlineData("Furnace | ", "Ann passes; Ben passes; Ann passes; Ben passes; Ann passes; Ben passes",
