@@ -1,5 +1,5 @@
 using System.Collections;
-using vrk.core.localization;
+using vantrel.cards.data;
 using vrk.core.util;
 using vrk.engine.drawing;
 
@@ -22,7 +22,7 @@ public sealed class KeywordWheel : Component
 
         foreach (var keyword in keywords)
         {
-            text.Value = L.LT($"enum.vantrel.enums.Keywords.{keyword}");
+            text.Value = KeywordData.GetLocString(keyword, 1);
             yield return Pause.Seconds(pace);
         }
     }
