@@ -66,7 +66,7 @@ public sealed class PlayPredictionTests : IDisposable
         var (card, offer) = (find(CardTypes.Unit), game.Selection.OfferMessage!);
         var place = game.Input.PointOf(card);
         play(card);
-        game.RunFrames(isAskedAgain ? 20 : 220);
+        game.RunFrames(isAskedAgain ? 20 : 180);
         var played = game.Input.PointOf(card);
         Assert.True((played - place).Length() > 300);
 

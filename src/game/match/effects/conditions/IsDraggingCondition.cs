@@ -8,9 +8,10 @@ namespace vantrel.match.effects.conditions;
 /// <summary>Whether the player holds it, or aims with it.</summary>
 public sealed class IsDraggingCondition : EffectCondition
 {
-    private ClickAndDrag drag = null!;
+    /// <summary>Null where nothing can be held.</summary>
+    private ClickAndDrag? drag;
 
-    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => drag.DraggedCard == entity;
+    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => drag.Exists() && drag.DraggedCard == entity;
 
-    protected override void OnStarted() => drag = Finder.FindOrThrow<ClickAndDrag>();
+    protected override void OnStarted() => drag = Finder.TryFind<ClickAndDrag>();
 }
