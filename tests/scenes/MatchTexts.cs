@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.match;
 using vantrel.match.flow;
 using vantrel.match.state;
@@ -71,9 +72,13 @@ public sealed class MatchTexts : Component
     /// <summary>Only those that the player knows. The order is nobody's business.</summary>
     private static string list(EntityComponent pile) => string.Join(", ", pile.Children.Where(static card => card.Introduced).Select(describe).Order());
 
-    private static string describe(EntityComponent card) => card.GetAttribute(VantrelAttributes.Strength).Value is { } strength && card.Parent?.Children.Count > 0
-        ? string.Create(CultureInfo.InvariantCulture, $"{nameOf(card)} {strength}/{card.GetAttribute(VantrelAttributes.Health).Value}")
-        : nameOf(card);
+    private static string describe(EntityComponent card)
+    {
+        var numbers = card.GetAttribute(VantrelAttributes.Strength).Value is { } strength
+            ? string.Create(CultureInfo.InvariantCulture, $" {strength}/{card.GetAttribute(VantrelAttributes.Health).Value}") : "";
+        var rules = card.TryGetOne<CardTextLookup>()?.DisplayText is { Length: > 0 } text ? $" ({text.Replace("\n", "; ", StringComparison.Ordinal)})" : "";
+        return nameOf(card) + numbers + rules;
+    }
 
     private static string nameOf(EntityComponent? entity) => entity?.TryGetOne<NameData>()?.Name ?? "nobody";
 }
