@@ -41,6 +41,10 @@ public sealed class MulliganControl : Component
     [Authored]
     private Text summary = null!;
 
+    /// <summary>Shows which influence the hand gives, beside names in which pictures mustn't be read.</summary>
+    [Authored]
+    private Text influence = null!;
+
     [Authored]
     private Color plain = Color.White;
 
@@ -132,9 +136,9 @@ public sealed class MulliganControl : Component
         }
 
         var power = pile.Children.Where(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power).ToList();
-        var influence = power.SelectMany(static card => card.TryGetOne<CardColorsData>()?.ColorList ?? []).Distinct().Order();
-        var pips = string.Concat(influence.Select(static color => $"{CardLook.Pips([color])} "));
-        summary.Value = isHere ? $"{pips}{L.LT("board.mulligan.power", [power.Count, pile.Children.Count])}{tellWhoBegins()}" : "";
+        var colors = power.SelectMany(static card => card.TryGetOne<CardColorsData>()?.ColorList ?? []).Distinct().Order();
+        influence.Value = isHere ? string.Join(' ', colors.Select(static color => CardLook.Pips([color]))) : "";
+        summary.Value = isHere ? $"{L.LT("board.mulligan.power", [power.Count, pile.Children.Count])}{tellWhoBegins()}" : "";
         penalty.Value = shownChoice is null ? "" : L.LT(shownChoice.MulliganRound > 1 ? "board.mulligan.fewer" : "board.mulligan.other", [shownChoice.CardsDrawn]);
         penalty.Tint = shownChoice is { MulliganRound: > 1 } ? warning : plain;
     }
