@@ -54,6 +54,9 @@ public sealed record LocalServerSettings
     /// <summary>How long the computer thinks about each decision of a match at most. Without any time it plays by instinct.</summary>
     public TimeSpan ThinkingTime { get; init; }
 
+    /// <summary>Whether the computer lets those win who haven't won often yet.</summary>
+    public bool SparesBeginners { get; init; }
+
     /// <summary>How long players who play each other may think in a turn of theirs, all in all.</summary>
     public TimeSpan TurnTime { get; init; } = TimeSpan.FromSeconds(90);
 

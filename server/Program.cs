@@ -13,6 +13,7 @@ var settings = new LocalServerSettings
     Log = Console.WriteLine,
     OpponentPatience = TimeSpan.FromSeconds(2),
     ThinkingTime = TimeSpan.FromSeconds(0.5),
+    SparesBeginners = true,
 };
 
 try

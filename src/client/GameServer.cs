@@ -31,6 +31,7 @@ internal sealed class GameServer : IDisposable
                 DataFolder = Path.Combine(dataFolder, "server"),
                 ContentFolder = Folders.Host,
                 ThinkingTime = TimeSpan.FromSeconds(0.5),
+                SparesBeginners = true,
             }))
             : null;
     }

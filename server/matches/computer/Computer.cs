@@ -7,7 +7,8 @@ namespace vantrel.server.matches.computer;
 /// knows, and lets both players go on by instinct until its next turn.
 /// </summary>
 /// <param name="thinks">How long for each decision, more or less. Without any time it follows its instinct.</param>
-internal sealed class Computer(TimeSpan thinks, ulong seed)
+/// <param name="overlooks">How many of a hundred chances to attack, block or answer it lets pass.</param>
+internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
 {
     private const int mostWorlds = 64;
     private const int fewestWorlds = 4;
@@ -18,6 +19,11 @@ internal sealed class Computer(TimeSpan thinks, ulong seed)
     public Answer Decide(Match match, Decision decision)
     {
         var best = Instinct.Answer(match, decision);
+
+        if (overlooks > 0 && decision.CanPass && !isObvious(decision, best) && dice.Roll(100) < overlooks)
+        {
+            return Answer.Pass;
+        }
 
         // What comes of another first hand is too far away to be foreseen.
         if (decision.Question == Question.Redraw || thinks == TimeSpan.Zero)
@@ -66,6 +72,9 @@ internal sealed class Computer(TimeSpan thinks, ulong seed)
             return left.MaxBy(one => one.Score)!.Answer;
         }
     }
+
+    /// <summary>Nobody forgets to play cards in his own turn.</summary>
+    private static bool isObvious(Decision decision, Answer answer) => decision.Question == Question.Main && answer.Moves is [{ Act: not Act.Attack }, ..];
 
     /// <summary>How things may stand for the player after this.</summary>
     private static double foresee(Match match, int seat, Try tried)

@@ -1,4 +1,5 @@
 using System.Threading.Channels;
+using vantrel.server.accounts;
 using vantrel.server.conversations.connection;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
@@ -31,17 +32,26 @@ internal sealed class LiveMatch
     // Many small messages follow from one answer. They travel together.
     private readonly List<Envelope>[] unsent = [[], []];
     private readonly Computer computer;
+    private readonly IReadOnlyList<History> before;
+
+    /// <summary>Who plays against the computer. He finds the match again even if the server stops meanwhile.</summary>
+    private readonly Account? guest;
+    private Decision? kept;
     private Dice dice;
 
+    /// <param name="record">How it begins, and what has been decided before.</param>
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
-    public LiveMatch(LocalServer server, Game game, MatchSetup setup, Session?[] sessions)
+    public LiveMatch(LocalServer server, Game game, MatchRecord record, Session?[] sessions)
     {
+        var setup = record.Setup;
         this.server = server;
         this.sessions = sessions;
+        before = record.Answers;
         dice = new Dice(~setup.Seed);
-        computer = new Computer(server.Settings.ThinkingTime, ~setup.Seed);
         seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
         Table = new Table(game, setup, seats) { Time = server.Time };
+        guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
+        computer = Lessons.OpponentOf(guest, server.Settings, ~setup.Seed);
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
         {
@@ -68,8 +78,14 @@ internal sealed class LiveMatch
         {
             Table.Begin();
 
+            foreach (var (seat, answer) in before.Select(one => (one.Seat, one.Answer)))
+            {
+                Table.Decide(seat, answer!);
+            }
+
             while (!finish())
             {
+                keep();
                 send();
 
                 // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
@@ -122,6 +138,17 @@ internal sealed class LiveMatch
         {
             server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. {howToSeeIt}");
             Table.GoBack(seat);
+        }
+    }
+
+    /// <summary>Writes down how far a match against the computer has come whenever the player is asked. A server without a folder forgets everything anyway.</summary>
+    private void keep()
+    {
+        if (guest is not null && server.Settings.DataFolder is not null && !Game.Series.HasSeveralGames
+            && Table.Match.DecisionOf(Array.FindIndex(seats, seat => seat is not null)) is { } decision && decision != kept)
+        {
+            kept = decision;
+            Matches.PrepareFor(guest, $"{Table.Match.Record}");
         }
     }
 
@@ -228,6 +255,16 @@ internal sealed class LiveMatch
         // First: clients may ask for the next match as soon as they hear the results.
         IsOver = true;
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
+
+        if (guest is not null)
+        {
+            Matches.Forget(guest);
+
+            if (result.Winner is { } winner && seats[winner] is not null)
+            {
+                Lessons.NoteWin(guest);
+            }
+        }
 
         foreach (var seat in seats.OfType<Seat>())
         {

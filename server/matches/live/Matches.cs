@@ -105,17 +105,18 @@ internal sealed class Matches(LocalServer server)
     /// <param name="opponent">Null for the computer.</param>
     public void Prepare(Account account, Account? opponent = null)
     {
-        if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
+        if (Of(account) is null && account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
         {
-            account.SetNote(preparedMatch, new Prepared("", 0));
+            Forget(account);
             var cards = server.Cards.Present;
 
             lock (turn)
             {
+                var record = MatchRecord.Parse(written, cards.Set);
                 var player = Participants.PersonOf(account, cards);
-                var other = opponent is null ? Participants.Computer(cards.Set, player) : Participants.PersonOf(opponent, cards);
+                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
                 var game = new Game(Guid.NewGuid(), [player, other], Game.Casual) { Series = new Series(prepared.WinsNeeded) };
-                run(game, MatchRecord.Parse(written, cards.Set).Setup, [null, null]);
+                run(game, record, [null, null]);
             }
         }
     }
@@ -123,6 +124,8 @@ internal sealed class Matches(LocalServer server)
     /// <param name="match">As matches are written down.</param>
     /// <param name="winsNeeded">How many games a player has to win.</param>
     public static void PrepareFor(Account account, string match, int winsNeeded = 1) => account.SetNote(preparedMatch, new Prepared(match, winsNeeded));
+
+    public static void Forget(Account account) => account.SetNote(preparedMatch, new Prepared("", 0));
 
     public void NoteThought(TimeSpan time)
     {
@@ -163,22 +166,24 @@ internal sealed class Matches(LocalServer server)
     {
         var cards = server.Cards.Present;
 
+        var seed = (ulong)Random.Shared.NextInt64();
+
         // Clocks run only between people.
         Participant[] players = other is null
-            ? [person(one), Participants.Computer(cards.Set, person(one))]
+            ? [person(one), Participants.Computer(cards.Set, person(one), seed)]
             : [person(one) with { ClockID = Guid.NewGuid() }, person(other) with { ClockID = Guid.NewGuid() }];
         var game = new Game(Guid.NewGuid(), players, one.Mode);
-        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
+        var setup = new MatchSetup(seed, new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
-        run(game, setup, [one.Session, other?.Session]);
+        run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
 
         Participant person(Waiting player) => Participants.PersonOf(player.Account, cards, player.Chosen);
     }
 
-    private void run(Game game, MatchSetup setup, Session?[] sessions)
+    private void run(Game game, MatchRecord record, Session?[] sessions)
     {
-        var match = new LiveMatch(server, game, setup, sessions);
+        var match = new LiveMatch(server, game, record, sessions);
         Guid[] players = [.. game.Players.Where(player => player.IsPerson).Select(player => player.AccountID)];
 
         foreach (var player in players)

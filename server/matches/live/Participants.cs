@@ -43,8 +43,10 @@ internal static class Participants
     }
 
     /// <summary>It looks like one of those whose pictures players can have, but not like the player.</summary>
-    public static Participant Computer(CardSet cards, Participant player)
+    /// <param name="seed">That of the match, so that whoever comes back to it meets the same opponent.</param>
+    public static Participant Computer(CardSet cards, Participant player, ulong seed)
     {
+        var dice = new Dice(seed);
         var avatar = any(BelongingKind.Avatar)!;
         return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
         {
@@ -54,6 +56,6 @@ internal static class Participants
         };
 
         Belonging? any(BelongingKind kind) =>
-            cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID).ToArray() is { Length: > 0 } all ? Random.Shared.GetItems(all, 1)[0] : null;
+            cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID).ToArray() is { Length: > 0 } all ? dice.Pick(all) : null;
     }
 }

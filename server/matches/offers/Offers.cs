@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
@@ -90,9 +91,16 @@ internal sealed class Offers(Match match, Telling telling)
     private SelectableAction actionOf(Option option) => new(
         telling.GameID, Actions.Of(option), option.Act.ToString(), option.Act == Act.Play ? "Play" : "Ability", "Optimal");
 
-    /// <summary>At the end of a turn clients pass by themselves.</summary>
+    /// <summary>At the end of a turn clients pass by themselves, and in his own the player sees which cards would only harm him.</summary>
     private string preferenceFor(Decision decision, Entity source) =>
-        decision.MustAttack.Contains(source) ? "ForcedAttacker" : match.Phase == Phase.End ? "Suboptimal" : "Optimal";
+        decision.MustAttack.Contains(source) ? "ForcedAttacker" : match.Phase == Phase.End || isHarmful(decision, source) ? "Suboptimal" : "Optimal";
+
+    private bool isHarmful(Decision decision, Entity source)
+    {
+        var gains = new Gains(match, decision);
+        return decision.Question == Question.Main
+            && decision.Options.Where(option => option.Source == source).All(option => option.Act == Act.Play && gains.Best(option).Gain < 0);
+    }
 
     private TargetInformation[] steps(Decision decision, Option option)
     {

@@ -73,6 +73,41 @@ public sealed class LiveMatchTests
         requireNoComplaints(server);
     }
 
+    [Fact]
+    public async Task MatchAgainstTheComputer_GoesOnAfterTheServerHasStopped()
+    {
+        var folder = Directory.CreateTempSubdirectory("server-").FullName;
+
+        try
+        {
+            string before;
+
+            using (var server = LocalServer.Start(new() { DataFolder = folder }))
+            {
+                using var player = await join(server, "ann", 1);
+                await player.Say("VantrelRequestSinglePlayerDemoMatch");
+                await player.HearOf("MatchFound");
+                await player.PlayOn(offers: 25);
+                await player.Listen();
+                before = recordOf(server);
+            }
+
+            using var later = LocalServer.Start(new() { DataFolder = folder });
+            using var back = await join(later, "ann", 2, situation: null);
+            await back.ComeBack();
+            Assert.Equal(before, recordOf(later));
+            await back.PlayOn();
+            requireNoComplaints(later);
+            Assert.Equal("", (string)later.Accounts.Find("ann")!.Note<JsonObject>("preparedMatch")!["match"]!);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+
+        static string recordOf(LocalServer server) => $"{server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record}";
+    }
+
     [Theory]
     [InlineData("match-begins", "MulliganChoiceRequired")]
     [InlineData("match-midway", "SelectionWithTargetsAndActionsRequired")]
