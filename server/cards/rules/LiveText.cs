@@ -12,6 +12,9 @@ internal sealed class LiveText(string text)
     private readonly Dictionary<int, int> replaced = [];
     private int damages;
 
+    /// <param name="attribute">Has the number while a match changes it.</param>
+    public static string DamageMark(int attribute, int damage) => $"[var: {attribute}, {damage}]";
+
     public void Embolden(Range range)
     {
         marks[range.Start.Value] = "<b>";
@@ -23,7 +26,7 @@ internal sealed class LiveText(string text)
     {
         if (damages < CardAttributes.DamageAmounts.Length)
         {
-            marks[number.Start.Value] = $"[var: {CardAttributes.DamageAmounts[damages++]}, {damage}]";
+            marks[number.Start.Value] = DamageMark(CardAttributes.DamageAmounts[damages++], damage);
             replaced[number.Start.Value] = number.End.Value;
         }
     }

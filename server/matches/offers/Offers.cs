@@ -120,7 +120,31 @@ internal sealed class Offers(Match match, Telling telling)
     }
 
     private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
-        Selected: true, Prompts.Of(decision.Question, option), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+        Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+
+    /// <summary>The sentence on the card for which a target is chosen, with its numbers as they are now. None if it counts something.</summary>
+    private Prompt? promptOf(Decision decision, Option option, TargetStep step)
+    {
+        if (step.Effect is not { } effect)
+        {
+            return null;
+        }
+
+        var printed = match.CardOf(option.Source);
+        var line = printed.Card.Abilities.ToList().FindIndex(ability => ability.Effects.Contains(effect));
+
+        if (line < 0 || printed.Counted[line] is not null)
+        {
+            return null;
+        }
+
+        var more = printed.IsSpell ? match.Players[decision.Seat].MoreSpellDamage : 0;
+        var damages = printed.Card.Abilities[line].Effects.OfType<Effect.Damage>().Select(damage => damage.Amount.Number).Zip(CardAttributes.DamageAmounts);
+        return new Prompt(TextKeys.RulesOf(printed.Card.Number, line + 1), new()
+        {
+            ["numberMap"] = damages.ToDictionary(damage => LiveText.DamageMark(damage.Second, damage.First), damage => damage.First + more),
+        });
+    }
 
     /// <summary>Whom a spell hits in any case, so that clients can show it beforehand.</summary>
     private IEnumerable<TargetInformation> hitByAll(Decision decision, Option option, state.Line text)

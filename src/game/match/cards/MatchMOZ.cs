@@ -28,6 +28,9 @@ public sealed class MatchMOZ : RenderRequester
     private InputManager input = null!;
     private bool canMoz = true;
     private int lastFrame = -1;
+    private Vector2? lastCursor;
+    private DataComposition? lastPointed;
+    private bool hasCome;
 
     public override int Layer => (int)MatchCardLayer.Zoom;
 
@@ -51,7 +54,7 @@ public sealed class MatchMOZ : RenderRequester
         if (lastFrame != Time.Frame)
         {
             lastFrame = Time.Frame;
-            zoom.Follow(canMoz && !input.AnyPressEnded && !isPlaying() ? find(cards) : null);
+            zoom.Follow(canMoz && !input.AnyPressEnded && !isPlaying() ? look(find(cards)) : null);
         }
     }
 
@@ -61,6 +64,15 @@ public sealed class MatchMOZ : RenderRequester
     private static bool isPlaying() =>
         Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is { } card && EntityUtil.AreaOf(card.Parent) is EntityUtil.HAND or EntityUtil.DECK
         && !(drag.AboveMoat && Finder.TryFind(out Selection? selection) && selection.CurrentChoice is IEntityListSelection);
+
+    /// <summary>Nobody looks at a card that has come to lie under the resting mouse by itself.</summary>
+    private MozSource? look(MozSource? pointed)
+    {
+        var at = input.Cursor?.Position;
+        hasCome = at is not null && at == lastCursor && (hasCome || pointed?.Card != lastPointed);
+        (lastCursor, lastPointed) = (at, pointed?.Card);
+        return hasCome ? null : pointed;
+    }
 
     /// <summary>Finds what the player looks at, if it can be shown large. What lies over the board says so itself.</summary>
     private MozSource? find(Dictionary<DataComposition, VisibilityConfiguration> cards)

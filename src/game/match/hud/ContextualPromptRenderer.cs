@@ -117,7 +117,8 @@ public sealed class ContextualPromptRenderer : Component
 
     private string describe(ISelectionNode node)
     {
-        var prompt = node.Prompt?.DisplayText ?? "";
+        var actual = Finder.TryFind(out MatchQueues? queues) ? queues.GetSelectionTimeline?.Entities : null;
+        var prompt = (actual is null ? null : OfferPrompt.Of(node, actual)) ?? node.Prompt?.DisplayText ?? "";
 
         if (node is not IEntityListSelection list || prompt.Length == 0)
         {
@@ -125,7 +126,6 @@ public sealed class ContextualPromptRenderer : Component
         }
 
         prompt = describe(list, prompt);
-        var actual = Finder.TryFind(out MatchQueues? queues) ? queues.GetSelectionTimeline?.Entities : null;
 
         if (actual is null || findSources(node, actual) is not { Count: > 0 } sources)
         {

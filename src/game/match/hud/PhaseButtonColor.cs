@@ -1,6 +1,6 @@
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.hud;
 
@@ -22,11 +22,9 @@ public sealed class PhaseButtonColor : Component
     [Authored]
     private SceneObject glow = null!;
 
-    /// <summary>The gamepad's button that does the same.</summary>
+    /// <summary>Names what does the same for those who don't point.</summary>
     [Authored]
     private SceneObject controllerHint = null!;
-
-    private CurrentInputModuleType? input;
 
     public ButtonColor CurrentColor { get; private set; } = ButtonColor.Grey;
 
@@ -40,7 +38,7 @@ public sealed class PhaseButtonColor : Component
         }
 
         label.Tint = tints[(int)color];
-        controllerHint.SetActive(color != ButtonColor.Grey && (input.Exists() || Finder.TryFind(out input)) && input.CurrentType == "Gamepad");
+        controllerHint.SetActive(color != ButtonColor.Grey && EventSystem.Current.GetCurrentModuleType() == "Gamepad");
     }
 
     public void ShowGlow(bool isPointedAt) => glow.SetActive(isPointedAt && CurrentColor is not (ButtonColor.Grey or ButtonColor.TauntUnselectable));

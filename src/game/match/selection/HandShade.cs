@@ -60,7 +60,7 @@ public sealed class HandShade : RenderRequester
             {
                 playable.Clear();
 
-                if (offer is IEntityListSelection { AvailableSelections: { } available })
+                if (offer.Start is IEntityListSelection { AvailableSelections: { } available })
                 {
                     playable.UnionWith(available);
                 }

@@ -1,4 +1,5 @@
 using vantrel.login.data;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vantrel.login;
@@ -18,10 +19,14 @@ public sealed class LoginAuthForm : Subscriber<LoginData>
     [Authored]
     private AuthPromptBehaviour prompt = null!;
 
-    /// <summary>Takes what the player has entered, if that is all there has to be.</summary>
+    /// <summary>Takes what the player has entered. If something is missing, they go on there.</summary>
     public void Event_LoginIfCredentialsProvided()
     {
-        if (username.Text.Length > 0 && password.Text.Length > 0)
+        if (username.Text.Length == 0 || password.Text.Length == 0)
+        {
+            EventSystem.Current.SelectIfAllowed(username.Text.Length == 0 ? username : password);
+        }
+        else
         {
             (Model!.Username, Model.Password, Model.StaySignedIn) = (username.Text, password.Text, save.IsOn);
             prompt.Authenticate();

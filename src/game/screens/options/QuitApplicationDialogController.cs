@@ -21,7 +21,8 @@ public sealed class QuitApplicationDialogController : Component
     /// <summary>For the key that leads back, also from what the player has begun on the screen.</summary>
     public void Event_GoBackFromInput()
     {
-        if (!(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
+        // Whoever writes only stops writing.
+        if (EventSystem.Current.GetSelected<InputField>().Exists() || !(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
         {
             Event_DisplayDialogFromInput();
         }

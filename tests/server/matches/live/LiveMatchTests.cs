@@ -84,9 +84,10 @@ public sealed class LiveMatchTests
 
             using (var server = LocalServer.Start(new() { DataFolder = folder }))
             {
-                using var player = await join(server, "ann", 1);
-                await player.Say("VantrelRequestSinglePlayerDemoMatch");
-                await player.HearOf("MatchFound");
+                server.MakeAccount("ann", "secret", "returning-player");
+                Matches.PrepareFor(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
+                using var player = await join(server, "ann", 1, situation: null);
+                await player.ComeBack();
                 await player.PlayOn(offers: 25);
                 await player.Listen();
                 before = recordOf(server);
@@ -96,7 +97,9 @@ public sealed class LiveMatchTests
             using var back = await join(later, "ann", 2, situation: null);
             await back.ComeBack();
             Assert.Equal(before, recordOf(later));
-            await back.PlayOn();
+            await back.PlayOn(offers: 10);
+            await back.SayInMatch("ResignGame");
+            await back.ListenToTheEnd();
             requireNoComplaints(later);
             Assert.Equal("", (string)later.Accounts.Find("ann")!.Note<JsonObject>("preparedMatch")!["match"]!);
         }

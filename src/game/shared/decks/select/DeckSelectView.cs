@@ -304,11 +304,12 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
+    /// <summary>Only what the player can go on with counts as chosen.</summary>
     private void mark()
     {
         foreach (var deck in Model!.Decks)
         {
-            deck.Composition?.TryGetOne<DeckSelectData>()?.Selected = deck == Model.SelectedDeck;
+            deck.Composition?.TryGetOne<DeckSelectData>()?.Selected = deck == Model.SelectedDeck && confirmation is null or { Acknowledged: true };
         }
     }
 }

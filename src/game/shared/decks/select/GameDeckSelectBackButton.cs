@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.data;
+using vantrel.input;
 using vantrel.navigation;
 using vrk.core.commands;
 using vrk.engine.drawing;
@@ -7,7 +8,7 @@ using vrk.engine.drawing;
 namespace vantrel.decks.select;
 
 /// <summary>Leads back from the choice of a deck, and says where to.</summary>
-public sealed class GameDeckSelectBackButton : VersionedSubscriber<GameModeData>
+public sealed class GameDeckSelectBackButton : VersionedSubscriber<GameModeData>, IGoBackHandler
 {
     [Authored]
     private Text[] labels = [];
@@ -21,6 +22,12 @@ public sealed class GameDeckSelectBackButton : VersionedSubscriber<GameModeData>
         {
             CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.Landing)));
         }
+    }
+
+    bool IGoBackHandler.TryGoBack()
+    {
+        GoBack();
+        return Model is not null;
     }
 
     protected override void dirtyUpdate()

@@ -1,0 +1,47 @@
+using vantrel.match.selection;
+using vantrel.match.state;
+using vrk.core.localization;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.messages;
+using vrk.core.match.selection.nodes;
+
+namespace vantrel.match.hud;
+
+/// <summary>Says what there really is to do in a turn or against an attack. The server always asks for all that there could be.</summary>
+internal static class OfferPrompt
+{
+    private const string states = "com.brenholtcraft.vantrel.rules.states.";
+
+    /// <returns>Null where the server's words say enough.</returns>
+    public static string? Of(ISelectionNode node, VantrelEntities match)
+    {
+        if (node.Root is not SelectionWithTargetsAndActionsNode offer || node.Prompt?.ID is not (states + "MainPhase.selectCards" or states + "BlockPhase.selectCards"))
+        {
+            return null;
+        }
+
+        if (node != offer)
+        {
+            return SelectionUtil.GetRootSelection(node) is { } begun && isInHand(begun, match) ? L.LT("board.turn.put") : null;
+        }
+
+        var (cards, units) = (false, false);
+
+        foreach (var entity in offer.AvailableSelections)
+        {
+            if (offer.HintStrength(entity) != TargetStrength.Weak)
+            {
+                var isCard = isInHand(entity, match);
+                (cards, units) = (cards || isCard, units || !isCard);
+            }
+        }
+
+        return node.Prompt.ID == states + "BlockPhase.selectCards"
+            ? units ? null : L.LT(states + "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities")
+            : cards && units ? null
+            : L.LT(cards ? "board.turn.card" : units ? "board.turn.attack" : "board.turn.done");
+    }
+
+    private static bool isInHand(EntityID entity, VantrelEntities match) => match.Find(entity)?.Parent == match.Player1.Hand;
+}

@@ -1,0 +1,47 @@
+using vrk.core.input.modules;
+using vrk.core.localization;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.input;
+
+/// <summary>Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player used last.</summary>
+public sealed class NameOfInput : Component
+{
+    /// <summary>One of <see cref="GameInputs"/>.</summary>
+    [Authored]
+    private string input = "";
+
+    [Authored]
+    private string onGamepad = "";
+
+    [Authored]
+    private Text label = null!;
+
+    private bool usesGamepad;
+
+    /// <summary>Players choose other keys in the options.</summary>
+    private Key shownKey;
+
+    protected override void OnEnabled() => write();
+
+    protected override void OnFrame()
+    {
+        if (EventSystem.Current is var events && events.Exists() && events.GetComponent<InputDetector>() is var devices && devices.Exists())
+        {
+            var isGamepad = devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || (usesGamepad && !devices.GetAnyKeyboardButtonPressed());
+
+            if (isGamepad != usesGamepad || shownKey != Engine.Current.Input[input].Keys[0])
+            {
+                usesGamepad = isGamepad;
+                write();
+            }
+        }
+    }
+
+    private void write()
+    {
+        shownKey = Engine.Current.Input[input].Keys[0];
+        label.Value = usesGamepad ? onGamepad : shownKey.GetLocalizedName().DisplayText;
+    }
+}
