@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.legalTerms;
+using vantrel.server.conversations.matches;
 using vantrel.server.wire;
 
 namespace vantrel.server.situations;
@@ -11,14 +12,6 @@ internal sealed class ReturningPlayer : Situation
     {
         LegalTerms.Eula.Accept(account);
         LegalTerms.PrivacyPolicy.Accept(account);
-        account.Write(new GameAttribute(AccountAttributes.Emotes, new Dictionary<string, string>
-        {
-            ["emote1"] = "emote.wellplayed",
-            ["emote2"] = "emote.greet",
-            ["emote3"] = "emote.thanks",
-            ["emote4"] = "emote.curse",
-            ["emote5"] = "emote.oops",
-            ["emote6"] = "emote.taunt",
-        }));
+        account.Write(new GameAttribute(AccountAttributes.Emotes, VantrelSetAvatarEmotes.Everybodys));
     }
 }

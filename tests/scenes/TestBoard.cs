@@ -7,14 +7,18 @@ using vantrel.match.board;
 using vantrel.match.emotes;
 using vantrel.match.end;
 using vantrel.match.hud;
+using vantrel.match.messages;
 using vantrel.match.observing;
 using vantrel.match.prefabs;
+using vantrel.match.sequences.fights;
+using vantrel.match.sequences.stack;
 using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.account;
 using vrk.core.attributes;
+using vrk.core.commands;
 using vrk.core.eventTriggers;
 using vrk.core.match;
 using vrk.core.match.messages;
@@ -88,6 +92,21 @@ public sealed class TestBoard : Component
     {
         AnimationMatchData.Find().Player1Lane!.CollapseLane();
         AnimationMatchData.Find().Player2Lane!.CollapseLane();
+    }
+
+    /// <summary>Both players meet, as before their first hands.</summary>
+    public void Meet() => StartTask(Finder.FindOrThrow<AvatarEffects>().DisplayAvatarPresentSlideIn());
+
+    /// <summary>One of the player's attackers calls.</summary>
+    public void Call() => CommandUtil.Execute(new WarcryEffectCommand(new WarcryEffect { Amount = 2 }));
+
+    /// <summary>Something touches all of the opponent's units, then everybody's.</summary>
+    public void Sweep()
+    {
+        foreach (var target in (ReadOnlySpan<EntityComponent>)[match.Player2.Player!, match.Playmat!])
+        {
+            CommandUtil.Execute(new TargetedEffectCommand(new PlaymatEffect { Source = mine.Player!.EntityID, Target = target.EntityID, TargetEffect = "sweep" }));
+        }
     }
 
     /// <summary>Both players enter anew.</summary>

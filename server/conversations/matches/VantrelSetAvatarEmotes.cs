@@ -7,7 +7,18 @@ namespace vantrel.server.conversations.matches;
 /// <summary>What the player can say in matches, by its place.</summary>
 internal sealed class VantrelSetAvatarEmotes : Request
 {
-    public static readonly string[] Places = [.. Enumerable.Range(1, 6).Select(place => FormattableString.Invariant($"emote{place}"))];
+    /// <summary>What everybody can say who has chosen nothing else.</summary>
+    public static readonly IReadOnlyDictionary<string, string> Everybodys = new OrderedDictionary<string, string>
+    {
+        ["emote1"] = "emote.wellplayed",
+        ["emote2"] = "emote.greet",
+        ["emote3"] = "emote.thanks",
+        ["emote4"] = "emote.curse",
+        ["emote5"] = "emote.oops",
+        ["emote6"] = "emote.taunt",
+    };
+
+    public static IEnumerable<string> Places => Everybodys.Keys;
 
     public required Dictionary<string, string> Emotes { get; init; }
 

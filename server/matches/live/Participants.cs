@@ -15,14 +15,12 @@ internal static class Participants
     {
         var owned = Ownership.Of(account, cards);
         var avatar = find(BelongingKind.Avatar, "PlaymatAvatarPile", MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
-        var emotes = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes) ?? [];
+        var always = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes);
+        var emotes = new Dictionary<string, string>();
 
-        foreach (var (i, place) in VantrelSetAvatarEmotes.Places.Index())
+        foreach (var (i, (place, everybodys)) in VantrelSetAvatarEmotes.Everybodys.Index())
         {
-            if (find(BelongingKind.Emote, FormattableString.Invariant($"Emote{i + 1}Pile"))?.Phrase is { Key: var phrase })
-            {
-                emotes[place] = phrase;
-            }
+            emotes[place] = find(BelongingKind.Emote, FormattableString.Invariant($"Emote{i + 1}Pile"))?.Phrase?.Key ?? always?.GetValueOrDefault(place) ?? everybodys;
         }
 
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)

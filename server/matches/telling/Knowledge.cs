@@ -34,6 +34,9 @@ internal sealed class Knowledge
 
     public IReadOnlyList<Participant> Players { get; }
 
+    /// <summary>The player's identifier for the whole table.</summary>
+    public Guid PlaymatID => playmat.ID;
+
     public bool Knows(Entity entity) => things.ContainsKey(entity);
 
     /// <summary>The player's identifier for it.</summary>

@@ -12,6 +12,9 @@ internal static class Spectacle
     /// <summary>What flies to the targets, by the colour of the card.</summary>
     public static readonly string[] Projections = [.. Enum.GetValues<Color>().Select(nameOf), plain];
 
+    /// <summary>What is seen of an effect that touches all units of a player, or of both.</summary>
+    public const string Sweep = "sweep";
+
     /// <summary>What happens to the targets.</summary>
     public static readonly string[] Resolutions = ["damage", "heal", "raise", "lower", "stun", "silence", "kill", "return", "change"];
 

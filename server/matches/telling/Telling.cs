@@ -1,4 +1,6 @@
+using vantrel.server.cards.rules;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.effects;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.state;
@@ -354,7 +356,17 @@ internal sealed class Telling : IWitness
 
         if (effects.Length > 0)
         {
-            outlet.Show(new PlaymatEffects(effects));
+            outlet.Show(new PlaymatEffects([.. sweep(match, reaches), .. effects]));
+        }
+    }
+
+    /// <summary>What touches all units of one player, or of both, is also seen as a whole.</summary>
+    private IEnumerable<PlaymatEffect> sweep(Match match, Reaches reaches)
+    {
+        if (EffectRule.For(reaches.Effect).TargetsOf(reaches.Effect) is [{ Pick: Pick.Each, Of: { Zone: Zone.Play } all }] && all.Things.HasFlag(Things.Units))
+        {
+            var whole = all.Side != Side.Both && match.Find(reaches.Targets[0]) is { Owner: var owner } ? id(Entity.Player(owner)) : Knowledge.PlaymatID;
+            yield return new PlaymatEffect(id(reaches.Source), whole, "", "", Spectacle.Sweep, new AbilitySoundFXValues("", "", ""));
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class SpectacleTests
     [Fact]
     public void EveryName_HasATemplate() =>
         Assert.All(
-            [.. Spectacle.Projections, .. Spectacle.Resolutions],
+            [.. Spectacle.Projections, .. Spectacle.Resolutions, Spectacle.Sweep],
             static name => Assert.True(File.Exists(Path.Combine(Repository.Content, "StackEffects", $"stackFX_{name}.xml")), name));
 
     [Fact]

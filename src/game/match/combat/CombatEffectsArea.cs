@@ -14,7 +14,10 @@ namespace vantrel.match.combat;
 /// </summary>
 public sealed class CombatEffectsArea : RenderRequester
 {
-    private readonly List<(CombatArrow Arrow, DataComposition From, DataComposition To)> fights = [];
+    private readonly List<(CombatArrow Arrow, DataComposition From, DataComposition To, bool IsBlock)> fights = [];
+
+    /// <summary>Where they are in this frame.</summary>
+    private readonly List<Vector3> units = [];
 
     /// <summary>For the player's own attackers.</summary>
     [Authored]
@@ -47,15 +50,44 @@ public sealed class CombatEffectsArea : RenderRequester
             findFights(match.AttackEffects);
         }
 
-        foreach (var (arrow, from, to) in fights)
+        if (fights.Count > 0)
+        {
+            findUnits(cards);
+        }
+
+        foreach (var (arrow, from, to, isBlock) in fights)
         {
             var isSeen = match.CurrentPhase != Phases.FightPhase & cards.TryGetValue(from, out var start) & cards.TryGetValue(to, out var end)
                 && start!.Show && end!.Show;
             arrow.SetActive(isSeen);
 
-            if (isSeen && Camera.Main is var camera && camera.Exists())
+            if (!isSeen || !(Camera.Main is var camera && camera.Exists()))
             {
-                arrow.Point(camera, start!.Transform.position, end!.Transform.position);
+                continue;
+            }
+
+            var (first, last) = (start!.Transform.position, end!.Transform.position);
+
+            if (isBlock)
+            {
+                arrow.Point(camera, first, last);
+            }
+            else
+            {
+                arrow.PointPast(camera, first, last, units);
+            }
+        }
+    }
+
+    private void findUnits(Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        units.Clear();
+
+        foreach (var (_, shown) in cards)
+        {
+            if (shown is VantrelMatchConfiguration { Show: true, Mode: DisplayMode.Simple })
+            {
+                units.Add(shown.Transform.position);
             }
         }
     }
@@ -83,7 +115,7 @@ public sealed class CombatEffectsArea : RenderRequester
     {
         if (match.Entities!.Find(from)?.Composition is { } start && match.Entities.Find(to)?.Composition is { } end)
         {
-            fights.Add((template.Copy(Transform), start, end));
+            fights.Add((template.Copy(Transform), start, end, template == block));
         }
     }
 }

@@ -1,3 +1,4 @@
+using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data.composition;
 using vrk.core.match;
@@ -28,6 +29,11 @@ public sealed class EffectManager : RenderRequester
     /// <param name="trackRot">Whether it also turns with it.</param>
     public EffectObject CreateEffect(DataComposition target, SceneObject prefab, VisibilityConfiguration initialConfig, bool trackPos, bool trackRot)
     {
+        if (prefab.TryGetComponent(out SelectByControlled? choice))
+        {
+            prefab = choice.GetPrefab(Finder.FindOrThrow<AnimationMatchData>().Player1Entity, target, initialConfig);
+        }
+
         var effect = prefab.Copy();
         var player = effect.GetComponent<FollowAttachedPlayer>().Exists()
             && target.TryGetOne(out EntityComponent? entity)

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.match.state;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -21,6 +22,9 @@ public sealed class EmotesDataProvider : MapProvider<string, List<ArchetypeCompo
     public static readonly IReadOnlyList<string> LegacyEmoteKeys = ["WellPlayed", "Greet", "Thanks", "Curse", "Oops", "Taunt"];
 
     private const string emoteKey = "emote";
+
+    /// <summary>Whether the player has anything to say in the match that is shown.</summary>
+    public static bool HasPlaymatPhrases => Enumerable.Range(0, LegacyEmoteKeys.Count).Any(static slot => FindPlaymatPhrase(slot) is not null);
 
     /// <summary>In the order in which the first emote of each was met.</summary>
     public IReadOnlyList<string> EmoteTypes { get; private set; } = [];
@@ -72,6 +76,11 @@ public sealed class EmotesDataProvider : MapProvider<string, List<ArchetypeCompo
     /// <returns>The key of a text; empty if there is none.</returns>
     public static string GetSavedEmoteLocKey(int slot) =>
         AccountProvider.Find().Account.GetAttribute(VantrelAttributes.EmotesOwned).Value?.GetValueOrDefault(GetEmoteKey(slot)) ?? "";
+
+    /// <summary>What the player says from a place in the match that is shown.</summary>
+    /// <returns>Null if there is nothing.</returns>
+    public static string? FindPlaymatPhrase(int slot) =>
+        EmoteUtil.FindPhrase(AnimationMatchData.Find().Player1Entity, GetEmoteKey(slot));
 
     public List<ArchetypeComponent> GetOwnedEmotesForType(string type)
     {

@@ -1,5 +1,7 @@
+using vantrel.match.state;
 using vrk.core.events;
 using vrk.core.input.presses;
+using vrk.core.match;
 using vrk.core.services;
 
 namespace vantrel.match.emotes;
@@ -9,6 +11,9 @@ public sealed class PlayerSpeechCoordinator : Component
 {
     /// <summary>How long nobody can skip the first thing that is said in a match, in seconds.</summary>
     private const double firstWords = 1;
+
+    /// <summary>In this game everything is told to the end.</summary>
+    private static readonly SolitaireID sizzleGame = new("9d822642-bc8c-4aac-8870-15a6b919edc5");
 
     [Authored]
     private PlayerSpeechBubble player1 = null!;
@@ -20,6 +25,10 @@ public sealed class PlayerSpeechCoordinator : Component
     [Authored]
     private PlayerSpeechBubble? thirdParty;
 
+    /// <summary>Lets keys and gamepads skip what the match waits for. Null where nothing is told.</summary>
+    [Authored]
+    private SceneObject? explicitInputContext;
+
     private InputManager? input;
 
     /// <summary>When somebody spoke for the first time.</summary>
@@ -28,14 +37,28 @@ public sealed class PlayerSpeechCoordinator : Component
     /// <summary>Whether anybody says something.</summary>
     public bool SpeechActive => player1.SpeechActive || player2.SpeechActive || (thirdParty.Exists() && thirdParty.SpeechActive);
 
-    /// <summary>Whether the player has heard enough of what the server has somebody say. Whoever speaks for it takes that back first.</summary>
-    public bool IsSkipped { get; set; }
+    /// <summary>Whether the player has heard enough of the line that the server has somebody say.</summary>
+    public bool IsSkipped { get; private set; }
 
     public void StartSpeech(SpeechSource source, string speech, string? picture = null)
     {
         began ??= Time.Unscaled;
         bubbleOf(source).Open(speech, picture);
     }
+
+    /// <summary>The server has somebody speak.</summary>
+    /// <param name="blocking">Whether the match waits for it, so that there is nothing else to do.</param>
+    public void BeginLine(bool blocking)
+    {
+        IsSkipped = false;
+        listen(blocking);
+    }
+
+    public void EndLine() => listen(false);
+
+    /// <summary>What players say to each other goes on. Whoever has just pressed something else doesn't know yet that somebody speaks.</summary>
+    public void SkipCurrentSpeechLine() =>
+        IsSkipped |= Time.Unscaled - began >= firstWords && !(Finder.TryFind(out CurrentMatch? match) && match.SolitaireID == sizzleGame);
 
     /// <summary>Does nothing if they say something else by now.</summary>
     public void CloseSpeech(SpeechSource source, string speech) => bubbleOf(source).Close(speech);
@@ -47,6 +70,8 @@ public sealed class PlayerSpeechCoordinator : Component
 
     protected override void OnStarted()
     {
+        EndLine();
+
         if (Finder.TryFind(out input))
         {
             input.AddListener<PressStartedEvent>(handlePress);
@@ -61,8 +86,15 @@ public sealed class PlayerSpeechCoordinator : Component
         }
     }
 
-    /// <summary>Whoever has just pressed something else doesn't know yet that somebody speaks.</summary>
-    private void handlePress(PressStartedEvent raised) => IsSkipped |= Time.Unscaled - began >= firstWords;
+    private void handlePress(PressStartedEvent raised) => SkipCurrentSpeechLine();
+
+    private void listen(bool isTold)
+    {
+        if (explicitInputContext.Exists())
+        {
+            explicitInputContext.SetActive(isTold);
+        }
+    }
 
     private PlayerSpeechBubble bubbleOf(SpeechSource source) => source switch
     {

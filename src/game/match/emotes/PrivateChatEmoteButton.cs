@@ -31,7 +31,7 @@ public sealed class PrivateChatEmoteButton : Component
     /// <summary>Each time that the menu opens.</summary>
     protected override void OnEnabled()
     {
-        var phrase = EmoteUtil.FindPhrase(AnimationMatchData.Find().Player1Entity, EmotesDataProvider.GetEmoteKey(emoteSlotIndex));
+        var phrase = EmotesDataProvider.FindPlaymatPhrase(emoteSlotIndex);
         buttonText.Value = phrase ?? "";
         button.SetActive(phrase is not null);
     }

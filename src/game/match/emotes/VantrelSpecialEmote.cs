@@ -36,5 +36,9 @@ public sealed class VantrelSpecialEmote : ClientAction
         /// <summary>In seconds.</summary>
         [JsonName("Duration")]
         public float Duration { get; set; }
+
+        /// <summary>What the line waits for, such as "WaitForDidaruTotemReady".</summary>
+        [JsonName("Tags")]
+        public List<string> Tags { get; set; } = [];
     }
 }

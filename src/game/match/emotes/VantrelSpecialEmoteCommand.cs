@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
+using vantrel.match.totems;
 using vantrel.sound;
 using vrk.core.commands;
 using vrk.core.services;
@@ -9,12 +10,18 @@ namespace vantrel.match.emotes;
 /// <summary>Somebody says what the server has written for them, once nobody else speaks. A press goes on with the match.</summary>
 public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Command
 {
+    private const string waitsForTotem = "WaitForDidaruTotemReady";
+    private const string speakingTotem = "Didaru";
     private const float defaultDuration = 2;
+
+    /// <summary>How long a totem may keep the match waiting, in seconds.</summary>
+    private const double patience = 10;
 
     private readonly VantrelSpecialEmote.Line line = emote.Value;
 
     protected override IEnumerator execute()
     {
+        yield return waitForTotem();
         var speech = Finder.FindOrThrow<PlayerSpeechCoordinator>();
         var (source, words) = (findSource(), line.Message?.DisplayText ?? "");
 
@@ -37,6 +44,25 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
         }
     }
 
+    private IEnumerator waitForTotem()
+    {
+        if (!line.Tags.Contains(waitsForTotem) || !Finder.TryFind(out SpecialTotemReady? totem))
+        {
+            yield break;
+        }
+
+        if (totem.TotemTag != speakingTotem)
+        {
+            Log.Error($"Unexpected totem {totem.TotemTag}");
+            yield break;
+        }
+
+        for (var end = Time.Unscaled + patience; totem.Exists() && !totem.Ready && Time.Unscaled < end;)
+        {
+            yield return null;
+        }
+    }
+
     private SpeechSource findSource()
     {
         var match = AnimationMatchData.Find();
@@ -48,6 +74,7 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
 
     private IEnumerator say(PlayerSpeechCoordinator speech, SpeechSource source, string words)
     {
+        speech.BeginLine(line.Blocking);
         var voice = string.IsNullOrEmpty(line.VoiceOverAudioItem) ? null : new PlayAudio(line.VoiceOverAudioItem);
 
         if (voice is not null)
@@ -61,7 +88,6 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
         }
 
         var end = Time.Unscaled + (words.Length == 0 ? 0 : line.Duration > 0 ? line.Duration : defaultDuration);
-        speech.IsSkipped = false;
 
         while (!speech.IsSkipped && (Time.Unscaled < end || voice is { Completed: false }))
         {
@@ -69,6 +95,7 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
         }
 
         voice?.Interrupt();
+        speech.EndLine();
         speech.CloseSpeech(source, words);
     }
 }

@@ -21,6 +21,10 @@ public sealed class AvatarEffects : Component
     /// <summary>What the server calls the usual end, but of the other player.</summary>
     private const string ReverseDeathEffect = "BlowUpOpposite";
 
+    /// <summary>Shows how both players meet.</summary>
+    [Authored]
+    private SceneObject intro = null!;
+
     [Authored("avatarInEffect")]
     private SceneObject AvatarInEffect = null!;
 
@@ -50,6 +54,9 @@ public sealed class AvatarEffects : Component
     /// <summary>Whether the first hands are still open. Null as long as that isn't known.</summary>
     private bool? isBeginning;
 
+    /// <summary>Whether the players meet right now, before the first hands.</summary>
+    public bool IsPresenting { get; private set; }
+
     /// <summary>Shows or hides all that is of no use before the first turn.</summary>
     public void ShowPlaymatHUD(bool isShown) => Array.ForEach(disableWhileMulligan, part => part.SetActive(isShown));
 
@@ -64,6 +71,24 @@ public sealed class AvatarEffects : Component
         {
             place.SetActive(isGameInProgress);
             place.ShowEntity = isGameInProgress;
+        }
+    }
+
+    /// <summary>Shows both players before their first hands are dealt. It ends when that can begin.</summary>
+    public IEnumerator DisplayAvatarPresentSlideIn()
+    {
+        IsPresenting = true;
+
+        try
+        {
+            for (var meeting = new EffectObject(intro.Copy(Alternate2DVictoryDefeatAnchor)); meeting.Blocking;)
+            {
+                yield return null;
+            }
+        }
+        finally
+        {
+            IsPresenting = false;
         }
     }
 

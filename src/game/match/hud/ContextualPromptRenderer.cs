@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.match.cards;
+using vantrel.match.dialogs;
 using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.attributes;
@@ -64,10 +65,13 @@ public sealed class ContextualPromptRenderer : Component
         if (now != shown)
         {
             tracked.Clear();
-            write(told.Length > 0 ? told : node is null || PromptUtil.IsReveal(node) || node is IMulliganChoice ? "" : describe(node));
+            write(told.Length > 0 ? told : node is null || isAskedElsewhere(node) ? "" : describe(node));
             shown = now with { Item3 = versionOfValues() };
         }
     }
+
+    private static bool isAskedElsewhere(ISelectionNode node) =>
+        node is IMulliganChoice || PromptUtil.IsReveal(node) || (Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsForDialog(node));
 
     private static string describe(IEntityListSelection list, string prompt) =>
         string.Format(CultureInfo.CurrentCulture, prompt, list.PreviousSelections.Count + 1, list.MaxToSelect);

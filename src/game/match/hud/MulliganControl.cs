@@ -53,6 +53,7 @@ public sealed class MulliganControl : Component
     private Color warning = Color.White;
 
     private AnimationMatchData match = null!;
+    private AvatarEffects players = null!;
     private IMulliganChoice? shownChoice;
     private ulong shownVersion;
     private bool isShown;
@@ -80,7 +81,7 @@ public sealed class MulliganControl : Component
 
     protected override void OnStarted()
     {
-        match = AnimationMatchData.Find();
+        (match, players) = (AnimationMatchData.Find(), Finder.FindOrThrow<AvatarEffects>());
         show(false);
     }
 
@@ -91,7 +92,10 @@ public sealed class MulliganControl : Component
             return;
         }
 
-        var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing;
+        var pile = match.Entities!.Player1.MulliganPile;
+
+        // The players meet before anything is dealt. A hand that is redrawn is gone for a moment.
+        var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing && !players.IsPresenting && (isShown || pile?.Children.Count > 0);
 
         // Others may hide the same things later.
         if (isOpen != isShown)
@@ -99,7 +103,7 @@ public sealed class MulliganControl : Component
             show(isOpen);
         }
 
-        if (isOpen && match.Entities!.Player1.MulliganPile is { } pile && pile.Version + match.ActivePlayer.Version is var version && (version != shownVersion || choice != shownChoice))
+        if (isOpen && pile is not null && pile.Version + match.ActivePlayer.Version is var version && (version != shownVersion || choice != shownChoice))
         {
             (shownVersion, shownChoice) = (version, choice);
             describe(pile);

@@ -1,4 +1,6 @@
 using System.Collections;
+using vantrel.cards;
+using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -20,5 +22,11 @@ public sealed class StartGame(StartGameEffect message) : Command
         }
 
         Finder.FindOrThrow<CurrentMatch>().GameStarted(message.GameID!, message.Num);
+
+        // Some matches begin in the middle.
+        if (AnimationMatchData.Find() is { Initialized: true, CurrentPhase: Phases.StartGame } && Finder.TryFind(out AvatarEffects? players))
+        {
+            yield return players.DisplayAvatarPresentSlideIn();
+        }
     }
 }

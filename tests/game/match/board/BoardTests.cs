@@ -4,10 +4,14 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.board;
 using vantrel.match.combat;
+using vantrel.match.effects;
+using vantrel.match.flow.entities;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.match.views;
+using vrk.core.attributes;
+using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.data.composition;
 using vrk.core.match;
@@ -17,7 +21,9 @@ using vrk.core.match.selection.messages;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.zarnServer;
+using vrk.engine.animation;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.tests.board;
 
@@ -151,6 +157,38 @@ public sealed class BoardTests : IDisposable
         Assert.Empty(game.All<CombatArrow>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Arrows_OfBigAttacks_LeaveAllNumbersReadable(bool isMine)
+    {
+        var match = AnimationMatchData.Find();
+        var units = (isMine ? mine : match.Entities!.Player2).Field!.Children;
+
+        foreach (var unit in units)
+        {
+            match.AttackEffects.BeginAttack(unit.EntityID, (isMine ? match.Player2Entity : match.Player1Entity)!.EntityID);
+        }
+
+        game.RunFrames(30);
+        Vector2[] numbers = [.. game.All<Transform>().Where(static thing => thing.Object is { Name: "Strength" or "Health", ActiveInHierarchy: true }
+            && thing.Parent!.Object.Name == "Face").Select(static thing => ScreenPoints.AreaOf(thing).Center)];
+        var lines = game.All<CombatArrow>().ConvertAll(static arrow => arrow.Transform.Children[0].Object.GetComponent<Line>()!);
+        Assert.Equal(units.Count, lines.Count);
+
+        foreach (var line in lines)
+        {
+            for (var i = 1; i < line.Points.Length; i++)
+            {
+                for (var t = 0f; t < 1; t += 0.1f)
+                {
+                    var point = ScreenPoints.PointOf(line.Transform, Vector2.Lerp(line.Points[i - 1], line.Points[i], t));
+                    Assert.All(numbers, number => Assert.True(Vector2.Distance(point, number) > 24, $"A line at {point} covers the number at {number}."));
+                }
+            }
+        }
+    }
+
     [Fact]
     public void Fighters_StepToTheWater_AndAttackersLeanTowardsTheirBlocker_UntilTheyHaveStruck()
     {
@@ -268,6 +306,54 @@ public sealed class BoardTests : IDisposable
             game.Input.MoveMouse(place);
             game.RunFrames(10);
             return game.All<CombatArrow>().Count(static line => line.Object is { Name: "LinkArrow", ActiveInHierarchy: true });
+        }
+    }
+
+    [Fact]
+    public void Totem_ShinesWhenAUnitOfItsPlayerBecomesStronger()
+    {
+        change(AnimationMatchData.Find().Entities!.Player2.Field!.Children[0], by: 1);
+        Assert.Equal("Idle", state());
+        change(mine.Field!.Children[0], by: -1);
+        Assert.Equal("Idle", state());
+        change(mine.Field.Children[0], by: 2);
+        Assert.Equal("Shines", state());
+
+        string state() => game.Find<ChangesControlledByPlayer>("Totem").Object.GetComponent<Animator>()!.GetState().Name;
+
+        void change(EntityComponent unit, int by)
+        {
+            var strength = VantrelAttributes.Strength.Factory(unit.GetAttribute(VantrelAttributes.Strength).Value + by);
+            CommandUtil.Execute(new ModifyAttribute(new AttributeModified { EntityID = unit.EntityID, Attribute = strength }));
+            game.RunFrames(3);
+        }
+    }
+
+    [Fact]
+    public void EventForACardOfAPile_SpeaksOnceOfEach_UntilItIsReset()
+    {
+        var units = mine.Field!.Children;
+        var teller = game.Build<FireEventForChildCardState>("""
+            <SubscriptionProvider/><EntityObject entityName="Player1Field"/><StatusEffectCondition status="Aegis"/>
+            <FireEventForChildCardState childIndex="1" fireOncePerCard="true" conditionalEvent="@lamp.SetActive"/><Object id="lamp" active="false"/>
+            """);
+        var lamp = teller.Transform.Children[0].Object;
+        give(units[0], "Aegis");
+        Assert.False(lamp.ActiveSelf);
+        give(units[1], "Aegis");
+        Assert.True(lamp.ActiveSelf);
+        give(units[1]);
+        Assert.True(lamp.ActiveSelf);
+
+        give(units[1], "Aegis");
+        teller.ResetFiredState();
+        give(units[1]);
+        Assert.False(lamp.ActiveSelf);
+
+        void give(EntityComponent unit, params string[] statuses)
+        {
+            unit.SetAttribute(VantrelAttributes.StatusList, statuses);
+            game.RunFrames(3);
         }
     }
 

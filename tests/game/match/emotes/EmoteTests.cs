@@ -129,7 +129,9 @@ public sealed class EmoteTests : IDisposable
         Assert.True(first.Completed);
         Assert.Equal("Oops.", wordsOf("Tale"));
 
-        game.RunFrames(100);
+        // The match waits, so that keys and gamepads have nothing else to do.
+        game.Input.Press(Key.Return);
+        game.RunFrames(3);
         Assert.True(second.Completed);
         Assert.False(game.Find<PlayerSpeechBubble>("Tale").SpeechActive);
     }

@@ -6,6 +6,7 @@ using vantrel.match.effects.conditions;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection.combat;
+using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.commands;
@@ -159,6 +160,22 @@ public sealed class HudTests : IDisposable
         Assert.Equal("Another.", line.Value);
         game.RunFrames(10);
         Assert.Equal(question, line.Value);
+    }
+
+    [Fact]
+    public void FirstHand_WaitsUntilThePlayersHaveMet()
+    {
+        begin("7 kindling high-water");
+        var keep = game.Find<Button>("Keep").Object;
+        Assert.True(keep.ActiveInHierarchy);
+
+        var start = new StartGame(new StartGameEffect { GameID = game.Current.GameID, Num = 1 });
+        CommandUtil.Execute(start);
+        game.RunFrames(20);
+        Assert.Equal((false, false), (start.Completed, keep.ActiveInHierarchy));
+
+        game.RunFrames(50);
+        Assert.Equal((true, true), (start.Completed, keep.ActiveInHierarchy));
     }
 
     [Fact]

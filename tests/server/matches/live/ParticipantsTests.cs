@@ -5,6 +5,15 @@ namespace vantrel.server.tests.matches.live;
 
 public sealed class ParticipantsTests
 {
+    [Fact]
+    public void PlayersWhoHaveChosenNothing_SayWhatEverybodyCan()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "new-player");
+        var emotes = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards.Present).Emotes;
+        Assert.Equal((6, "emote.greet"), (emotes.Count, emotes["emote2"]));
+    }
+
     [Theory]
     [InlineData("full-collection", "The Night Queen", "Banked Fire", "emote.taunt2")]
     [InlineData("returning-player", "The Wayfarer", "Nightfall", "emote.taunt2", TestDisplayName = "What they don't own doesn't show")]

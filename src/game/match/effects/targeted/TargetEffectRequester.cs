@@ -70,8 +70,11 @@ public sealed class TargetEffectRequester : RenderRequester
         cards.GetValueOrDefault(target)
             ?? (target.TryGetOne<EntityComponent>()?.Parent?.Composition is { } parent ? cards.GetValueOrDefault(parent) : null);
 
-    /// <summary>Its template, also one that is only for the cards of one player; null if there is none.</summary>
-    private static SceneObject? findPrefab(string name, DataComposition card)
+    /// <summary>Its template, also one that is only for the cards of one player, or for where the card is; null if there is none.</summary>
+    private static SceneObject? findPrefab(string name, DataComposition card) =>
+        load(name, card) is var found && found.Exists() && found.TryGetComponent(out SelectAoE? choice) ? choice.GetPrefab(card) : found;
+
+    private static SceneObject? load(string name, DataComposition card)
     {
         if (name.Length == 0)
         {

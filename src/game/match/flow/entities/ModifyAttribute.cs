@@ -1,10 +1,12 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.match.effects;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.commands;
+using vrk.core.services;
 
 namespace vantrel.match.flow.entities;
 
@@ -33,6 +35,12 @@ public sealed class ModifyAttribute(AttributeModified message) : TemporallyEnfor
         if (message.Attribute is { } attribute)
         {
             var match = AnimationMatchData.Find().Entities!;
+
+            if (Finder.TryFind(out AttributeModificationRegistrar? changes))
+            {
+                changes.AttributeModified(EntityID, attribute, match.Find(EntityID)?.GetAttribute(attribute.Name)?.ObjectValue);
+            }
+
             match.ModifyAttribute(EntityID, attribute);
 
             // From now on units have what was foreseen of them.

@@ -7,9 +7,6 @@ namespace vantrel.match.selection.input;
 public sealed class ViewReticle : Component
 {
     [Authored]
-    private MatchGamepadController controller = null!;
-
-    [Authored]
     private SceneObject reticle = null!;
 
     /// <summary>How long it takes from card to card.</summary>
@@ -20,7 +17,7 @@ public sealed class ViewReticle : Component
     {
         var selected = EventSystem.Current.GetSelected<SubscriptionProvider>();
         var wasShown = reticle.ActiveSelf;
-        reticle.SetActive(controller.ViewAllModeActive && selected.Exists());
+        reticle.SetActive(selected.Exists());
 
         if (reticle.ActiveSelf)
         {

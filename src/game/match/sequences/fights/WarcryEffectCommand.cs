@@ -1,0 +1,39 @@
+using System.Collections;
+using vantrel.match.combat;
+using vantrel.match.messages;
+using vantrel.match.state;
+using vrk.core.commands;
+using vrk.core.match.commands;
+using vrk.core.services;
+
+namespace vantrel.match.sequences.fights;
+
+/// <summary>An attacker calls. The match goes on once the call was seen.</summary>
+[method: MessageCommandConstructor]
+public sealed class WarcryEffectCommand(WarcryEffect message) : Command, ISuppressableCommand
+{
+    /// <summary>In seconds.</summary>
+    private const double patience = 10;
+
+    public bool Suppressed { get; set; }
+
+    protected override IEnumerator execute()
+    {
+        var match = AnimationMatchData.Find();
+        var attacker = match.ActivePlayer.Value is { } active && active == match.Player2Entity?.OwningPlayerID ? Player.Player2 : Player.Player1;
+
+        var call = Suppressed ? null : Finder.FindAll<WarcryAnimator>().Find(sign => sign.Player == attacker);
+
+        if (!call.Exists())
+        {
+            yield break;
+        }
+
+        call.AnimateWarcry(message.Amount);
+
+        for (var end = Time.Now + patience; call.Exists() && call.Blocking && Time.Now < end;)
+        {
+            yield return null;
+        }
+    }
+}
