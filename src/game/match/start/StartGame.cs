@@ -16,7 +16,8 @@ public sealed class StartGame(StartGameEffect message) : Command
 {
     protected override IEnumerator execute()
     {
-        while (Engine.Current.Scenes.Current.Name != nameof(VtrScenes.Playmat))
+        while (Engine.Current.Scenes.Current.Name != nameof(VtrScenes.Playmat)
+            || (Finder.TryFind(out TransitionMutex? mutex) && mutex.TransitioningTo == VtrScenes.Playmat))
         {
             yield return null;
         }
