@@ -115,7 +115,7 @@ internal sealed class Matches(LocalServer server)
                 var record = MatchRecord.Parse(written, cards.Set);
                 var player = Participants.PersonOf(account, cards);
                 var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
-                var game = new Game(Guid.NewGuid(), [player, other], Game.Casual) { Series = new Series(prepared.WinsNeeded) };
+                var game = new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) };
                 run(game, record, [null, null]);
             }
         }
@@ -149,6 +149,10 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>They run only between people.</summary>
+    private static Participant[] withClocks(params Participant[] players) =>
+        players.All(static player => player.IsPerson) ? [.. players.Select(static player => player with { ClockID = Guid.NewGuid() })] : players;
+
     private async Task playAlone(Waiting player, TimeSpan patience)
     {
         await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -165,14 +169,8 @@ internal sealed class Matches(LocalServer server)
     private void begin(Waiting one, Waiting? other)
     {
         var cards = server.Cards.Present;
-
-        var seed = (ulong)Random.Shared.NextInt64();
-
-        // Clocks run only between people.
-        Participant[] players = other is null
-            ? [person(one), Participants.Computer(cards.Set, person(one), seed)]
-            : [person(one) with { ClockID = Guid.NewGuid() }, person(other) with { ClockID = Guid.NewGuid() }];
-        var game = new Game(Guid.NewGuid(), players, one.Mode);
+        var (seed, first) = ((ulong)Random.Shared.NextInt64(), person(one));
+        var game = new Game(Guid.NewGuid(), withClocks(first, other is null ? Participants.Computer(cards.Set, first, seed) : person(other)), one.Mode);
         var setup = new MatchSetup(seed, new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));

@@ -1,6 +1,11 @@
+using vantrel.match.dialogs;
+using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.match;
+using vrk.core.match.selection.choices;
+using vrk.core.services;
+using vrk.engine.ui;
 
 namespace vantrel.match.tests.flow;
 
@@ -63,5 +68,63 @@ public sealed class WholeMatchTests
         Assert.Equal(second.Match!.AttackMap!.GetAllAttackers(), AnimationMatchData.Find().AttackEffects.GetAllAttackers());
         Assert.True(AnimationMatchData.Find().AttackEffects.IsThreatened(AnimationMatchData.Find().Player1Entity!.EntityID));
         Assert.Equal(MatchDescription.Of(second.Match.Entities!), MatchDescription.Of(second.Current.AnimationEntities!));
+    }
+
+    /// <summary>Between people a clock runs while they look at their first hands.</summary>
+    [Fact]
+    public void FirstHandAndClock_AreThereAgain_WhenTheLineOrTheGameWas()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ben", "secret", "returning-player");
+        GameID game;
+        TimeSpan left;
+
+        using (var first = new MatchClient(server, "ann", MatchClient.Board))
+        {
+            game = first.Begin("7 kindling high-water", "ben");
+            left = check(first);
+            server.SessionOf("ann")!.Cut();
+            first.WaitForThreads(() => first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
+            first.WaitForThreads(() => !first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
+            Assert.InRange(check(first), TimeSpan.Zero, left);
+        }
+
+        using var second = new MatchClient(server, "ann", MatchClient.Board, comesBack: true);
+        second.Join(game);
+        Assert.InRange(check(second), TimeSpan.Zero, left);
+        second.Input.Click(second.Find<Button>("Keep"));
+        second.WaitForThreads(() => second.Selection.CurrentChoice is null, HeadlessGame.FrameTime);
+
+        static TimeSpan check(MatchClient client)
+        {
+            client.WaitForThreads(() => client.Selection.CurrentChoice is IMulliganChoice, HeadlessGame.FrameTime);
+            client.RunFrames(45);
+            Assert.True(client.Find<Button>("Keep").Object.ActiveInHierarchy);
+            var clock = Finder.FindOrThrow<GameTimersProvider>().GetTimerByName("turn", TimerType.Player1);
+            Assert.True(clock is { Running: true, Paused: false });
+            return clock.Current;
+        }
+    }
+
+    /// <summary>An option that is chosen while nobody hears it counts all the same.</summary>
+    [Fact]
+    public void Dialog_StaysOpen_AndIsAnswered_WhileTheLineIsCut()
+    {
+        using var server = LocalServer.Start();
+        using var client = new MatchClient(server, "ann", MatchClient.Board);
+        client.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
+        client.WaitForThreads(() => client.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        client.RunFrames(45);
+        var (dialog, player) = (client.Find<ChoiceDialog>("Question"), AnimationMatchData.Find().Entities!.Player1);
+        client.Input.Drag(client.Input.PointOf(player.Hand!.Children[0]), client.Host.Screen.Size / 2);
+        client.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);
+        client.RunFrames(10);
+
+        server.SessionOf("ann")!.Cut();
+        client.WaitForThreads(() => client.Session.Session.Reconnecting, HeadlessGame.FrameTime);
+        Assert.True(dialog.IsOpen);
+        dialog.Choose(0);
+        client.WaitForThreads(() => player.Field!.Children.Count == 1, HeadlessGame.FrameTime);
+        Assert.False(dialog.IsOpen);
     }
 }
