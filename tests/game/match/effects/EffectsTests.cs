@@ -66,6 +66,7 @@ public sealed class EffectsTests : IDisposable
     public void EveryEffect_SaysSoonThatItIsOver(string name)
     {
         var template = game.Load<SceneObject>(name);
+        template = template.TryGetComponent(out SelectAoE? choice) ? choice.GetPrefab(entities[2].Composition!) : template;
 
         if (template.GetComponent<PathSource>().Exists())
         {
