@@ -47,11 +47,9 @@ public sealed class ClickAndDrag : Component
             else if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
             {
                 // What keys have selected is what they point at. On the menu of a unit they stay with the unit.
-                if (EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists()
-                    && Camera.Main is var camera && camera.Exists())
+                if (EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists())
                 {
-                    var point = camera.WorldToScreen(selected.Transform.Position);
-                    cachedPosition = new Vector2(point.X, point.Y);
+                    cachedPosition = ScreenPoints.AreaOf(selected.Transform).Center;
                 }
             }
             else if (input.Cursor is { } cursor)

@@ -29,6 +29,9 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>Whether the player's turn has come, but nothing to do in it yet.</summary>
     private bool isTurnNew;
 
+    /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
+    private bool usedKeys;
+
     /// <summary>Whether the player looks around, and comes to every card on the board.</summary>
     public bool ViewAllModeActive { get; private set; }
 
@@ -41,6 +44,8 @@ public sealed class MatchGamepadController : RenderRequester
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var events = EventSystem.Current;
+        var begins = !usedKeys;
+        usedKeys = events.GetCurrentModuleType() == "Gamepad";
 
         if (activePlayer != match.ActivePlayer.Value)
         {
@@ -48,7 +53,7 @@ public sealed class MatchGamepadController : RenderRequester
             isTurnNew = activePlayer is not null && activePlayer == match.Player1Entity?.OwningPlayerID;
         }
 
-        if (!match.Initialized || events.GetCurrentModuleType() != "Gamepad" || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
+        if (!match.Initialized || !usedKeys || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)
         {
             ViewAllModeActive = isTurnNew = false;
             return;
@@ -57,7 +62,11 @@ public sealed class MatchGamepadController : RenderRequester
         var selected = events.GetSelected<SubscriptionProvider>();
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
-        var isLost = !events!.Selected.Exists() || (beginsTurn && !isInHand(selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null));
+
+        // Whoever turns to the keys begins with a card, not with a button that was selected unseen.
+        var isLost = !events!.Selected.Exists()
+            || (begins && !selected.Exists())
+            || (beginsTurn && !isInHand(selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null));
         VantrelMatchConfiguration? best = null;
         var bestRank = (IsElsewhere: true, Kind: int.MaxValue, Place: 0f);
 
