@@ -46,9 +46,9 @@ public sealed class FireEventForChildCardState : VersionedSubscriber<EntityCompo
         {
             var sum = Model!.Version;
 
-            foreach (var card in Model.Children)
+            for (var i = 0; i < Model.Children.Count; i++)
             {
-                sum += card.Version;
+                sum += Model.Children[i].Version;
             }
 
             return sum;
