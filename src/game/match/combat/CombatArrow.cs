@@ -85,7 +85,9 @@ public sealed class CombatArrow : Component
         var canvas = Object.GetComponentInParents<Canvas>()!;
         var (at, target) = (place(camera, canvas, from), place(camera, canvas, to));
         var way = MathF.Sign(target.Y - at.Y);
-        at.Y += way * gap;
+
+        // Its numbers are in the lower half of the attacker.
+        at.Y += way > 0 ? gap - numbersHeight : -gap;
         begin(at);
 
         foreach (var side in (ReadOnlySpan<int>)[-way, way])
