@@ -149,14 +149,21 @@ public sealed class ChoosingTests : IDisposable
     [Fact]
     public void WhoUsesKeys_BeginsTheirTurnWithTheHand()
     {
-        begin("1 30x1.1;health=25;power=3x1.1;hand=1.7;play=1.10 30x1.3 1.begins");
+        begin("1 30x1.1;health=25;power=3x1.1;hand=1.1,1.7;play=1.10,1.8,1.10,1.8 30x1.3 1.begins");
         game.Input.GoTo(game.Find<Selectable>("OpenVoid"));
         perform("space");
         game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Player2, HeadlessGame.FrameTime);
         game.WaitForThreads(() => game.Match!.ActivePlayer == game.Match.Player1 && game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime);
         game.RunFrames(5);
-        Assert.Equal(controlOf("7").Object, EventSystem.Current!.Selected);
+        Assert.Equal(EntityUtil.HAND, selectedArea());
+
+        // From power, which is gone then, they go on to the next card.
+        perform("return, wait");
+        Assert.Equal(EntityUtil.HAND, selectedArea());
+
+        static string? selectedArea() =>
+            EntityUtil.AreaOf(EventSystem.Current!.Selected!.GetComponent<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>().Parent);
     }
 
     /// <summary>Who has to attack is pointed at, and then attacks with the others.</summary>

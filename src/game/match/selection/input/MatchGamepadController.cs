@@ -68,7 +68,7 @@ public sealed class MatchGamepadController : RenderRequester
             || (begins && !selected.Exists())
             || (beginsTurn && !isInHand(selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null));
         VantrelMatchConfiguration? best = null;
-        var bestRank = (IsElsewhere: true, Kind: int.MaxValue, Place: 0f);
+        var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
 
         foreach (var (card, configuration) in cards)
         {
@@ -81,7 +81,7 @@ public sealed class MatchGamepadController : RenderRequester
             visible.SelectableData!.Interactable = kind is not null;
             isLost |= kind is null && selected.Exists() && selected.Data == card;
 
-            if (kind is { } known && (beginsTurn && !isInHand(entity), known, visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
+            if (kind is { } known && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
             {
                 (best, bestRank) = (visible, place);
             }
