@@ -17,6 +17,10 @@ public sealed class FakeSession : SessionProvider
 
     public override bool Initialized => connected;
 
+    public override bool Reconnecting => IsLineBroken;
+
+    public bool IsLineBroken { get; set; }
+
     public override IReadOnlyDictionary<string, string> Options => Granted;
 
     public void Connect()

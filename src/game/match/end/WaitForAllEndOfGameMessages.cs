@@ -3,6 +3,7 @@ using vantrel.match.state;
 using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vantrel.match.end;
 
@@ -16,11 +17,11 @@ public sealed class WaitForAllEndOfGameMessages : Command, IFailable
 
     protected override IEnumerator execute()
     {
-        var match = Finder.FindOrThrow<CurrentMatch>();
+        var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
 
-        for (var deadline = Time.Unscaled + timeout; !(match.EndMsg is not null && match.EndNotification is not null) && match.ObservingMsg is null;)
+        for (var waited = 0.0; (match.EndMsg is null || match.EndNotification is null) && match.ObservingMsg is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
         {
-            if (Time.Unscaled > deadline)
+            if (waited > timeout)
             {
                 Log.Error("WaitForAllEndOfGameMessages timed out waiting for end-of-game messages.");
                 Status = CoreErrors.UNEXPECTED_EXCEPTION;

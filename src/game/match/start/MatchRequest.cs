@@ -5,6 +5,7 @@ using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.matchmaking;
 using vrk.core.services;
+using vrk.core.zarnServer;
 
 namespace vantrel.match.start;
 
@@ -58,12 +59,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        var match = Finder.FindOrThrow<CurrentMatch>();
-        var deadline = Time.Unscaled + patience;
+        var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
 
-        while (RequestState.Status == Statuses.InGame && match.GameState is null)
+        for (var waited = 0.0; RequestState.Status == Statuses.InGame && match.GameState is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
         {
-            if (Time.Unscaled > deadline)
+            if (waited > patience)
             {
                 Log.Error($"The state of game {RequestState.GameID} has not come.");
                 matchmaking.TerminateRequest(MatchmakingErrorCodes.MATCH_WITHOUT_STATE);

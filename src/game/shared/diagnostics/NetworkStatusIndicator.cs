@@ -8,9 +8,5 @@ public sealed class NetworkStatusIndicator : Component
     [Authored]
     private SceneObject notice = null!;
 
-    protected override void OnFrame()
-    {
-        var session = SessionProvider.Find();
-        notice.SetActive(session.Initialized && session.Session.Reconnecting);
-    }
+    protected override void OnFrame() => notice.SetActive(SessionProvider.Find().Reconnecting);
 }
