@@ -30,6 +30,8 @@ internal sealed class PictureWork
     private int threads;
     private int nextCheck = enough;
 
+    static PictureWork() => PictureMemory.KeepApart();
+
     public void Add(IPictureJob job)
     {
         lock (gate)
