@@ -40,7 +40,7 @@ public sealed record LocalServerSettings
     public bool AllowsReconnecting { get; init; } = true;
 
     /// <summary>How long clients may try that.</summary>
-    public TimeSpan ReconnectDuration { get; init; } = TimeSpan.FromSeconds(30);
+    public TimeSpan ReconnectDuration { get; init; } = TimeSpan.FromSeconds(60);
 
     /// <summary>After so long without a word of a client that plays, its line counts as lost.</summary>
     public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(15);
