@@ -8,13 +8,17 @@ using vrk.core.attributes;
 namespace vantrel.benchmarks;
 
 /// <summary>
-/// Whole matches against the computer over the real line, several at once. Players choose by chance, and check at every question that
-/// they know all they should.
+/// Whole matches against the computer over real lines that break now and then, several at once. Players choose by chance, and check at
+/// every question that they know all they should.
 /// </summary>
 public sealed class MatchesSuite : ISuite
 {
-    private const int matches = 300;
+    private const int matches = 1000;
     private const int warmUp = 30;
+
+    /// <summary>In one of so many matches the board is full from the start.</summary>
+    private const int everyFull = 10;
+
     private const int longestSilence = 5;
 
     /// <summary>Twelve units and sites for each player, ten cards, and power for all of them.</summary>
@@ -22,7 +26,7 @@ public sealed class MatchesSuite : ISuite
         ";hand=1.11,1.15,1.16,1.64,1.59,1.47,1.46,1.53,1.37,1.1;power=4x1.1,4x1.2,4x1.3,4x1.4,4x1.5" +
         ";play=1.10,1.21,1.22,1.29,1.33,1.34,1.39,1.46,1.57,1.58,2.7,2.14";
 
-    private static readonly TimeSpan forgetting = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan forgetting = TimeSpan.FromSeconds(5);
 
     private readonly ConcurrentDictionary<string, (int Won, int Played)> decks = [];
     private readonly ConcurrentBag<string> faults = [];
@@ -88,7 +92,7 @@ public sealed class MatchesSuite : ISuite
         {
             for (var number = Interlocked.Increment(ref next); number < end; number = Interlocked.Increment(ref next))
             {
-                using var player = new HeadlessPlayer(server, $"player{number}");
+                using var player = new HeadlessPlayer(server, $"player{number}") { HasBadLine = true };
                 play(player, number);
             }
         })).ToArray();
@@ -101,7 +105,7 @@ public sealed class MatchesSuite : ISuite
     {
         try
         {
-            var hasWon = player.Play(number);
+            var hasWon = player.Play(number, number % everyFull == everyFull - 1 ? fullBoard : "");
             Interlocked.Increment(ref played);
             Interlocked.Add(ref lost, hasWon ? 0 : 1);
             var (own, other) = HeadlessPlayer.DecksOf(number);
@@ -116,7 +120,7 @@ public sealed class MatchesSuite : ISuite
         catch (Exception fault)
         {
             Interlocked.Increment(ref stuck);
-            faults.Add($"{fault}");
+            faults.Add($"Match {number}{(player.Session.Initialized ? "" : $", whose session ended by {player.Session.LastDisconnect}")}: {fault}");
         }
 
         lock (faults)

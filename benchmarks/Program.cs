@@ -5,6 +5,12 @@ using vantrel.benchmarks;
 var output = Console.Out;
 Console.SetOut(Console.Error);
 
+if (args is [PlayerProcess.Argument, var username, var data, var gateway, var services, var authority])
+{
+    PlayerProcess.Run(output, username, data, gateway, services, authority);
+    return 0;
+}
+
 var check = args.Contains("--check");
 var names = args.Where(argument => argument != "--check").ToArray();
 var suites = Assembly.GetExecutingAssembly().GetTypes()

@@ -3,8 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.match;
 using vantrel.match.combat;
 using vantrel.match.flow;
-using vantrel.match.messages;
-using vantrel.match.selection;
 using vantrel.match.sequences.fights;
 using vantrel.match.sequences.replay;
 using vantrel.match.state;
@@ -98,21 +96,6 @@ public sealed class HeadlessPlayer : MatchClient
     private static bool isHeldHidden(EntityComponent entity) =>
         !EntityUtil.IsPlayer(entity) && Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(entity);
 
-    private static void require(string[] known, string[] told, string fault, string record)
-    {
-        if (!known.SequenceEqual(told))
-        {
-            throw new MatchDifferenceException(string.Join(
-                '\n',
-                [
-                    fault,
-                    .. known.Except(told).Select(line => $"- {line}"),
-                    .. told.Except(known).Select(line => $"+ {line}"),
-                    record,
-                ]));
-        }
-    }
-
     private static TimeSpan later(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
     /// <summary>Until there is a question, or the game is over.</summary>
@@ -147,14 +130,14 @@ public sealed class HeadlessPlayer : MatchClient
     private void requireRest(string record = "")
     {
         var (actual, shown) = (Match!.Entities!, Current.AnimationEntities!);
-        require(MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
+        MatchDifferenceException.ThrowUnlessSame(MatchDescription.Of(actual), MatchDescription.Of(shown), "The board shows something else than there is.", record);
 
         if (!HasBoard)
         {
             return;
         }
 
-        require(
+        MatchDifferenceException.ThrowUnlessSame(
             [$"{actual.Player2.Hand!.GetAttribute(VantrelAttributes.NumChildren).Value}"],
             [$"{shown.Player2.Hand!.Children.Count}"],
             "The opponent is shown with another number of cards.",
@@ -170,7 +153,7 @@ public sealed class HeadlessPlayer : MatchClient
             .. Current.AnimationEntities!.All.Values.Where(isHeldHidden).Select(static card => $"the hidden card {card.EntityID}"),
             .. TemporallyEnforcedCommandQueue.Find().IsEmpty ? Array.Empty<string>() : ["changes that nobody makes"],
         ];
-        require([], left, "Something is left of what was shown.", record);
+        MatchDifferenceException.ThrowUnlessSame([], left, "Something is left of what was shown.", record);
     }
 
     /// <summary>However much of it is seen, the board looks afterwards as the match is.</summary>
@@ -204,10 +187,7 @@ public sealed class HeadlessPlayer : MatchClient
             return;
         }
 
-        var (state, record) = server.DescribeMatch(username);
-        var newcomer = new SelectionTimeline(Match!.GameID, Match!.Self);
-        newcomer.Initialize(JSON.Deserialize<VantrelSerializedGameState>(state)!);
-        require(MatchDescription.Of(Match!.Entities!), MatchDescription.Of(newcomer.Entities!), "The client knows something else than the server.", record);
+        server.RequireSame(username, Match!);
     }
 
     private void answer()

@@ -1,3 +1,5 @@
+using vantrel.match.messages;
+using vantrel.match.selection;
 using vantrel.server;
 using vrk.core.networking;
 
@@ -13,5 +15,15 @@ public static class LocalServerExtensions
         game.Host.Options["skipOpening"] = "true";
         game.Engine.Preferences.SetInt("autoLoginGuest", 1);
         LocalAuthority.Trust(server.Authority);
+    }
+    /// <summary>Whoever has followed a match knows as much as one who comes anew. Only while the match waits for that player.</summary>
+    /// <exception cref="MatchDifferenceException">They don't.</exception>
+    public static void RequireSame(this LocalServer server, string username, SelectionTimeline known)
+    {
+        var (state, record) = server.DescribeMatch(username);
+        var newcomer = new SelectionTimeline(known.GameID, known.Self);
+        newcomer.Initialize(JSON.Deserialize<VantrelSerializedGameState>(state)!);
+        MatchDifferenceException.ThrowUnlessSame(
+            MatchDescription.Of(known.Entities!), MatchDescription.Of(newcomer.Entities!), "The client knows something else than the server.", record);
     }
 }

@@ -1,6 +1,7 @@
 using vantrel.match.dialogs;
 using vantrel.match.hud;
 using vantrel.match.state;
+using vantrel.navigation;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
@@ -45,6 +46,24 @@ public sealed class WholeMatchTests
         {
             player.HasBadLine = i > 0;
             player.Play(i);
+        }
+    }
+
+    /// <summary>From a late turn to the result, and on to the next match, over lines that break now and then.</summary>
+    [Fact]
+    public void WholeGame_LeadsFromMatchToMatch()
+    {
+        using var game = new SignedInGame("match-one-attack-from-winning", nameof(VtrScenes.Playmat));
+        var player = new RestlessPlayer(game, seed: 1);
+
+        for (var frame = 0; player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat || !Finder.FindOrThrow<CurrentMatch>().InMatch; frame++)
+        {
+            player.RunFrame();
+
+            if (frame % 500 == 499)
+            {
+                Assert.Single(game.Server.Sessions).Cut();
+            }
         }
     }
 
