@@ -57,7 +57,7 @@ public sealed class WireTests
 
         Assert.Equal((0u, RawClient.GrantedSession), (number, flags));
         Assert.Equal(
-            $$"""{"ackAllRequests":"{{(acknowledges ? "true" : "false")}}","ReconnectEnabled":"{{(reconnects ? "true" : "false")}}","DropDuplicateReads":"{{(reconnects ? "true" : "false")}}","ReconnectAttemptDuration":"7000","deckValidationEnabled":"true"}""",
+            $$"""{"ackAllRequests":"{{(acknowledges ? "true" : "false")}}","ReconnectEnabled":"{{(reconnects ? "true" : "false")}}","DropDuplicateReads":"{{(reconnects ? "true" : "false")}}","ReconnectAttemptDuration":"7000","deckValidationEnabled":"true","daysBetweenThemeDeckGrants":"3"}""",
             JsonNode.Parse(body)!["value"]!["options"]!.ToJsonString());
 
         var request = await client.Send("RequestLogin");

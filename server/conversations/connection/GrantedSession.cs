@@ -22,6 +22,7 @@ internal sealed record GrantedSession(string Version, long ServerTime, Dictionar
 
             // Otherwise clients let players confirm any deck.
             ["deckValidationEnabled"] = flag(true),
+            ["daysBetweenThemeDeckGrants"] = "3",
         }, session.Token);
 
         static string flag(bool set) => set ? "true" : "false";
