@@ -1,5 +1,6 @@
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.scenes;
@@ -16,7 +17,7 @@ public sealed class ChanceAnswers(Random random)
             {
                 case IMulliganChoice choice: choice.MakeMulliganChoice(random.Next(2) == 0); break;
                 case IIntegerSelection choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Min, choice.Max + 1)); break;
-                case IDetailedCustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
+                case IDetailedCustomChoice choice: ((ISingleIntegerChoice)choice).Select(anyOf(findOpen(choice))); break;
                 case ICustomChoice choice: ((ISingleIntegerChoice)choice).Select(random.Next(choice.Choices.Count)); break;
                 case IActionSelection choice: choice.Select(anyOf(choice.AvailableAbilities).ActionID!); break;
                 case MultipleSelectionWithTargetsNode choice when !isDone(choice): choose(choice); break;
@@ -29,6 +30,10 @@ public sealed class ChanceAnswers(Random random)
             }
         }
     }
+
+    /// <summary>Options that only show what may be possible later can't be chosen.</summary>
+    private static int[] findOpen(IDetailedCustomChoice choice) =>
+        [.. Enumerable.Range(0, choice.Choices.Count).Where(option => choice.ChoicePreferences.ElementAtOrDefault(option) != TargetPreference.Unselectable)];
 
     /// <summary>Whether nothing more can be chosen, or it is left at that.</summary>
     private bool isDone(IEntityListSelection choice) =>
