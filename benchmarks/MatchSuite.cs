@@ -33,7 +33,7 @@ public sealed class MatchSuite : ISuite
             <Scene>
               <Object name="Services" tag="FastFind">
                 <CommandExecutor/><TestSession/><AccountProvider/><CurrentMatch/><MatchQueues/><EntitiesProvider/><Selection/><VantrelSelectionNodeOverride/>
-                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><AnimationMatchData/><ToldMatch file="nine-turns"/>
+                <TemporallyEnforcedCommandQueue/><MatchCommandQueue/><MatchMessageConsumer/><AnimationMatchData/><TrackCurrentContextSequenceCommand/><ToldMatch file="nine-turns"/>
               </Object>
             </Scene>
             """);

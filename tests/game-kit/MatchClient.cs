@@ -29,7 +29,7 @@ public class MatchClient : HeadlessGame
         <Use template="match/Playmat"/>
         """;
 
-    private const string noBoard = "<Object tag='FastFind'><AnimationMatchData/></Object>";
+    private const string noBoard = "<Object tag='FastFind'><AnimationMatchData/><TrackCurrentContextSequenceCommand/></Object>";
 
     private readonly LocalServer server;
     private readonly string username;

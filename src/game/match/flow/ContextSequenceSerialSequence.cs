@@ -27,7 +27,6 @@ namespace vantrel.match.flow;
 [method: SequenceCommandConstructor("PledgePlaySequence")]
 [method: SequenceCommandConstructor("RemoveFromPlay")]
 [method: SequenceCommandConstructor("ResolutionSequence")]
-[method: SequenceCommandConstructor("SearchDeckSequence")]
 [method: SequenceCommandConstructor("SerialSequence")]
 [method: SequenceCommandConstructor("TransformAndStealOrDraw")]
 [method: SequenceCommandConstructor("TransformInto")]

@@ -173,7 +173,20 @@ public sealed class AttackEffects(Func<VantrelEntities?> entities) : VersionedMo
 
     private HashSet<EntityID> findThreatened() => [.. attackEffects.Keys.Where(attacker => !IsBlocked(attacker)).Select(attacker => GetLastDefenderByAttacker(attacker)!)];
 
-    private int countBlockers(EntityID attacker) => defendEffects.Values.Count(attackers => attackers.ContainsKey(attacker));
+    private int countBlockers(EntityID attacker)
+    {
+        var count = 0;
+
+        foreach (var attackers in defendEffects.Values)
+        {
+            if (attackers.ContainsKey(attacker))
+            {
+                count++;
+            }
+        }
+
+        return count;
+    }
 
     private void changedIf(bool isChanged)
     {

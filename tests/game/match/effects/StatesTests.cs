@@ -72,6 +72,39 @@ public sealed class StatesTests : IDisposable
         Assert.Equal(before, signs().Count);
     }
 
+    /// <summary>A pile of cards has room for one sign, and the card on top of it for one of its own.</summary>
+    [Fact]
+    public void HiddenCards_ShareASign()
+    {
+        var me = match.Entities!.Player1;
+        discard(3);
+        var before = signs().Count;
+        game.Build<PersistedEffects>("""
+            <PersistedEffects/>
+            <Object><EffectRegistryElement effect="match/marks/Silenced"/><EntityTypeCondition validTypes="discard" relatives="parent"/><OwnershipEffectCondition/></Object>
+            <Object>
+              <EffectRegistryElement effect="match/marks/Arrived" onlyOnVisible="false" stackingCategory="pile"/><EntityTypeCondition validTypes="discard" relatives="parent"/>
+              <OwnershipEffectCondition/>
+            </Object>
+            """);
+        game.RunFrames(2);
+        var all = signs();
+        Assert.Equal(["clock", "clock", "silence"], all[before..].Select(static sign => sign.Object.GetComponentInChildren<Icon>()!.Symbol).Order());
+
+        discard(1);
+        Assert.Equal(all.Count, signs().Count);
+
+        void discard(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                me.Discard!.AddChild(me.Hand!.Children[0]);
+            }
+
+            game.RunFrames(60);
+        }
+    }
+
     private List<PersistedEffect> signs() => game.All<PersistedEffect>();
 
     /// <summary>The one sign that wasn't there before.</summary>

@@ -5,11 +5,15 @@ using vrk.core.match;
 
 namespace vantrel.match.effects.conditions;
 
-/// <summary>Whether a card has this colour, alone or among others.</summary>
+/// <summary>Whether a card has this colour, alone or among others. What can have none never fulfils this.</summary>
 public sealed class ColorEffectCondition : EffectCondition
 {
     [Authored]
     private Colors color = Colors.Colorless;
 
-    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => entity.TryGetOne<CardColorsData>()?.Has(color) == true;
+    [Authored]
+    private bool not;
+
+    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) =>
+        entity.TryGetOne(out CardColorsData? colors) && colors.Has(color) != not;
 }

@@ -11,7 +11,12 @@ public sealed class EffectRegistryElement : Component
     [Authored]
     public PersistedEffect Effect = null!;
 
-    /// <summary>Of the effects of one category only that of the highest priority is seen, of equal ones the last. Without one it is always seen.</summary>
+    /// <summary>Whether nothing that is hidden has the effect, such as cards below others in a pile.</summary>
+    [Authored]
+    public bool OnlyOnVisible = true;
+
+    /// <summary>Of the effects of one category only that of the highest priority is seen, of equal ones the last. Without one it is always seen.
+    /// All that is hidden in one place counts as one thing.</summary>
     [Authored]
     public string StackingCategory = "";
 

@@ -3,11 +3,11 @@ using vrk.core.match;
 
 namespace vantrel.match.effects.conditions;
 
-/// <summary>Whether it is shown as a whole card, or as units on the board are.</summary>
+/// <summary>Whether it is shown in one of these ways, as a whole card or as units on the board are.</summary>
 public sealed class ModeEffectCondition : EffectCondition
 {
     [Authored]
-    private DisplayMode mode = DisplayMode.Simple;
+    private EffectedModes modes = EffectedModes.Simple;
 
-    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => config.Mode == mode;
+    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => modes.HasFlag((EffectedModes)(1 << (int)config.Mode));
 }

@@ -2,20 +2,21 @@ using vrk.core.util;
 
 namespace vantrel.match.effects.conditions;
 
-/// <summary>Shows one effect for the whole board as long as the condition beside it holds.</summary>
+/// <summary>Shows one effect for the whole board as long as all conditions beside it hold.</summary>
 public sealed class SingleEntitylessEffect : Component
 {
+    private readonly List<BoardCondition> conditions = [];
+
     [Authored]
     private PersistedEffect effect = null!;
 
-    private MatchPhaseCondition condition = null!;
     private PersistedEffect? effectInstance;
 
-    protected override void OnCreated() => condition = this.GetComponentOrThrow<MatchPhaseCondition>();
+    protected override void OnCreated() => Object.GetComponents(conditions);
 
     protected override void OnFrame()
     {
-        var applies = condition.Applies();
+        var applies = allApply();
 
         if (applies && !effectInstance.Exists())
         {
@@ -26,5 +27,18 @@ public sealed class SingleEntitylessEffect : Component
             effectInstance.SelfDestruct();
             effectInstance = null;
         }
+    }
+
+    private bool allApply()
+    {
+        foreach (var condition in conditions)
+        {
+            if (!condition.Applies())
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 }

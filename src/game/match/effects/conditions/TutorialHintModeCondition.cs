@@ -1,0 +1,25 @@
+using vantrel.match.hints;
+using vantrel.match.views;
+using vrk.core.match;
+using vrk.core.services;
+
+namespace vantrel.match.effects.conditions;
+
+/// <summary>Whether the tutorial points at something of this kind, or at this very thing.</summary>
+public sealed class TutorialHintModeCondition : BoardCondition
+{
+    [Authored]
+    private string mode = "";
+
+    [Authored]
+    private bool requireEntityId;
+
+    private TutorialHintMode hints = null!;
+
+    public override bool Applies() => hints.IsInMode(mode);
+
+    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) =>
+        Applies() && (!requireEntityId || hints.IsActiveEntity(entity.EntityID));
+
+    protected override void OnStarted() => hints = Finder.FindOrThrow<TutorialHintMode>();
+}
