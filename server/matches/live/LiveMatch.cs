@@ -26,7 +26,7 @@ internal sealed class LiveMatch
     private readonly LocalServer server;
     private readonly Session?[] sessions;
     private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
-    private readonly HashSet<int>[] turnsWithoutAnswer = [[], []];
+    private readonly HashSet<(Match Game, int Round)>[] turnsWithoutAnswer = [[], []];
     private readonly Seat?[] seats;
 
     // Many small messages follow from one answer. They travel together.
@@ -99,8 +99,9 @@ internal sealed class LiveMatch
                 }
             }
         }
-        catch (OperationCanceledException) when (server.Stopping.IsCancellationRequested)
+        catch (Exception) when (server.Stopping.IsCancellationRequested)
         {
+            // Nothing can be written down any more, whatever the computer was still thinking about.
         }
         catch (Exception fault)
         {
@@ -109,6 +110,8 @@ internal sealed class LiveMatch
         }
         finally
         {
+            // First: clients may ask for the next match as soon as they hear the results.
+            IsOver = true;
             send();
         }
     }
@@ -198,7 +201,7 @@ internal sealed class LiveMatch
             {
                 if (decision.Question == Question.Main)
                 {
-                    turnsWithoutAnswer[seat].Add(Table.Match.Round);
+                    turnsWithoutAnswer[seat].Add((Table.Match, Table.Match.Round));
                 }
 
                 if (turnsWithoutAnswer[seat].Count == mostTurnsWithoutAnswer)
@@ -252,8 +255,6 @@ internal sealed class LiveMatch
             return false;
         }
 
-        // First: clients may ask for the next match as soon as they hear the results.
-        IsOver = true;
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
 
         if (guest is not null)
@@ -277,12 +278,16 @@ internal sealed class LiveMatch
     /// <summary>Clients know by the reason that nobody is to blame.</summary>
     private void tellOfFault()
     {
-        IsOver = true;
-
         foreach (var seat in seats.OfType<Seat>())
         {
             seat.Telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
             seat.Send(new VantrelGameCompleted(Game.ID, [], "Versus", server.Time.GetUtcNow().ToUnixTimeMilliseconds(), [], []));
+        }
+
+        // Otherwise he would be led back into it. Last, since writing may be what has failed.
+        if (guest is not null)
+        {
+            Matches.Forget(guest);
         }
     }
 }

@@ -14,7 +14,8 @@ namespace vantrel.server.matches.live;
 /// <summary>Who plays now, and who waits for somebody to play with.</summary>
 internal sealed class Matches(LocalServer server)
 {
-    private const string preparedMatch = "preparedMatch";
+    /// <summary>Accounts of older servers have another note called "preparedMatch".</summary>
+    private const string preparedMatch = "matchToFind";
 
     private readonly Lock turn = new();
     private readonly Dictionary<Guid, LiveMatch> playing = [];

@@ -6,8 +6,12 @@ using vantrel.server.matches.live;
 namespace vantrel.server.tests.matches.live;
 
 /// <summary>Matches over the real socket, by clients that know nothing but what they are told.</summary>
-public sealed class LiveMatchTests
+public sealed class LiveMatchTests : IDisposable
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("server-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
     [Fact]
     public async Task AgainstTheComputer_EveryMatchCanBePlayedToItsEnd()
     {
@@ -76,39 +80,54 @@ public sealed class LiveMatchTests
     [Fact]
     public async Task MatchAgainstTheComputer_GoesOnAfterTheServerHasStopped()
     {
-        var folder = Directory.CreateTempSubdirectory("server-").FullName;
+        string before;
 
-        try
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
         {
-            string before;
-
-            using (var server = LocalServer.Start(new() { DataFolder = folder }))
-            {
-                server.MakeAccount("ann", "secret", "returning-player");
-                Matches.PrepareFor(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
-                using var player = await join(server, "ann", 1, situation: null);
-                await player.ComeBack();
-                await player.PlayOn(offers: 25);
-                await player.Listen();
-                before = recordOf(server);
-            }
-
-            using var later = LocalServer.Start(new() { DataFolder = folder });
-            using var back = await join(later, "ann", 2, situation: null);
-            await back.ComeBack();
-            Assert.Equal(before, recordOf(later));
-            await back.PlayOn(offers: 10);
-            await back.SayInMatch("ResignGame");
-            await back.ListenToTheEnd();
-            requireNoComplaints(later);
-            Assert.Equal("", (string)later.Accounts.Find("ann")!.Note<JsonObject>("preparedMatch")!["match"]!);
+            server.MakeAccount("ann", "secret", "returning-player");
+            Matches.PrepareFor(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
+            using var player = await join(server, "ann", 1, situation: null);
+            await player.ComeBack();
+            await player.PlayOn(offers: 25);
+            await player.Listen();
+            before = recordOf(server);
         }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        using var back = await join(later, "ann", 2, situation: null);
+        await back.ComeBack();
+        Assert.Equal(before, recordOf(later));
+        await back.PlayOn(offers: 10);
+        await back.SayInMatch("ResignGame");
+        await back.ListenToTheEnd();
+        requireNoComplaints(later);
+        Assert.Equal("", (string)later.Accounts.Find("ann")!.Note<JsonObject>("matchToFind")!["match"]!);
 
         static string recordOf(LocalServer server) => $"{server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record}";
+    }
+
+    [Fact]
+    public async Task MatchThatHasFailed_IsOverForGood()
+    {
+        using var server = LocalServer.Start(new() { DataFolder = folder });
+        await endMatch(server, static _ => throw new InvalidOperationException("A rule is broken."));
+        var account = server.Accounts.Find("ann")!;
+        server.Matches.Prepare(account);
+        Assert.Null(server.Matches.Of(account));
+    }
+
+    /// <summary>The computer may still be thinking then.</summary>
+    [Fact]
+    public async Task ServerThatStops_LeavesMatchesWithoutComplaint()
+    {
+        var server = LocalServer.Start(new() { DataFolder = folder });
+        await endMatch(server, match =>
+        {
+            server.Dispose();
+            var dice = new Dice(1);
+            match.Table.DecideFor(0, match.Table.Match.DecisionOf(0)!, ref dice);
+        });
+        requireNoComplaints(server);
     }
 
     [Theory]
@@ -311,6 +330,21 @@ public sealed class LiveMatchTests
         TurnTime = time ?? TimeSpan.FromMinutes(10),
         AnswerTime = time ?? TimeSpan.FromMinutes(10),
     });
+
+    /// <summary>Does in a match what puts an end to it, and waits for that.</summary>
+    private static async Task endMatch(LocalServer server, Action<LiveMatch> deed)
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        server.BeginMatch("ann", "7 kindling high-water 1.begins");
+        var account = server.Accounts.Find("ann")!;
+        var match = server.Matches.Of(account)!.Value.Match;
+        match.Post(() => deed(match));
+
+        while (!match.IsOver)
+        {
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        }
+    }
 
     private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
 
