@@ -31,6 +31,11 @@ public sealed class PresentEntityForScreenSpaceSelection(EntityID card, ISelecti
     {
         while ((entity = AnimationMatchData.Find().Entities?.Find(card)) is null)
         {
+            if (selection.CurrentChoice != question)
+            {
+                yield break;
+            }
+
             yield return null;
         }
 
