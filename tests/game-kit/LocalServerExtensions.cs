@@ -16,6 +16,7 @@ public static class LocalServerExtensions
         game.Engine.Preferences.SetInt("autoLoginGuest", 1);
         LocalAuthority.Trust(server.Authority);
     }
+
     /// <summary>Whoever has followed a match knows as much as one who comes anew. Only while the match waits for that player.</summary>
     /// <exception cref="MatchDifferenceException">They don't.</exception>
     public static void RequireSame(this LocalServer server, string username, SelectionTimeline known)
