@@ -49,7 +49,6 @@ public sealed class Canvas : Drawn
         }
     }
 
-    /// <summary>Pixels per unit.</summary>
     /// <summary>How many pixels a unit has at least. In small windows, what lies on it then takes more of the room instead of getting too small to read.</summary>
     [Authored]
     public float LeastScale
@@ -64,6 +63,7 @@ public sealed class Canvas : Drawn
         }
     }
 
+    /// <summary>Pixels per unit.</summary>
     public float Scale => Space == CanvasSpace.Screen ? Transform.LocalScale.X : 1;
 
     /// <summary>Whether a thing lies in a canvas that is switched off.</summary>

@@ -23,7 +23,6 @@ public sealed class HangerManager : Component
     [Authored]
     private float spacing = 14;
 
-
     /// <summary>Whether the panels still have to get their words and their places.</summary>
     public bool IsNew { get; private set; }
 
