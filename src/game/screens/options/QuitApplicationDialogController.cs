@@ -21,24 +21,38 @@ public sealed class QuitApplicationDialogController : Component
     /// <summary>For the key that leads back, also from what the player has begun on the screen.</summary>
     public void Event_GoBackFromInput()
     {
-        // Whoever writes only stops writing.
-        if (EventSystem.Current.GetSelected<InputField>().Exists() || !(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
+        if (!stopsWriting() && !(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
         {
-            Event_DisplayDialogFromInput();
+            open();
         }
     }
 
     public void Event_DisplayDialogFromInput()
     {
-        var currentEventSystem = EventSystem.Current;
-        var field = currentEventSystem.GetSelected<InputField>();
-
-        // At first the player only leaves the field.
-        if (field.Exists() && currentEventSystem.GetCurrentModuleType() == MOUSEORTOUCHINPUT)
+        if (!stopsWriting())
         {
-            currentEventSystem!.Select(null);
+            open();
         }
-        else if (!(field.Exists() && field.HasJustEnded) && options is not { Completed: false } && AccountProvider.Find().Initialized)
+    }
+
+    /// <returns>Whether the player only leaves a field at first.</returns>
+    private static bool stopsWriting()
+    {
+        var events = EventSystem.Current;
+        var field = events.GetSelected<InputField>();
+
+        if (field.Exists() && events.GetCurrentModuleType() == MOUSEORTOUCHINPUT)
+        {
+            events!.Select(null);
+            return true;
+        }
+
+        return field.Exists() && field.HasJustEnded;
+    }
+
+    private void open()
+    {
+        if (options is not { Completed: false } && AccountProvider.Find().Initialized)
         {
             options = new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("MainOptions"));
             CommandUtil.Execute(options);

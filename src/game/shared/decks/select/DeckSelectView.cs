@@ -60,7 +60,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     }
 
     /// <summary>Shows the player a deck that they have come to. They can't go on with it before they have confirmed it.</summary>
-    public void HighlightDeck(DeckComponent deck) => choose(deck, isConfirmed: deck == Model!.SelectedDeck && confirmation is null or { Acknowledged: true });
+    public void HighlightDeck(DeckComponent deck) => choose(deck, isConfirmed: isChosen(deck));
 
     /// <summary>The player has pressed a deck, which means what the select mode says.</summary>
     public void HandleDeckButton(DeckComponent deck)
@@ -304,12 +304,14 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
-    /// <summary>Only what the player can go on with counts as chosen.</summary>
+    /// <summary>Whether the player can go on with this deck.</summary>
+    private bool isChosen(DeckComponent deck) => deck == Model!.SelectedDeck && confirmation is null or { Acknowledged: true };
+
     private void mark()
     {
         foreach (var deck in Model!.Decks)
         {
-            deck.Composition?.TryGetOne<DeckSelectData>()?.Selected = deck == Model.SelectedDeck && confirmation is null or { Acknowledged: true };
+            deck.Composition?.TryGetOne<DeckSelectData>()?.Selected = isChosen(deck);
         }
     }
 }

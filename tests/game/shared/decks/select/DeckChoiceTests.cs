@@ -60,6 +60,22 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverUsesKeys_LeavesTheSearchFirst_ThenTheScreen()
+    {
+        choose();
+        var search = game.Find<InputField>("search");
+        game.Input.GoTo(game.Find<Button>("play"));
+        game.Input.GoTo(search);
+        search.Edit();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Equal((false, VtrScenes.GameDeckSelect), (search.IsEditing, VtrScenesUtil.GetCurrentVtrScene()));
+
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Landing);
+    }
+
+    [Fact]
     public void Rules_NameTheSetsOfTheirFormat()
     {
         choose();
