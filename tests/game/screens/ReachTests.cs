@@ -20,7 +20,8 @@ public sealed class ReachTests : IDisposable
     {
         game.Open(scene);
 
-        if (!EventSystem.Current.Exists() || reachable().Count == 0)
+        // A board without a match has a door, but nothing to begin with.
+        if (!EventSystem.Current.Exists() || reachable().TrueForAll(AdvancedSelectableNavigation.IsOnlyWhenSought))
         {
             return;
         }

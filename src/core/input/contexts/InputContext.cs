@@ -1,3 +1,4 @@
+using vrk.core.input.navigation;
 using vrk.engine.ui;
 
 namespace vrk.core.input.contexts;
@@ -59,7 +60,7 @@ public class InputContext : IInputActionExecutor
     public Selectable? GetInitialSelection()
     {
         var wanted = GetPrioritizedSelection();
-        return wanted.Exists() ? wanted : AvailableSelectables.Find(canBeUsed);
+        return wanted.Exists() ? wanted : AvailableSelectables.Find(static control => canBeUsed(control) && !AdvancedSelectableNavigation.IsOnlyWhenSought(control));
     }
 
     /// <summary>What the player most likely wants to use here; null where nothing is named, or while it can't be used.</summary>

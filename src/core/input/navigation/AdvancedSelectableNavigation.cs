@@ -8,6 +8,10 @@ public sealed class AdvancedSelectableNavigation : Component
     [Authored]
     public bool AllowSelectionWhenNoninteractable;
 
+    /// <summary>Whether the selection never begins here, so that it comes only with a player who goes there.</summary>
+    [Authored]
+    public bool OnlyWhenSought;
+
     /// <summary>From where the next control is looked for, if not from the control's own middle.</summary>
     [Authored]
     public Transform? SourceSelectionCenter;
@@ -25,6 +29,10 @@ public sealed class AdvancedSelectableNavigation : Component
     public DirectionalNavigationData? NavigateDown;
 
     public Selectable? Selectable => GetComponent<Selectable>();
+
+    /// <inheritdoc cref="OnlyWhenSought"/>
+    public static bool IsOnlyWhenSought(Selectable control) =>
+        control.Object.TryGetComponent<AdvancedSelectableNavigation>(out var navigation) && navigation.OnlyWhenSought;
 
     public DirectionalNavigationData? GetNavDataByDirection(MoveDirection navDirection) => navDirection switch
     {

@@ -131,7 +131,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     {
         for (var i = 0; i < controls?.Count; i++)
         {
-            if (IsValid(controls[i]))
+            if (IsValid(controls[i]) && !AdvancedSelectableNavigation.IsOnlyWhenSought(controls[i]))
             {
                 return controls[i];
             }

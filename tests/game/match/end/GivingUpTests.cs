@@ -1,0 +1,70 @@
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.preferences;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.services;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.end;
+
+public sealed class GivingUpTests
+{
+    /// <summary>Keys and gamepads lead to the door, but never by themselves, and whoever only presses Enter stays.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverPlaysWithoutAMouse_GivesUpOnPurposeOnly(bool byGamepad)
+    {
+        using var game = new SignedInGame("match-begins", nameof(VtrScenes.Playmat));
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && game.Find<Button>("Keep").IsInteractable(), HeadlessGame.FrameTime);
+        game.Settle();
+
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        var door = game.Find<Button>("Resign");
+        game.Input.GoTo(game.Find<Button>("Keep"));
+        go((Key.Return, GamepadButton.South));
+        game.WaitForThreads(
+            () =>
+            {
+                Assert.False(door.IsSelected);
+                return Selection.Get().CurrentOffer is not null and not IMulliganChoice;
+            },
+            HeadlessGame.FrameTime);
+        game.Settle();
+        Assert.False(door.IsSelected);
+
+        for (var i = 0; i < 20 && !door.IsSelected; i++)
+        {
+            go(i < 6 ? (Key.UpArrow, GamepadButton.Up) : (Key.RightArrow, GamepadButton.Right));
+        }
+
+        Assert.True(door.IsSelected);
+        go((Key.Return, GamepadButton.South));
+        game.Settle();
+        Assert.Contains("Do you want to give up?", game.Texts());
+        go((Key.Return, GamepadButton.South));
+        game.Settle();
+        Assert.DoesNotContain("Do you want to give up?", game.Texts());
+        Assert.False(match.Resigned);
+
+        go((Key.Return, GamepadButton.South));
+        game.Settle();
+        go((Key.RightArrow, GamepadButton.Right));
+        go((Key.Return, GamepadButton.South));
+        Assert.True(match.Resigned);
+
+        void go((Key Key, GamepadButton Button) way)
+        {
+            if (byGamepad)
+            {
+                game.Input.Press(way.Button);
+            }
+            else
+            {
+                game.Input.Press(way.Key);
+            }
+        }
+    }
+}
