@@ -6,4 +6,8 @@ public sealed class Toaster : Component
     /// <summary>For a line of text.</summary>
     [Authored]
     public SubscriptionProvider ToastMessagePrefab = null!;
+
+    /// <summary>For a line of text that says what couldn't be done.</summary>
+    [Authored]
+    public SubscriptionProvider RefusalPrefab = null!;
 }

@@ -260,7 +260,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
         if (import.ImportedDeck is not { } deck)
         {
-            tell("deckbuilder.import.failed");
+            tell("deckbuilder.import.failed", isRefusal: true);
             yield break;
         }
 
@@ -285,7 +285,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         if (made is null || !Decks.Find().All.TryGetValue(made.DeckID, out var deck))
         {
-            tell("decks.saveFailed");
+            tell("decks.saveFailed", isRefusal: true);
             return;
         }
 
@@ -296,11 +296,11 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private static IEnumerable<string> flavorsOf(DeckComponent deck) => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
 
-    private static void tell(string notice)
+    private static void tell(string notice, bool isRefusal = false)
     {
         if (Finder.TryFind(out Toaster? toaster))
         {
-            CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, L.LT(notice), toaster.Transform));
+            CommandUtil.Execute(new ToastMessage(isRefusal ? toaster.RefusalPrefab : toaster.ToastMessagePrefab, L.LT(notice), toaster.Transform));
         }
     }
 
