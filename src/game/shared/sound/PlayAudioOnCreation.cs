@@ -28,7 +28,7 @@ public sealed class PlayAudioOnCreation : AudioBehaviour
     protected override void OnDisabled()
     {
         // With all that is around it, it only goes because the screen does.
-        if (started && !Object.ActiveSelf)
+        if (started && !Object.ActiveSelf && (!Transform.Parent.Exists() || Transform.Parent.Object.ActiveInHierarchy))
         {
             playAside(EndSoundName);
         }

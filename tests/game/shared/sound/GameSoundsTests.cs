@@ -3,6 +3,7 @@ using vrk.core.bundles.cache;
 using vrk.core.commands;
 using vrk.core.sound;
 using vrk.engine.sound;
+using vrk.engine.ui;
 
 namespace vantrel.tests.sound;
 
@@ -80,6 +81,28 @@ public sealed class GameSoundsTests : IDisposable
         voice.Object.Destroy();
         game.RunFrames(3);
         Assert.Equal(outlivesItsObject, ear.Now.Length > 0);
+    }
+
+    /// <summary>It closes then too, but the player hasn't closed it.</summary>
+    [Fact]
+    public void AnOpenList_GoesSilentlyWithItsScreen()
+    {
+        var list = game.Build<DropDown>(
+            """
+            <DropDown options='speech, wind' list='@list' item='@row'/>
+            <Object id='list' anchor='fill'><PlayAudioOnCreation endSoundName='speech'/><Object><DropDownItem id='row'/></Object></Object>
+            """);
+        list.Open();
+        game.RunFrames(2);
+        list.Close();
+        Assert.Equal(["speech"], ear.Now);
+
+        SoundController.Current!.Stop("speech");
+        list.Open();
+        game.RunFrames(2);
+        list.Object.Destroy();
+        game.RunFrames(2);
+        Assert.Empty(ear.Now);
     }
 
     /// <summary>Whatever is wrong, whoever waits for a sound goes on.</summary>
