@@ -49,6 +49,10 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private SceneObject next = null!;
 
+    /// <summary>Which page it is, and of how many.</summary>
+    [Authored]
+    private Text page = null!;
+
     /// <summary>For lists that ask nothing.</summary>
     [Authored]
     private SceneObject close = null!;
@@ -181,6 +185,7 @@ public sealed class ChoiceDialog : Component
 
         previous.SetActive(first > 0);
         next.SetActive(first + onePage < options.Count);
+        page.Value = options.Count > onePage ? $"{(first / onePage) + 1} / {(options.Count + onePage - 1) / onePage}" : "";
     }
 
     private void clear()
