@@ -65,11 +65,11 @@ public sealed class MatchMOZ : RenderRequester
         Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is { } card && EntityUtil.AreaOf(card.Parent) is EntityUtil.HAND or EntityUtil.DECK
         && !(drag.AboveMoat && Finder.TryFind(out Selection? selection) && selection.CurrentChoice is IEntityListSelection);
 
-    /// <summary>Nobody looks at a card that has come to lie under the resting mouse by itself.</summary>
+    /// <summary>Nobody looks at a card that has come to lie under the resting mouse by itself, unless they ask for it.</summary>
     private MozSource? look(MozSource? pointed)
     {
         var at = input.Cursor?.Position;
-        hasCome = at is not null && at == lastCursor && (hasCome || pointed?.Card != lastPointed);
+        hasCome = !MozPointer.IsAsked && at is not null && at == lastCursor && (hasCome || pointed?.Card != lastPointed);
         (lastCursor, lastPointed) = (at, pointed?.Card);
         return hasCome ? null : pointed;
     }

@@ -77,6 +77,9 @@ public sealed class MatchMOZTests : IDisposable
     [Fact]
     public void Players_WhoUseKeys_AskForIt()
     {
+        // They have used the mouse before.
+        pointAt(match.Player2.Field!.Children[0]);
+        wait(0.1);
         game.Input.Press(Key.RightArrow);
         wait(1);
         Assert.Null(zoom.CurrentMOZTarget);
