@@ -31,7 +31,7 @@ public sealed class EffectManager : RenderRequester
     {
         if (prefab.TryGetComponent(out SelectByControlled? choice))
         {
-            prefab = choice.GetPrefab(Finder.FindOrThrow<AnimationMatchData>().Player1Entity, target, initialConfig);
+            prefab = choice.GetPrefab(AnimationMatchData.Find().Player1Entity, target, initialConfig);
         }
 
         var effect = prefab.Copy();

@@ -13,8 +13,8 @@ namespace vantrel.match.emotes;
 
 /// <summary>
 /// Choosing a player's picture opens what can be said to them, or done about what they say; a click closes it, wherever it is. While the
-/// player can be chosen for something, that comes of it instead. The picture of a computer opens nothing, as it says nothing, nor does that of a player who has
-/// nothing to say.
+/// player can be chosen for something, that comes of it instead. The picture of a computer opens nothing, as it says nothing, nor does that
+/// of a player who has nothing to say.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {

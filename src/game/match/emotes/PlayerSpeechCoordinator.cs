@@ -1,7 +1,7 @@
+using vantrel.campaigns;
 using vantrel.match.state;
 using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.match;
 using vrk.core.services;
 
 namespace vantrel.match.emotes;
@@ -11,9 +11,6 @@ public sealed class PlayerSpeechCoordinator : Component
 {
     /// <summary>How long nobody can skip the first thing that is said in a match, in seconds.</summary>
     private const double firstWords = 1;
-
-    /// <summary>In this game everything is told to the end.</summary>
-    private static readonly SolitaireID sizzleGame = new("9d822642-bc8c-4aac-8870-15a6b919edc5");
 
     [Authored]
     private PlayerSpeechBubble player1 = null!;
@@ -56,9 +53,12 @@ public sealed class PlayerSpeechCoordinator : Component
 
     public void EndLine() => listen(false);
 
-    /// <summary>What players say to each other goes on. Whoever has just pressed something else doesn't know yet that somebody speaks.</summary>
+    /// <summary>
+    /// What players say to each other goes on. Whoever has just pressed something else doesn't know yet that somebody speaks, and in one game
+    /// everything is told to the end.
+    /// </summary>
     public void SkipCurrentSpeechLine() =>
-        IsSkipped |= Time.Unscaled - began >= firstWords && !(Finder.TryFind(out CurrentMatch? match) && match.SolitaireID == sizzleGame);
+        IsSkipped |= Time.Unscaled - began >= firstWords && !(Finder.TryFind(out CurrentMatch? match) && match.SolitaireID == AdvancedCampaignProvider.SizzleGameID);
 
     /// <summary>Does nothing if they say something else by now.</summary>
     public void CloseSpeech(SpeechSource source, string speech) => bubbleOf(source).Close(speech);
