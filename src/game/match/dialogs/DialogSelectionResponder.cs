@@ -39,6 +39,9 @@ public sealed class DialogSelectionResponder : Component
     /// <summary>Whether the dialog asks something now, also while it is put aside.</summary>
     public bool IsAsking => shown is not null;
 
+    /// <summary>Whether the player looks at the board before they answer.</summary>
+    public bool IsPutAside => shown is not null && !dialog.IsOpen;
+
     /// <summary>Whether the dialog asks this, so that there is nothing to aim at on the board.</summary>
     public bool IsForDialog(ISelectionNode node) => node switch
     {

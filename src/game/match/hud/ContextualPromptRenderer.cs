@@ -16,7 +16,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.hud;
 
-/// <summary>Says in one sentence what the player is asked on the board. Questions that a dialog asks are written there.</summary>
+/// <summary>Says in one sentence what the player is asked on the board. Questions that a dialog asks are written there, until it is put aside.</summary>
 public sealed class ContextualPromptRenderer : Component
 {
     /// <summary>How much room it makes for attackers, in units of the canvas.</summary>
@@ -32,7 +32,7 @@ public sealed class ContextualPromptRenderer : Component
     private SceneObject frame = null!;
 
     /// <summary>What the text follows from: only another one has it written anew.</summary>
-    private (ISelectionNode? Node, int Chosen, ulong Values, string Told) shown;
+    private (ISelectionNode? Node, int Chosen, ulong Values, bool IsAside, string Told) shown;
 
     /// <summary>What is said for a while in place of all else; empty for nothing.</summary>
     private string told = "";
@@ -60,12 +60,13 @@ public sealed class ContextualPromptRenderer : Component
     protected override void OnFrame()
     {
         var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
-        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), told);
+        var isAside = Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsPutAside;
+        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, told);
 
         if (now != shown)
         {
             tracked.Clear();
-            write(told.Length > 0 ? told : node is null || isAskedElsewhere(node) ? "" : describe(node));
+            write(told.Length > 0 ? told : node is null || (isAskedElsewhere(node) && !isAside) ? "" : describe(node));
             shown = now with { Item3 = versionOfValues() };
         }
     }

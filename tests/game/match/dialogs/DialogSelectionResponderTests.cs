@@ -1,10 +1,13 @@
 using vantrel.match.dialogs;
+using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.data;
 using vrk.core.data.composition;
+using vrk.core.match;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.dialogs;
@@ -47,13 +50,7 @@ public sealed class DialogSelectionResponderTests
     {
         using var server = LocalServer.Start();
         using var game = new MatchClient(server, "ann", MatchClient.Board);
-        game.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
-        var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
-        game.Input.Drag(game.Input.PointOf(site), game.Host.Screen.Size * new Vector2(0.7f, 0.5f));
-        game.WaitForThreads(() => game.Find<ChoiceDialog>("Question").IsOpen, HeadlessGame.FrameTime);
-        game.RunFrames(20);
+        var site = playSite(game);
         var options = game.All<ChoiceOption>("Question");
         Assert.Equal([true, true, false], options.Select(static option => option.GetComponent<Button>()!.Interactable));
         Assert.Equal(nameOf(site.Composition), large());
@@ -65,6 +62,39 @@ public sealed class DialogSelectionResponderTests
         }
 
         string? large() => nameOf(game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data);
+    }
+
+    [Fact]
+    public void Question_CanBeReadOnTheBoard_OnlyWhileItIsPutAside()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        playSite(game);
+        var dialog = game.Find<ChoiceDialog>("Question");
+        var line = game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>(includeInactive: true)!;
+        var asked = game.Texts("Question").Where(static text => text.Length > 0).ToArray();
+        Assert.Equal("", line.Value);
+
+        dialog.Suspend();
+        game.RunFrame();
+        Assert.Contains(line.Value, asked);
+
+        dialog.Resume();
+        game.RunFrame();
+        Assert.Equal("", line.Value);
+    }
+
+    /// <summary>Then one of its plans has to be chosen.</summary>
+    private static EntityComponent playSite(MatchClient game)
+    {
+        game.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(45);
+        var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
+        game.Input.Drag(game.Input.PointOf(site), game.Host.Screen.Size * new Vector2(0.7f, 0.5f));
+        game.WaitForThreads(() => game.Find<ChoiceDialog>("Question").IsOpen, HeadlessGame.FrameTime);
+        game.RunFrames(20);
+        return site;
     }
 
     private static string? nameOf(DataComposition? card) => card?.GetOne<NameData>().Name;
