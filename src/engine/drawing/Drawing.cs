@@ -66,6 +66,12 @@ public sealed class Drawing : IDisposable
         set => Stills.DrawsAtOnce = value;
     }
 
+    /// <summary>Names the content that came after the program. Stills that were kept of another version are drawn anew.</summary>
+    public string ContentVersion
+    {
+        set => Stills.ContentVersion = value;
+    }
+
     /// <summary>All that are switched on, in the order in which they draw. The array stays as it is while they come and go.</summary>
     public ImmutableArray<Camera> Cameras
     {

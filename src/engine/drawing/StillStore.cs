@@ -24,11 +24,17 @@ internal sealed class StillStore(Engine game) : IDisposable
     private int doneInFrame;
     private double spentInFrame;
 
+    /// <summary>When the templates were changed last that came with the program.</summary>
+    private long? templatesFrom;
+
     /// <summary>When one that the player sees last had to be drawn.</summary>
     private int neededIn = -1;
 
     /// <summary>Draws pictures inside the call that needs them, so that every run gives the same frames.</summary>
     public bool DrawsAtOnce { get; set; }
+
+    /// <inheritdoc cref="Drawing.ContentVersion"/>
+    public string ContentVersion { get; set; } = "";
 
     public void Add(Still still) => stills.Add(still);
 
@@ -38,7 +44,7 @@ internal sealed class StillStore(Engine game) : IDisposable
     public KeptPicture Find(Still still, float scale)
     {
         kept ??= new(game, "stills", mostBytes: 96L << 20, mostFileBytes: 256L << 20);
-        var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameOf);
+        var picture = kept.Get(still.Key is { } key ? (key, Painter.SizeOf(still.Bounds, scale, scale)) : (still, default), nameFile);
 
         if (picture.State == PictureState.New)
         {
@@ -103,22 +109,27 @@ internal sealed class StillStore(Engine game) : IDisposable
         kept?.Dispose();
     }
 
-    private static string? nameOf((object Owner, SKSizeI Size) picture)
+    private static SKImage draw(SKPicture contents, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.DrawPicture(contents);
+        return surface.Snapshot();
+    }
+
+    /// <summary>What was drawn from other templates is kept under other names, where nobody asks for it.</summary>
+    private string? nameFile((object Owner, SKSizeI Size) picture)
     {
         if (picture.Owner is not string key)
         {
             return null;
         }
 
-        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)).AsSpan(0, 16));
+        templatesFrom ??= new DirectoryInfo(game.Host.ContentFolder) is { Exists: true } folder
+            ? folder.EnumerateFiles("*.xml", SearchOption.AllDirectories).Select(static file => file.LastWriteTimeUtc.Ticks).DefaultIfEmpty().Max()
+            : 0;
+        var name = Convert.ToHexStringLower(
+            SHA256.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{key} {templatesFrom} {ContentVersion}"))).AsSpan(0, 16));
         return string.Create(CultureInfo.InvariantCulture, $"{name}-{picture.Size.Width}x{picture.Size.Height}.webp");
-    }
-
-    private static SKImage draw(SKPicture contents, int width, int height)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.DrawPicture(contents);
-        return surface.Snapshot();
     }
 
     /// <summary>Notes down on the main thread what a worker then draws.</summary>

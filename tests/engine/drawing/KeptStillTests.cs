@@ -35,6 +35,23 @@ public sealed class KeptStillTests
                 still.Key = "blue";
                 Assert.Equal("#0000FF", shown(game));
             }
+
+            // Other content may draw something else for the same key.
+            File.WriteAllText(Path.Combine(folder, "new.xml"), "");
+
+            using (var game = new Engine(new HeadlessHost(folder, folder)))
+            {
+                game.Drawing.DrawsStillsAtOnce = true;
+                make("red", "#00FF00");
+                Assert.Equal("#00FF00", shown(game));
+            }
+
+            using (var game = new Engine(new HeadlessHost(folder, folder)))
+            {
+                (game.Drawing.DrawsStillsAtOnce, game.Drawing.ContentVersion) = (true, "2");
+                make("red", "#0000FF");
+                Assert.Equal("#0000FF", shown(game));
+            }
         }
         finally
         {

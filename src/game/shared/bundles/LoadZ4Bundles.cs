@@ -56,9 +56,12 @@ public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
 
         Status = update.Status;
 
+        var manager = Finder.FindOrThrow<BundleManager>();
+        Engine.Current.Drawing.ContentVersion = string.Join(',', manager.ManifestVersion);
+
         if (Status.Failed)
         {
-            Finder.FindOrThrow<BundleManager>().SpinDownAndClean();
+            manager.SpinDownAndClean();
         }
     }
 }
