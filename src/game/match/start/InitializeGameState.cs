@@ -17,9 +17,16 @@ public sealed class InitializeGameState(VantrelSerializedGameState message) : Co
 
     protected override IEnumerator execute()
     {
-        foreach (var step in Finder.FindOrThrow<CurrentMatch>().GameInitialized(message))
+        var current = Finder.FindOrThrow<CurrentMatch>();
+
+        foreach (var step in current.GameInitialized(message))
         {
             yield return step;
+        }
+
+        if (current.AnimationEntities is null)
+        {
+            yield break;
         }
 
         // The playmat comes only now that there is something to be seen on it.

@@ -201,6 +201,12 @@ public sealed class CurrentMatch : Component, IConnectedService
             yield break;
         }
 
+        // The session was lost meanwhile. The next one brings the match back.
+        if (!AccountProvider.Find().Initialized)
+        {
+            yield break;
+        }
+
         GameState = state;
         GameNumber = readNumber(state.GameOptions, GameNumber);
         IsPractice = readPractice(state.GameOptions);

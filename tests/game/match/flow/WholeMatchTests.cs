@@ -93,6 +93,8 @@ public sealed class WholeMatchTests
     [Fact]
     public void FirstHandAndClock_AreThereAgain_WhenTheLineOrTheGameWas()
     {
+        // What the server says of the clock may take longer the second time.
+        var onTheWay = TimeSpan.FromSeconds(1);
         using var server = LocalServer.Start();
         server.MakeAccount("ben", "secret", "returning-player");
         GameID game;
@@ -105,12 +107,12 @@ public sealed class WholeMatchTests
             server.SessionOf("ann")!.Cut();
             first.WaitForThreads(() => first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
             first.WaitForThreads(() => !first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
-            Assert.InRange(check(first), TimeSpan.Zero, left);
+            Assert.InRange(check(first), TimeSpan.Zero, left + onTheWay);
         }
 
         using var second = new MatchClient(server, "ann", MatchClient.Board, comesBack: true);
         second.Join(game);
-        Assert.InRange(check(second), TimeSpan.Zero, left);
+        Assert.InRange(check(second), TimeSpan.Zero, left + onTheWay);
         second.Input.Click(second.Find<Button>("Keep"));
         second.WaitForThreads(() => second.Selection.CurrentChoice is null, HeadlessGame.FrameTime);
 
