@@ -91,6 +91,9 @@ public sealed class Drawing : IDisposable
 
     internal PictureWork PictureWork { get; } = new();
 
+    /// <summary>Those that are switched on.</summary>
+    internal List<Backdrop> Backdrops { get; } = [];
+
     /// <summary>How many trees are drawn over the rest of their canvas.</summary>
     internal int OnTops { get; set; }
 
@@ -123,33 +126,19 @@ public sealed class Drawing : IDisposable
         paintPictures();
         drawnVersion = version;
         PaintedIn = game.Clock.Frame;
-        painter.Begin(target);
-        lightUp(null);
-        target.ResetMatrix();
-        target.Clear(Background.ToSkia());
 
-        foreach (var camera in Cameras)
+        foreach (var backdrop in Backdrops)
         {
-            if (camera.Target is null && isOn(camera))
+            if (backdrop.Wants(ScreenSize))
             {
-                paintThrough(camera, target);
+                using var recorder = new SKPictureRecorder();
+                paintScreen(recorder.BeginRecording(new SKRect(0, 0, ScreenSize.X, ScreenSize.Y)), backdrop);
+                backdrop.Take(recorder.EndRecording(), ScreenSize);
             }
         }
 
-        var height = ScreenSize.Y;
-        var toPixels = Matrix4.Translate(new Vector3(0, height, 0)) * Matrix4.Scale(new Vector3(1, -1, 1));
-
-        painter.KeepsReadable = true;
-
-        foreach (var canvas in ScreenCanvases())
-        {
-            TreePainter.PaintRoot(painter, canvas, toPixels);
-        }
-
-        painter.KeepsReadable = false;
+        paintScreen(target, null);
         IsComplete = !painter.IsWaiting;
-
-        target.ResetMatrix();
     }
 
     public void Dispose()
@@ -339,6 +328,41 @@ public sealed class Drawing : IDisposable
 
         lightUp(null);
         target.Restore();
+    }
+
+    /// <summary>Draws all that cameras and canvases show; before a backdrop, only what lies behind its canvas.</summary>
+    private void paintScreen(SKCanvas target, Backdrop? front)
+    {
+        painter.Begin(target);
+        lightUp(null);
+        target.ResetMatrix();
+        target.Clear(Background.ToSkia());
+
+        foreach (var camera in Cameras)
+        {
+            if (camera.Target is null && isOn(camera))
+            {
+                paintThrough(camera, target);
+            }
+        }
+
+        var height = ScreenSize.Y;
+        var toPixels = Matrix4.Translate(new Vector3(0, height, 0)) * Matrix4.Scale(new Vector3(1, -1, 1));
+
+        painter.KeepsReadable = true;
+
+        foreach (var canvas in ScreenCanvases())
+        {
+            if (front is not null && front.Transform.IsWithin(canvas.Transform))
+            {
+                break;
+            }
+
+            TreePainter.PaintRoot(painter, canvas, toPixels);
+        }
+
+        painter.KeepsReadable = false;
+        target.ResetMatrix();
     }
 
     /// <summary>Draws in the light that a camera shows; null for what no light falls on.</summary>

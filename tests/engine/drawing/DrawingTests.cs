@@ -56,6 +56,23 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 50));
     }
 
+    [Fact]
+    public void Backdrop_KeepsWhatLayBehindItsCanvas_OutOfFocus_UntilItIsSwitchedOnAgain()
+    {
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var behind = panel("behind", makeCanvas(), "#FF0000", new Vector2(100, 100));
+        var backdrop = panel("backdrop", makeCanvas(), "#00000000", new Vector2(200, 100));
+        backdrop.Object.AddComponent<Backdrop>();
+        Assert.Equal("#FF0000", colorAt(100, 50));
+        Assert.NotEqual("#FF0000", colorAt(51, 50));
+
+        behind.Object.GetComponent<Panel>()!.Top = Color.Parse("#0000FF");
+        Assert.Equal("#FF0000", colorAt(100, 50));
+        backdrop.Object.SetActive(false);
+        backdrop.Object.SetActive(true);
+        Assert.Equal("#0000FF", colorAt(100, 50));
+    }
+
     /// <summary>Shadows and colours that run into each other look the same in the next picture.</summary>
     [Fact]
     public void DrawingTheSameAgain_AllocatesNothing()
