@@ -18,6 +18,10 @@ public sealed class Art : Shaped
     private bool ahead;
     private float blur;
 
+    /// <summary>Fills shapes with the picture. It is kept only where the same is drawn again and again.</summary>
+    private SKShader? filling;
+    private (SKImage Picture, SKRect Bounds, float Blur) filledWith;
+
     /// <summary>
     /// The number in words, for example a card's identifier: each gives one picture, always the same. Names like
     /// "unit/fire/1-7" say the kind and the colours too, and then these count. Words that the painters know, such as "frog", say
@@ -126,6 +130,12 @@ public sealed class Art : Shaped
         }
     }
 
+    internal override void Switched(bool on)
+    {
+        base.Switched(on);
+        empty();
+    }
+
     private void drawPicture(Painter painter, SKImage picture, SKRect bounds)
     {
         var paint = painter.Picture(ShownTint);
@@ -141,10 +151,27 @@ public sealed class Art : Shaped
         }
 
         // Much quicker than a round clip.
-        var toBounds = SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
-        using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toBounds);
-        paint.Shader = shader;
+        if (filling is null || filledWith != (picture, bounds, blur))
+        {
+            empty();
+            var toBounds = SKMatrix.CreateScale(bounds.Width / picture.Width, bounds.Height / picture.Height);
+            filling = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, toBounds);
+            filledWith = (picture, bounds, blur);
+        }
+
+        paint.Shader = filling;
         DrawShape(painter.Canvas, bounds, paint);
+
+        if (painter.IsInStill)
+        {
+            empty();
+        }
+    }
+
+    private void empty()
+    {
+        filling?.Dispose();
+        (filling, filledWith) = (null, default);
     }
 
     /// <summary>Few sizes, so that one picture serves while a thing grows and shrinks.</summary>

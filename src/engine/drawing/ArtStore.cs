@@ -44,7 +44,7 @@ internal sealed class ArtStore : IDisposable
 
         if (picture.State == PictureState.New)
         {
-            pictures.Fetch(picture, () => ArtPainter.Image(recipe, size.Width, size.Height));
+            pictures.Fetch(picture, painterOf(recipe, size));
         }
 
         return picture;
@@ -64,6 +64,9 @@ internal sealed class ArtStore : IDisposable
 
         return null;
     }
+
+    /// <summary>In a method of its own, since pictures that are there are asked for in every frame.</summary>
+    private static Func<SKImage> painterOf(ArtRecipe recipe, SKSizeI size) => () => ArtPainter.Image(recipe, size.Width, size.Height);
 
     private static string nameOf((ArtRecipe Recipe, SKSizeI Size) key)
     {
