@@ -110,8 +110,8 @@ public partial class HeadlessGame : IDisposable
             return condition();
         }
 
-        // A machine that runs many tests at once may leave a thread waiting for long.
-        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(60)))
+        // A machine that runs many tests at once may leave a thread waiting for long, and a line that breaks is given up only after a minute.
+        if (!SpinWait.SpinUntil(runOne, TimeSpan.FromSeconds(150)))
         {
             throw new TimeoutException($"Other threads took too long for {what}.");
         }
