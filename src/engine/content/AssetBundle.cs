@@ -18,19 +18,22 @@ public sealed class AssetBundle : EngineObject, IContentSource
 
     private readonly Engine game = Engine.Current;
     private readonly BundleArchive archive;
-    private readonly BundleSource source;
     private readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
 
     private AssetBundle(string path)
     {
         Name = System.IO.Path.GetFileName(path);
         archive = new BundleArchive(path);
-        source = new BundleSource(archive);
+
+        // Whole paths count before the names of files.
+        foreach (var file in archive.Names)
+        {
+            addName(file, file);
+        }
 
         foreach (var file in archive.Names)
         {
-            paths.TryAdd(file, file);
-            paths.TryAdd(withoutEnding(file), file);
+            addName(System.IO.Path.GetFileName(file), file);
         }
 
         Names = [.. archive.Names.Select(static name => name.ToLowerInvariant())];
@@ -45,10 +48,8 @@ public sealed class AssetBundle : EngineObject, IContentSource
     /// <summary>The paths of the scenes, as they are spelt.</summary>
     public ImmutableArray<string> Scenes { get; }
 
-    IEnumerable<string> IContentSource.Paths => source.Paths;
-
     /// <summary>The paths of all files, as they are spelt.</summary>
-    internal ImmutableArray<string> Files => archive.Names;
+    public IEnumerable<string> Paths => archive.Names;
 
     /// <summary>Opens a file that <see cref="BundleWriter"/> made. Only its index is read.</summary>
     /// <exception cref="BundleException">The file cannot be opened, is damaged or is no bundle.</exception>
@@ -67,7 +68,7 @@ public sealed class AssetBundle : EngineObject, IContentSource
 
     /// <summary>Loads an asset and all that lies in the folder of its name.</summary>
     public T[] LoadAll<T>(string name)
-        where T : class => find(typeof(T), name) is { } known ? game.Resources.LoadAll<T>(known, Files) : [];
+        where T : class => find(typeof(T), name) is { } known ? game.Resources.LoadAll<T>(known, Paths) : [];
 
     /// <summary>Loads an asset while the game goes on.</summary>
     public AssetLoad<T> LoadAsync<T>(string name)
@@ -92,7 +93,19 @@ public sealed class AssetBundle : EngineObject, IContentSource
         archive.Dispose();
     }
 
-    bool IContentSource.TryRead(string path, [NotNullWhen(true)] out byte[]? content) => source.TryRead(path, out content);
+    public bool TryRead(string path, [NotNullWhen(true)] out byte[]? content)
+    {
+        try
+        {
+            return archive.TryRead(path, out content);
+        }
+        catch (ObjectDisposedException)
+        {
+            // Another thread reads ahead while the main thread closes the bundle.
+            content = null;
+            return false;
+        }
+    }
 
     private bool canRead(string path)
     {
@@ -111,23 +124,17 @@ public sealed class AssetBundle : EngineObject, IContentSource
     /// <summary>The name under which content of the type is loaded; null if the bundle has none.</summary>
     private string? find(Type type, string name)
     {
-        if (Life == Life.Dead)
+        if (Life == Life.Dead || !paths.TryGetValue(name, out var path))
         {
             return null;
         }
 
-        if (!paths.TryGetValue(name, out var path))
-        {
-            path = archive.Names.FirstOrDefault(file => isCalled(file, name));
-        }
-
-        return path is null || type == typeof(RawFile) ? path : withoutEnding(path);
+        return type == typeof(RawFile) ? path : withoutEnding(path);
     }
 
-    private static bool isCalled(string path, string name)
+    private void addName(string name, string file)
     {
-        var file = System.IO.Path.GetFileName(path.AsSpan());
-        return file.Equals(name, StringComparison.OrdinalIgnoreCase)
-            || System.IO.Path.GetFileNameWithoutExtension(file).Equals(name, StringComparison.OrdinalIgnoreCase);
+        paths.TryAdd(name, file);
+        paths.TryAdd(withoutEnding(name), file);
     }
 }

@@ -234,10 +234,10 @@ public sealed class Resources : ISceneSource
 
     private void forget(AssetBundle bundle, bool destroys)
     {
-        plans.Forget(bundle.Files);
+        plans.Forget(bundle.Paths);
         missing.Clear();
 
-        foreach (var path in bundle.Files)
+        foreach (var path in bundle.Paths)
         {
             var ending = Path.GetExtension(path);
             forget(new AssetKey(path[..^ending.Length], ending), destroys);

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using vrk.engine.content;
 using vrk.engine.drawing;
-using vrk.engine.storage;
 
 namespace vrk.engine.tests.content;
 
@@ -170,17 +169,14 @@ public sealed class ResourcesTests : ContentFixture
     public void Sources_AreAskedInOrder()
     {
         Write("a", "<Template><Row title='folder'/></Template>");
-        var path = Path.Combine(Game.Host.DataFolder, "content.bundle");
-        var writer = new BundleWriter();
-        writer.Add("a.xml", "<Template><Row title='bundle'/></Template>"u8.ToArray());
-        writer.Add("b.xml", "<Template><Row title='bundle'/></Template>"u8.ToArray());
-        writer.Write(path);
+        var other = Directory.CreateDirectory(Path.Combine(Game.Host.DataFolder, "other")).FullName;
+        File.WriteAllText(Path.Combine(other, "a.xml"), "<Template><Row title='other'/></Template>");
+        File.WriteAllText(Path.Combine(other, "b.xml"), "<Template><Row title='other'/></Template>");
         Assert.Null(resources.Load<Row>("b"));
 
-        using var bundle = new BundleArchive(path);
-        resources.Sources = resources.Sources.Add(new BundleSource(bundle));
+        resources.Sources = resources.Sources.Add(new FolderSource(other));
 
-        Assert.Equal(("folder", "bundle"), (resources.Load<Row>("a")!.Title, resources.Load<Row>("b")!.Title));
+        Assert.Equal(("folder", "other"), (resources.Load<Row>("a")!.Title, resources.Load<Row>("b")!.Title));
     }
 
     // In a method of its own, so that nothing on the test's stack refers to the template.
