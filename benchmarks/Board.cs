@@ -23,7 +23,6 @@ public sealed class Board : IDisposable
     private readonly HeadlessGame game = new(Repository.Content);
     private readonly List<Transform> units = [];
     private readonly List<Transform> hand = [];
-    private readonly List<Line> arrows = [];
     private float time;
 
     /// <param name="size">Of the screen.</param>
@@ -90,11 +89,6 @@ public sealed class Board : IDisposable
         for (var i = 7; i < 9; i++)
         {
             units[i].LocalPosition = units[i].LocalPosition with { Y = 0.3f + MathF.Abs(MathF.Sin((time * 3) + i)) };
-        }
-
-        foreach (var arrow in arrows)
-        {
-            arrow.Flow = time * -1.2f;
         }
 
         game.RunFrame();
@@ -177,9 +171,8 @@ public sealed class Board : IDisposable
         }
 
         line.SetPoints(points);
-        (line.Width, line.End, line.Dash, line.Order) = (0.12f, LineEnd.Arrow, 0.3f, 5);
+        (line.Width, line.End, line.Order) = (0.12f, LineEnd.Arrow, 5);
         (line.Tint, line.EndColor) = (Color.Parse("#FF6A3D"), Color.Parse("#FFD24D"));
-        arrows.Add(line);
     }
 
     private void makeSparks(Transform at)

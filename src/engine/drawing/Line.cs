@@ -6,7 +6,6 @@ namespace vrk.engine.drawing;
 public enum LineEnd
 {
     Round,
-    Flat,
     Arrow,
 }
 
@@ -18,8 +17,6 @@ public sealed class Line : Visual
     private float width = 8;
     private Color? endColor;
     private LineEnd end;
-    private float dash;
-    private float flow;
 
     /// <summary>At least two show a line.</summary>
     public ReadOnlySpan<Vector2> Points => points;
@@ -44,22 +41,6 @@ public sealed class Line : Visual
     {
         get => end;
         set => Change(ref end, value);
-    }
-
-    /// <summary>The length of dashes and of the gaps between them. 0 draws one stroke.</summary>
-    [Authored]
-    public float Dash
-    {
-        get => dash;
-        set => Change(ref dash, value);
-    }
-
-    /// <summary>How far the dashes have moved along the line.</summary>
-    [Authored]
-    public float Flow
-    {
-        get => flow;
-        set => Change(ref flow, value);
     }
 
     public override Rect Area
@@ -124,12 +105,10 @@ public sealed class Line : Visual
         using var stroke = path.Snapshot();
         using var gradient = SKShader.CreateLinearGradient(
             new SKPoint(first.X, first.Y), new SKPoint(last.X, last.Y), [Tint.ToSkia(), (endColor ?? Tint).ToSkia()], colorspace: null, colorPos: null, SKShaderTileMode.Clamp);
-        using var dashes = dash > 0 ? SKPathEffect.CreateDash([dash, dash], -flow) : null;
         var paint = painter.Stroke(Color.White, width);
-        paint.StrokeCap = end == LineEnd.Round && dash == 0 ? SKStrokeCap.Round : SKStrokeCap.Butt;
+        paint.StrokeCap = end == LineEnd.Round ? SKStrokeCap.Round : SKStrokeCap.Butt;
         paint.StrokeJoin = SKStrokeJoin.Round;
         paint.Shader = gradient;
-        paint.PathEffect = dashes;
         painter.Canvas.DrawPath(stroke, paint);
 
         if (end == LineEnd.Arrow)
@@ -150,7 +129,6 @@ public sealed class Line : Visual
         path.LineTo(back.X - side.X, back.Y - side.Y);
         path.Close();
         using var head = path.Snapshot();
-        paint.PathEffect = null;
         paint.Style = SKPaintStyle.Fill;
         painter.Canvas.DrawPath(head, paint);
     }
