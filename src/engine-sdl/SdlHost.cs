@@ -43,7 +43,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         }
 
         window = new SdlWindow(settings.Title, settings.Size) { MinimumSize = settings.MinimumSize };
-        screen = new SdlScreen(window.Handle);
+        screen = new SdlScreen(window);
         machine = new SdlMachine(screen);
         sound = new SdlSound();
         devices = new SdlDevices(window, screen, machine);

@@ -13,13 +13,13 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
     /// <summary>A card that is lost this often is not tried again.</summary>
     private const int mostLosses = 3;
 
-    private readonly SDL_Window* window;
+    private readonly SdlWindow window;
     private PictureSurface surface;
     private PixelSize size;
     private bool isStale = true;
     private int losses;
 
-    public SdlScreen(SDL_Window* window)
+    public SdlScreen(SdlWindow window)
     {
         this.window = window;
         surface = connect();
@@ -28,13 +28,13 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
 
     public Vector2 Size => new(size.Width, size.Height);
 
-    public float DotsPerInch => dotsPerInchAtFullScale * SDL_GetWindowDisplayScale(window);
+    public float DotsPerInch => dotsPerInchAtFullScale * SDL_GetWindowDisplayScale(window.Handle);
 
     public float RefreshRate
     {
         get
         {
-            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window.Handle));
             return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
         }
     }
@@ -50,10 +50,7 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
 
     public SKCanvas? Begin()
     {
-        const SDL_WindowFlags unseen = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED
-            | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
-
-        if ((SDL_GetWindowFlags(window) & unseen) != 0)
+        if (!window.IsVisible)
         {
             return null;
         }
@@ -85,7 +82,7 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
     {
         int width, height;
 
-        if (SDL_GetWindowSizeInPixels(window, &width, &height) && width > 0 && height > 0 && size != new PixelSize(width, height))
+        if (SDL_GetWindowSizeInPixels(window.Handle, &width, &height) && width > 0 && height > 0 && size != new PixelSize(width, height))
         {
             size = new PixelSize(width, height);
             isStale = true;
@@ -96,11 +93,11 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
 
     private PictureSurface connect()
     {
-        if (losses < mostLosses && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0)
+        if (losses < mostLosses && (SDL_GetWindowFlags(window.Handle) & SDL_WindowFlags.SDL_WINDOW_OPENGL) != 0)
         {
             try
             {
-                return new GlSurface(window);
+                return new GlSurface(window.Handle);
             }
             catch (Exception failure)
             {
@@ -108,6 +105,6 @@ internal sealed unsafe class SdlScreen : IScreen, IDisposable
             }
         }
 
-        return new SoftwareSurface(window);
+        return new SoftwareSurface(window.Handle);
     }
 }

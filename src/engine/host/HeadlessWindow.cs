@@ -13,8 +13,6 @@ public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 
     public IReadOnlyList<PixelSize> FullScreenSizes { get; set; } = [new(1280, 720), new(1920, 1080)];
 
-    public bool IsVisible { get; set; } = true;
-
     public bool IsPointerVisible { get; set; } = true;
 
     public Picture? Pointer { get; private set; }

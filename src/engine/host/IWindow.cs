@@ -15,9 +15,6 @@ public interface IWindow
     /// <summary>What a full screen can have on the window's monitor, each once, the smallest first.</summary>
     IReadOnlyList<PixelSize> FullScreenSizes { get; }
 
-    /// <summary>Whether some part of it may be in sight.</summary>
-    bool IsVisible { get; }
-
     bool IsPointerVisible { get; set; }
 
     /// <summary>
