@@ -69,7 +69,7 @@ internal sealed class ClipStore : IDisposable
         }
         else
         {
-            ThreadPool.QueueUserWorkItem(static memory => memory.Load(), memory, preferLocal: false);
+            Background.Run(memory.Load);
         }
     }
 

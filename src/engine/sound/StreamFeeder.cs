@@ -23,8 +23,8 @@ internal sealed class StreamFeeder : IDisposable
 
         if (thread is null)
         {
-            thread = new Thread(run) { IsBackground = true, Name = "sound streams", Priority = ThreadPriority.AboveNormal };
-            thread.Start();
+            thread = Background.StartThread("sound streams", feed);
+            thread.Priority = ThreadPriority.AboveNormal;
         }
     }
 
@@ -34,19 +34,6 @@ internal sealed class StreamFeeder : IDisposable
         {
             disposed = true;
             Monitor.Pulse(voices);
-        }
-    }
-
-    private void run()
-    {
-        try
-        {
-            feed();
-        }
-        catch (Exception failure)
-        {
-            // Long clips stay silent from now on. Outside it would end the program.
-            Log.Exception(failure);
         }
     }
 
