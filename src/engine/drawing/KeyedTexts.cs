@@ -5,7 +5,7 @@ namespace vrk.engine.drawing;
 /// <summary>The shown texts that have a key. They follow the player's language.</summary>
 public sealed class KeyedTexts
 {
-    private readonly List<Text> shown = [];
+    private readonly HashSet<Text> shown = [];
     private ulong version;
 
     /// <summary>Where the texts come from. Until there is one, keys stand for themselves.</summary>

@@ -266,6 +266,9 @@ public sealed class Text : Visual, IMeasured
     /// <param name="hasToFit">Whether it rather keeps its own size than leave the box or break a word.</param>
     private TextLayout layoutFor(Vector2 box, float least, bool hasToFit = false)
     {
+        // Where nothing would get too small, the text needn't be set anew while it grows or shrinks on the screen.
+        least = least > (style.MinSize > 0 ? style.MinSize : style.Size) ? least : 0;
+
         if (layout is null || laidFor != (box, least, hasToFit))
         {
             forget();

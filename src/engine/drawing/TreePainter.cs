@@ -19,18 +19,18 @@ internal static class TreePainter
             return;
         }
 
-        painter.Opacity = opacityAbove(piece.Transform.Parent);
         markShown(piece.Transform.Parent);
 
         if (piece is Visual visual and not Still)
         {
             piece.Transform.Shown = true;
-            painter.Opacity *= piece.Object.Look?.Group?.Opacity ?? 1;
+            painter.Opacity = opacityOf(piece.Transform);
             painter.Paint(visual, toPixels * piece.Transform.LocalToWorld);
         }
         else
         {
             var parent = piece.Transform.Parent;
+            painter.Opacity = opacityOf(parent);
             var waiting = painter.OnTop.Count;
             paint(painter, piece.Transform, parent is null ? toPixels : toPixels * parent.LocalToWorld);
             paintOnTop(painter, waiting);
@@ -200,7 +200,8 @@ internal static class TreePainter
         - (m[0, 1] * ((m[1, 0] * m[3, 3]) - (m[1, 3] * m[3, 0])))
         + (m[0, 3] * ((m[1, 0] * m[3, 1]) - (m[1, 1] * m[3, 0]))) > 0;
 
-    private static float opacityAbove(Transform? node)
+    /// <summary>What the groups from here up leave of it.</summary>
+    private static float opacityOf(Transform? node)
     {
         var opacity = 1f;
 

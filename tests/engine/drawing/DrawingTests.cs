@@ -172,6 +172,36 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#12141C", colorAt(100, 80));
     }
 
+    /// <summary>Dialogs grow as they open, with all their texts.</summary>
+    [Fact]
+    public void TextThatGrows_IsSetOnce()
+    {
+        var text = SceneObject.WithRect("text", makeCanvas()).AddComponent<Text>();
+        (text.Value, text.Wrap) = ("Play", false);
+        paint();
+        var layout = text.Lay();
+
+        text.Transform.LocalScale = new Vector3(1.2f);
+        paint();
+
+        Assert.Same(layout, text.Lay());
+    }
+
+    [Fact]
+    public void GroupThatIgnoresThoseAbove_ShowsItsPieceInTheWorld()
+    {
+        var camera = game.Add<Camera>();
+        (camera.Orthographic, camera.Size) = (true, 50);
+        var faded = game.Add<Group>();
+        var piece = worldPanel("#FF0000", 10);
+        piece.Transform.SetParent(faded.Transform, true);
+        faded.Opacity = 0;
+        Assert.Equal("#12141C", colorAt(100, 50));
+
+        piece.Object.AddComponent<Group>().IgnoresParents = true;
+        Assert.Equal("#FF0000", colorAt(100, 50));
+    }
+
     [Fact]
     public void GroupsFadeAndClipsCutWhatIsBelow()
     {
