@@ -37,6 +37,9 @@ public abstract class Visual : Drawn
         {
             var old = material;
 
+            // A copied piece gets what its original has to itself.
+            value = value is { Owner: { } owner } && owner != this ? value.CopyFor(this) : value;
+
             if (Change(ref material, value) && ActiveAndEnabled)
             {
                 old?.Leave(this);
@@ -50,7 +53,7 @@ public abstract class Visual : Drawn
     {
         get
         {
-            if (material is not { Owner: { } owner } || owner != this)
+            if (material?.Owner is null)
             {
                 Material = (material ?? new Material()).CopyFor(this);
             }

@@ -51,6 +51,11 @@ public sealed class MaterialTests : ContentFixture
         Assert.Equal("#ff00c800", colorAt(25));
         Assert.Equal(0.5f, material.GetNumber("_share"));
 
+        // So has a copy of it.
+        var copy = panel.Copy();
+        panel.OwnMaterial.Set("_share", 0f);
+        Assert.Equal(1, copy.Material!.GetNumber("_share"));
+
         string colorAt(int x)
         {
             Game.Engine.Drawing.Paint(surface.Canvas);
