@@ -43,13 +43,6 @@ internal sealed class ChestPainter
         }
     }
 
-    private static SKPath shapeOf(params ReadOnlySpan<SKPoint> corners)
-    {
-        using var builder = new SKPathBuilder();
-        builder.AddPoly(corners.ToArray(), close: true);
-        return builder.Detach();
-    }
-
     private void paintShadow()
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.03f);
@@ -85,11 +78,11 @@ internal sealed class ChestPainter
     private void paintBody()
     {
         var place = new SKRect(0.1f, rim, 0.9f, 0.92f);
-        using var shape = shapeOf(new(0.1f, rim), new(0.9f, rim), new(0.87f, 0.92f), new(0.13f, 0.92f));
+        using var shape = Outline.Of(new(0.1f, rim), new(0.9f, rim), new(0.87f, 0.92f), new(0.13f, 0.92f));
         using var boards = Brush.Down(wood * 1.25f, wood * 0.5f, place.Top, place.Bottom);
         using var metal = Brush.Down(tones.Light, tones.Main * 0.55f, place.Top, place.Bottom);
-        using var left = shapeOf(new(0.1f, 0.74f), new(0.2f, 0.9f), new(0.1f, 0.94f));
-        using var right = shapeOf(new(0.9f, 0.74f), new(0.8f, 0.9f), new(0.9f, 0.94f));
+        using var left = Outline.Of(new(0.1f, 0.74f), new(0.2f, 0.9f), new(0.1f, 0.94f));
+        using var right = Outline.Of(new(0.9f, 0.74f), new(0.8f, 0.9f), new(0.9f, 0.94f));
         paintWood(shape, boards, place, metal);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
@@ -178,11 +171,11 @@ internal sealed class ChestPainter
     private void paintLock()
     {
         const float y = 0.55f;
-        using var plate = shapeOf(new(0.42f, y - 0.08f), new(0.58f, y - 0.08f), new(0.6f, y + 0.04f), new(0.5f, y + 0.13f), new(0.4f, y + 0.04f));
+        using var plate = Outline.Of(new(0.42f, y - 0.08f), new(0.58f, y - 0.08f), new(0.6f, y + 0.04f), new(0.5f, y + 0.13f), new(0.4f, y + 0.04f));
         using var metal = Brush.Down(Tones.Lighten(tones.Light, new Vector3(0.35f)), tones.Main * 0.7f, y - 0.08f, y + 0.13f);
         using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 0.014f, StrokeJoin = SKStrokeJoin.Round, Color = Tones.Color(tones.Deep * 0.5f) };
-        using var stone = shapeOf(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f), new(0.455f, y));
-        using var shadedHalf = shapeOf(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f));
+        using var stone = Outline.Of(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f), new(0.455f, y));
+        using var shadedHalf = Outline.Of(new(0.5f, y - 0.05f), new(0.545f, y), new(0.5f, y + 0.065f));
         using var light = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF8FD0FF) };
         using var dark = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF2C5F94) };
         paintFlare(y, tones.Light, 0.2f, 0.5f);

@@ -89,11 +89,11 @@ internal static class CutStone
             var next = (i + 1) % outline.Length;
             var along = Vector2.Normalize(outline[next] - outline[i]);
             var shade = Vector2.Dot(new Vector2(along.Y, -along.X), light) * contrast;
-            layers.Add(new IconLayer(path([around[i], around[next], within[next], within[i]]), shade, own));
+            layers.Add(new IconLayer(Outline.Of([around[i], around[next], within[next], within[i]]), shade, own));
         }
     }
 
-    private static SKPath polygon(Vector2[] outline, float size) => path(shrink(outline, size));
+    private static SKPath polygon(Vector2[] outline, float size) => Outline.Of(shrink(outline, size));
 
     private static SKPoint[] shrink(Vector2[] outline, float size)
     {
@@ -102,12 +102,5 @@ internal static class CutStone
         var middle = (low + high) / 2;
         return Array.ConvertAll(outline, corner => new SKPoint(
             middle.X + ((corner.X - middle.X) * size), middle.Y + ((corner.Y - middle.Y) * size)));
-    }
-
-    private static SKPath path(SKPoint[] corners)
-    {
-        using var builder = new SKPathBuilder();
-        builder.AddPoly(corners, close: true);
-        return builder.Detach();
     }
 }

@@ -21,11 +21,7 @@ internal static class RidgePainter
         var haze = Vector3.Lerp(tones.Main, tones.Light, 0.3f);
         var body = LandPainter.BodyAt(tones, near);
         var mist = Vector3.Lerp(body, haze, 0.5f * (1 - near * 0.8f));
-        using var paint = new SKPaint { IsAntialias = true };
-        using var fill = SKShader.CreateLinearGradient(
-            new SKPoint(0, top - relief * 0.7f), new SKPoint(0, top + relief * 1.3f),
-            [Tones.Color(body), Tones.Color(mist)], SKShaderTileMode.Clamp);
-        paint.Shader = fill;
+        using var paint = Brush.Down(body, mist, top - relief * 0.7f, top + relief * 1.3f);
         using var shape = shapeOf(stage, crest);
         stage.Canvas.DrawPath(shape, paint);
 

@@ -34,10 +34,7 @@ internal static class RuinPainter
 
             stones.AddRect(new SKRect(0, foot, stage.Width, 1.01f));
             using var path = stones.Detach();
-            using var shader = SKShader.CreateLinearGradient(
-                new SKPoint(0, foot - 0.3f), new SKPoint(0, foot + 0.1f),
-                [Tones.Color(body), Tones.Color(Vector3.Lerp(body, Vector3.Lerp(tones.Main, tones.Light, 0.3f), 0.35f * (1 - near)))], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+            using var paint = Brush.Down(body, Vector3.Lerp(body, Vector3.Lerp(tones.Main, tones.Light, 0.3f), 0.35f * (1 - near)), foot - 0.3f, foot + 0.1f);
             stage.Canvas.DrawPath(path, paint);
             using var light = lit.Detach();
             paint.Shader = null;

@@ -14,9 +14,7 @@ internal static class Silhouette
     /// <param name="corners">All around.</param>
     public static void Fill(ArtStage stage, Vector3 top, Vector3 bottom, float from, float to, params ReadOnlySpan<SKPoint> corners)
     {
-        using var builder = new SKPathBuilder();
-        builder.AddPoly(corners.ToArray(), close: true);
-        using var path = builder.Detach();
+        using var path = Outline.Of(corners);
         using var paint = Brush.Down(top, bottom, from, to);
         stage.Canvas.DrawPath(path, paint);
     }

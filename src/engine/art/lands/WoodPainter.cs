@@ -26,10 +26,7 @@ internal static class WoodPainter
         }
 
         using var path = trees.Detach();
-        using var mist = SKShader.CreateLinearGradient(
-            new SKPoint(0, foot - 0.25f), new SKPoint(0, foot + 0.12f),
-            [Tones.Color(body), Tones.Color(Vector3.Lerp(body, Vector3.Lerp(tones.Main, tones.Light, 0.3f), 0.5f * (1 - near)))], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = mist };
+        using var paint = Brush.Down(body, Vector3.Lerp(body, Vector3.Lerp(tones.Main, tones.Light, 0.3f), 0.5f * (1 - near)), foot - 0.25f, foot + 0.12f);
         stage.Canvas.DrawPath(path, paint);
     }
 
