@@ -41,7 +41,7 @@ internal sealed class Ensemble(SynthClip clip)
                 }
 
                 var place = Math.Clamp(pan + layer.Pan + side, -widest, widest);
-                sounding.Add(Pitch.Frequency(note + layer.Transpose + shift), volume * layer.Volume * share, place);
+                sounding.Add(Pitch.Frequency(note + shift), volume * layer.Volume * share, place);
             }
         }
     }

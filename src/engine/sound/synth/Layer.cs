@@ -21,10 +21,6 @@ public sealed class Layer
     [Authored]
     public float Start;
 
-    /// <summary>Moves all notes.</summary>
-    [Authored]
-    public float Transpose;
-
     [Authored]
     public float Volume = 1;
 
