@@ -65,8 +65,6 @@ public sealed class Material : Asset, IFaultFinder
     /// <summary>The value of a parameter; 0 if it has none.</summary>
     public float GetNumber(string name) => get(name).X;
 
-    public Vector2 GetPoint(string name) => get(name).AsVector2();
-
     public Color GetColor(string name) => get(name) is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
 
     public Picture? GetPicture(string name) => pictures.GetValueOrDefault(name);
