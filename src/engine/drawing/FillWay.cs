@@ -6,15 +6,6 @@ public enum FillWay
     /// <summary>From its left edge on.</summary>
     Right,
 
-    Left,
-
-    /// <summary>From its lower edge on.</summary>
-    Up,
-
-    Down,
-
     /// <summary>Like the hand of a clock, from the top.</summary>
     Clockwise,
-
-    CounterClockwise,
 }

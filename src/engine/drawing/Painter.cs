@@ -268,40 +268,21 @@ public sealed class Painter : IDisposable
 
     private void clipToFill(Visual visual, Vector2 size)
     {
-        var (bleed, part) = (visual.Bleed, visual.Fill);
-        var whole = new SKRect(-bleed, -bleed, size.X + bleed, size.Y + bleed);
+        var bleed = visual.Bleed;
 
-        switch (visual.FillWay)
+        if (visual.FillWay == FillWay.Right)
         {
-            case FillWay.Right:
-                clipTo(whole with { Right = size.X * part }, visual.Corner);
-                break;
-            case FillWay.Left:
-                clipTo(whole with { Left = size.X * (1 - part) }, visual.Corner);
-                break;
-            case FillWay.Up:
-                clipTo(whole with { Top = size.Y * (1 - part) }, visual.Corner);
-                break;
-            case FillWay.Down:
-                clipTo(whole with { Bottom = size.Y * part }, visual.Corner);
-                break;
-            default:
-                var reach = size.Length() + bleed;
-                var (x, y) = (size.X / 2, size.Y / 2);
-                wedge.MoveTo(x, y);
-                wedge.ArcTo(
-                    new SKRect(x - reach, y - reach, x + reach, y + reach),
-                    startAngle: -90,
-                    sweepAngle: visual.FillWay == FillWay.Clockwise ? 360 * part : -360 * part,
-                    forceMoveTo: false);
-                wedge.Close();
-                using (var path = wedge.Detach())
-                {
-                    Canvas.ClipPath(path, antialias: true);
-                }
-
-                break;
+            clipTo(new SKRect(-bleed, -bleed, size.X * visual.Fill, size.Y + bleed), visual.Corner);
+            return;
         }
+
+        var reach = size.Length() + bleed;
+        var (x, y) = (size.X / 2, size.Y / 2);
+        wedge.MoveTo(x, y);
+        wedge.ArcTo(new SKRect(x - reach, y - reach, x + reach, y + reach), startAngle: -90, sweepAngle: 360 * visual.Fill, forceMoveTo: false);
+        wedge.Close();
+        using var path = wedge.Detach();
+        Canvas.ClipPath(path, antialias: true);
     }
 
     /// <summary>What is round ends round, however much of it shows.</summary>
