@@ -40,10 +40,6 @@ public sealed class Group : Component
     [Authored]
     public bool BlocksPointer { get; set; } = true;
 
-    /// <summary>Groups further up do not count for this one.</summary>
-    [Authored]
-    public bool IgnoresParents { get; set; }
-
     internal override void Switched(bool on)
     {
         (Object.Look ??= new Look()).Switch(this, on);

@@ -96,11 +96,7 @@ internal static class TreePainter
         }
 
         var outerOpacity = painter.Opacity;
-
-        if (look.Group is { } group)
-        {
-            painter.Opacity = group.IgnoresParents ? group.Opacity : outerOpacity * group.Opacity;
-        }
+        painter.Opacity *= look.Group?.Opacity ?? 1;
 
         if (painter.Opacity > 0)
         {
@@ -207,15 +203,7 @@ internal static class TreePainter
 
         for (; node is not null; node = node.Parent)
         {
-            if (node.Object.Look?.Group is { } group)
-            {
-                opacity *= group.Opacity;
-
-                if (group.IgnoresParents)
-                {
-                    break;
-                }
-            }
+            opacity *= node.Object.Look?.Group?.Opacity ?? 1;
         }
 
         return opacity;

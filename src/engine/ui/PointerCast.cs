@@ -13,7 +13,7 @@ internal sealed class PointerCast(Drawing drawing)
     private const int passedOver = 2;
 
     private readonly ColliderHit[] colliders = new ColliderHit[32];
-    private readonly List<(Transform Node, bool IsMet)> onTop = [];
+    private readonly List<Transform> onTop = [];
     private readonly List<PointerHit> under = [];
     private readonly List<PointerHit> found = [];
 
@@ -110,28 +110,26 @@ internal sealed class PointerCast(Drawing drawing)
 
     private void visitRoot(Drawn piece)
     {
-        if (!TreePainter.IsShown(piece.Transform) || isAnyTurnedAway(piece.Transform))
+        if (!TreePainter.IsShown(piece.Transform) || isWithinPassed(piece.Transform))
         {
             return;
         }
 
-        var isMet = isMetBelow(piece.Transform.Parent);
-
         if (piece is Visual)
         {
-            meet(piece.Transform, isMet);
+            meet(piece.Transform);
         }
         else
         {
-            visitCanvas(piece.Transform, isMet);
+            visitCanvas(piece.Transform);
         }
     }
 
     /// <summary>What is drawn over the rest comes first, although it is found on the way.</summary>
-    private void visitCanvas(Transform root, bool isMet)
+    private void visitCanvas(Transform root)
     {
         var first = hits.Count;
-        visit(root, isMet);
+        visit(root);
 
         if (onTop.Count == 0)
         {
@@ -142,9 +140,9 @@ internal sealed class PointerCast(Drawing drawing)
         hits.RemoveRange(first, hits.Count - first);
         isOnTop = true;
 
-        foreach (var (node, isNodeMet) in onTop)
+        foreach (var node in onTop)
         {
-            visit(node, isNodeMet);
+            visit(node);
         }
 
         isOnTop = false;
@@ -153,9 +151,7 @@ internal sealed class PointerCast(Drawing drawing)
         under.Clear();
     }
 
-    /// <param name="node">The object, with all below it.</param>
-    /// <param name="isMet">Whether the groups above let pointers meet it.</param>
-    private void visit(Transform node, bool isMet)
+    private void visit(Transform node)
     {
         if (node.Object is not { ActiveInHierarchy: true, Life: Life.Alive } owner || owner.Look is { IsHidden: true })
         {
@@ -164,16 +160,14 @@ internal sealed class PointerCast(Drawing drawing)
 
         if (owner.Look is { IsOnTop: true } && !isOnTop)
         {
-            onTop.Add((node, isMet));
+            onTop.Add(node);
             return;
         }
 
-        if (isTurnedAway(owner))
+        if (isPassed(owner))
         {
             return;
         }
-
-        isMet = isMetAt(owner, isMet);
 
         var wasCutOff = isCutOff;
         isCutOff |= owner.Look is { } look && look.Clip.Exists() && !isIn(node, Drawn.AreaOf(node), out _);
@@ -182,17 +176,24 @@ internal sealed class PointerCast(Drawing drawing)
         {
             for (var i = node.ChildList.Count - 1; i >= 0; i--)
             {
-                visit(node.ChildList[i], isMet);
+                visit(node.ChildList[i]);
             }
 
-            meet(node, isMet && !isCutOff);
+            if (!isCutOff)
+            {
+                meet(node);
+            }
         }
 
         isCutOff = wasCutOff;
     }
 
-    private bool isAnyTurnedAway(Transform node) =>
-        isTurnedAway(node.Object) || (node.Parent.Exists() && isAnyTurnedAway(node.Parent));
+    private bool isWithinPassed(Transform node) =>
+        isPassed(node.Object) || (node.Parent.Exists() && isWithinPassed(node.Parent));
+
+    /// <summary>Whether pointers pass through it with all below.</summary>
+    private bool isPassed(SceneObject thing) =>
+        (thing.Look is { } look && look.Group.Exists() && !look.Group.BlocksPointer) || isTurnedAway(thing);
 
     /// <summary>Whether it is to be seen from the front only, but isn't.</summary>
     private bool isTurnedAway(SceneObject thing) =>
@@ -200,9 +201,9 @@ internal sealed class PointerCast(Drawing drawing)
         && thing.Transform.LocalToWorld is var pose
         && Vector3.Dot(Vector3.Cross(pose.Column(0).AsVector3(), pose.Column(1).AsVector3()), ray.Direction) < 0;
 
-    private void meet(Transform node, bool isMet)
+    private void meet(Transform node)
     {
-        if (isMet && node.Object.Look is { } look && isHit(node, look, out var distance))
+        if (node.Object.Look is { } look && isHit(node, look, out var distance))
         {
             add(node.Object, ray.At(distance), camera.Exists() ? distance : 0);
         }
@@ -254,12 +255,4 @@ internal sealed class PointerCast(Drawing drawing)
 
     private bool isIn(Transform node, in Rect area, out float distance) =>
         ScreenPoints.TryFind(node, ray, camera.Exists(), out var local, out distance) && area.Contains(local);
-
-    private static bool isMetAt(SceneObject owner, bool isMetAbove) =>
-        owner.Look is { } look && look.Group.Exists()
-            ? look.Group.BlocksPointer && (look.Group.IgnoresParents || isMetAbove)
-            : isMetAbove;
-
-    private static bool isMetBelow(Transform? node) =>
-        !node.Exists() || isMetAt(node.Object, isMetBelow(node.Parent));
 }

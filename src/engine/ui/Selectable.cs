@@ -98,19 +98,9 @@ public class Selectable : Component, IControl, IMotion, IEnterHandler, IExitHand
 
         for (var node = Transform; node.Exists(); node = node.Parent)
         {
-            if (node.Object.Look is not { } look || !look.Group.Exists())
-            {
-                continue;
-            }
-
-            if (!look.Group.Interactable)
+            if (node.Object.Look is { } look && look.Group.Exists() && !look.Group.Interactable)
             {
                 return false;
-            }
-
-            if (look.Group.IgnoresParents)
-            {
-                break;
             }
         }
 

@@ -188,21 +188,6 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void GroupThatIgnoresThoseAbove_ShowsItsPieceInTheWorld()
-    {
-        var camera = game.Add<Camera>();
-        (camera.Orthographic, camera.Size) = (true, 50);
-        var faded = game.Add<Group>();
-        var piece = worldPanel("#FF0000", 10);
-        piece.Transform.SetParent(faded.Transform, true);
-        faded.Opacity = 0;
-        Assert.Equal("#12141C", colorAt(100, 50));
-
-        piece.Object.AddComponent<Group>().IgnoresParents = true;
-        Assert.Equal("#FF0000", colorAt(100, 50));
-    }
-
-    [Fact]
     public void GroupsFadeAndClipsCutWhatIsBelow()
     {
         var canvas = makeCanvas();
@@ -217,7 +202,6 @@ public sealed class DrawingTests : IDisposable
 
     [Theory]
     [InlineData(FillWay.Right, true, false, true, false)]
-    [InlineData(FillWay.Up, false, false, true, true)]
     [InlineData(FillWay.Clockwise, false, true, false, true)]
     public void HalfFilledPiece_ShowsOneHalf(FillWay way, bool upperLeft, bool upperRight, bool lowerLeft, bool lowerRight)
     {

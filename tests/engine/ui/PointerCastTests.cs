@@ -26,14 +26,14 @@ public sealed class PointerCastTests : IDisposable
         var group = front.Object.AddComponent<Group>();
         group.BlocksPointer = false;
         Assert.Equal("back", hitsAt(260, 110));
-        child.Object.AddComponent<Group>().IgnoresParents = true;
-        Assert.Equal("child back", hitsAt(260, 110));
+        group.BlocksPointer = true;
+        Assert.Equal("child front back", hitsAt(260, 110));
 
         child.Object.AddComponent<LeftPart>();
-        Assert.Equal("back", hitsAt(290, 110));
+        Assert.Equal("front back", hitsAt(290, 110));
         back.Transform.SetAsLastSibling();
         back.Object.Destroy();
-        Assert.Equal("child", hitsAt(260, 110));
+        Assert.Equal("child front", hitsAt(260, 110));
     }
 
     /// <summary>A card that leans away from the camera is met where it is seen, before the collider behind it.</summary>
