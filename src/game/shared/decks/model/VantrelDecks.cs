@@ -28,12 +28,19 @@ public sealed class VantrelDecks : IDeckFactory
         return made;
     }
 
-    /// <summary>The deck that a product contains, to look at it. Nothing can be done with it.</summary>
+    /// <summary>The deck that a product contains, to look at it.</summary>
     /// <returns>Null if nobody knows the deck.</returns>
     public static DeckComponent? CreateFromProduct(ArchetypeComponent product)
     {
-        var id = product.GetOne<DeckProductData>().DeckID;
+        var deck = CreateUnchangeable(product.GetOne<DeckProductData>().DeckID);
+        deck?.Composition!.Add(new ProductData(product!, product.ArchetypeID));
+        return deck;
+    }
 
+    /// <summary>A deck that isn't the player's own. They can look at it and play with it, no more.</summary>
+    /// <returns>Null if nobody knows the deck.</returns>
+    public static DeckComponent? CreateUnchangeable(DeckID? id)
+    {
         if (id is null || !Finder.FindOrThrow<DeckContentsProvider>().All.TryGetValue(id, out var contents))
         {
             Log.Error($"Unable to find Deck definition for DeckID: {id}");
@@ -46,7 +53,7 @@ public sealed class VantrelDecks : IDeckFactory
         permissions.SetAttribute(VantrelAttributes.CannotEditDeck, true);
         permissions.SetAttribute(VantrelAttributes.CannotRenameDeck, true);
         var deck = (DeckComponent)contents.Clone();
-        compose(deck, permissions.AsReadOnly).Add(new ProductData(product!, product.ArchetypeID));
+        compose(deck, permissions.AsReadOnly);
         return deck;
     }
 
@@ -103,10 +110,10 @@ public sealed class VantrelDecks : IDeckFactory
         return found;
     }
 
-    private static DataComposition compose(DeckComponent deck, ReadOnlyAttributes permissions)
+    private static void compose(DeckComponent deck, ReadOnlyAttributes permissions)
     {
         ReadOnlyAttributes attributes = deck!;
-        return new DataComposition(
+        _ = new DataComposition(
             deck,
             new DeckNameData(attributes.GetAttribute(VantrelAttributes.DeckName), attributes.GetAttribute(VantrelAttributes.UseDefaultDeckName)),
             new DeckPermissionsData(permissions),

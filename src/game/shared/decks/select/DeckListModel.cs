@@ -44,8 +44,7 @@ public sealed class DeckListModel : Component, IVersionedModel
         }
         else if (context?.TryGetOne<DeckSelectChoices>() is { } choices)
         {
-            var all = Finder.FindOrThrow<DeckContentsProvider>().All;
-            offered.AddRange(choices.DecksToSelectFrom.Select(deck => all[deck]));
+            offered.AddRange(choices.DecksToSelectFrom.Select(VantrelDecks.CreateUnchangeable).OfType<DeckComponent>());
         }
         else if (System.IO.Path.Combine(Engine.Current.Host.DataFolder, "Decks") is var path && Directory.Exists(path))
         {

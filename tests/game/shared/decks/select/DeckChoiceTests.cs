@@ -76,6 +76,14 @@ public sealed class DeckChoiceTests : IDisposable
     }
 
     [Fact]
+    public void DecksThatAGameOffers_AreTheOnlyOnes()
+    {
+        var offered = Finder.FindOrThrow<DeckContentsProvider>().All.Values.Take(2).ToArray();
+        choose([.. offered.Select(static deck => deck.DeckID)]);
+        Assert.Equal(offered.Select(static deck => deck.Name), game.All<DeckTile>().Select(static tile => tile.Model!.GetOne<NameLookup>().Name));
+    }
+
+    [Fact]
     public void Rules_NameTheSetsOfTheirFormat()
     {
         choose();
@@ -184,9 +192,9 @@ public sealed class DeckChoiceTests : IDisposable
         Assert.Equal(found, Assert.Single(Decks.Find().All.Values, filter.Matches).GetOne<NameLookup>().Name);
     }
 
-    private SelectDeck choose()
+    private SelectDeck choose(IReadOnlyList<DeckID>? offered = null)
     {
-        var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false);
+        var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false, offered);
         CommandUtil.Execute(choice);
         waitFor(VtrScenes.GameDeckSelect);
         return choice;
