@@ -12,7 +12,8 @@ namespace vantrel.start;
 /// <summary>Begins the game: brings the content that the player needs at first up to date, and goes on to the services.</summary>
 public sealed class BootLoader : Component
 {
-    private const string InitialBundleCategoryName = "login1v39";
+    /// <summary>What a player needs who is still being introduced.</summary>
+    public const string InitialBundleCategoryName = "login1v39";
 
     [Authored]
     private DownloadScreen screen = null!;

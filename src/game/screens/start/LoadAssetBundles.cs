@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.bundles;
 using vantrel.context;
 using vantrel.login;
-using vantrel.preferences;
 using vrk.core.bundles.commands;
 using vrk.core.commands;
 
@@ -34,7 +33,8 @@ public sealed class LoadAssetBundles : Component
 
         yield return orders.TryGetOne<NewManifestRequiredData>() is { NewManifestRequired: true }
             ? screen.Download(() => new LoadZ4Bundles(category, screen.ValidateBundles), "postregistrationDownloadingNewManifests")
-            : screen.Download(() => new BlockingBundleLoad(chooseCategory(category), screen.ValidateBundles, skipDownload: false), "postregistration");
+            : screen.Download(
+                () => new BlockingBundleLoad(LoadZ4Bundles.ChooseCategory(category), screen.ValidateBundles, skipDownload: false), "postregistration");
 
         // What was loaded in the old language stays that way until the game begins anew.
         if (TextLocalization.CurrentLocale != initialLocale)
@@ -44,18 +44,5 @@ public sealed class LoadAssetBundles : Component
 
         // That leaves this scene.
         CommandUtil.Execute(next.Then(new EndContext(BundleCategoryData.Context)));
-    }
-
-    /// <summary>Who has asked for everything once gets everything from then on.</summary>
-    private static string chooseCategory(string category)
-    {
-        var hasDownloadedAll = Prefs.Instance.HasDownloadedAllBundles;
-
-        if (category.Length == 0)
-        {
-            hasDownloadedAll.Set(true);
-        }
-
-        return hasDownloadedAll ? "" : category;
     }
 }

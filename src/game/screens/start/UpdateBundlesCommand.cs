@@ -24,16 +24,14 @@ namespace vantrel.start;
 /// <param name="then">Leads the player on. Null if somebody else does.</param>
 public sealed class UpdateBundlesCommand(Command? then = null) : Command, IFailable
 {
-    /// <summary>What a player needs who is still being introduced.</summary>
-    private const string introduction = "login1v39";
-
     private ErrorInfo? status;
 
     public ErrorInfo Status => status ?? throw new InvalidOperationException("The content is still being brought up to date.");
 
     protected override IEnumerator execute()
     {
-        var category = Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && AccountProvider.Find().Account.IsNonVrkAccount() ? introduction : "";
+        var isIntroduced = Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && AccountProvider.Find().Account.IsNonVrkAccount();
+        var category = isIntroduced ? BootLoader.InitialBundleCategoryName : "";
         var download = new DoesUserNeedToDownloadBundles(category);
         var manifest = new IsNewManifestAvailable(ClientVersion.Branch, ClientVersion.CRContent);
 

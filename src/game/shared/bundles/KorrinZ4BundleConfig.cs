@@ -8,7 +8,7 @@ namespace vantrel.bundles;
 /// <summary>Where the game's content comes from.</summary>
 public sealed class KorrinZ4BundleConfig : IAssetBundleConfig
 {
-    public static readonly IReadOnlyList<string> Branches = ["1.59.1", "CRContent4"];
+    public static readonly IReadOnlyList<string> Branches = [ClientVersion.Branch, ClientVersion.CRContent];
 
     public string AssetURL { get; } = Prefs.Instance.AssetURL.Get() + "/";
 

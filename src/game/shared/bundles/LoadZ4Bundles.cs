@@ -18,23 +18,28 @@ public sealed class LoadZ4Bundles : Command, IFailable, IHasProgress
     private readonly PrePreloadingValidator? validateBundlesPrePreloadAsync;
     private PreloadBundles? preloadBundlesCmd;
 
-    /// <param name="bundleListCategory">
-    /// What the player needs now. Without a category that is everything, now and whenever content is loaded from now on.
-    /// </param>
+    /// <param name="bundleListCategory">What the player needs now. Without a category that is everything.</param>
     /// <param name="validateBundlesPrePreloadAsync">Asked before the download.</param>
     public LoadZ4Bundles(string? bundleListCategory, PrePreloadingValidator? validateBundlesPrePreloadAsync = null)
     {
-        var hasDownloadedAll = Prefs.Instance.HasDownloadedAllBundles;
         this.validateBundlesPrePreloadAsync = validateBundlesPrePreloadAsync;
-        this.bundleListCategory = hasDownloadedAll.Get() ? "" : bundleListCategory ?? "";
-
-        if (string.IsNullOrEmpty(bundleListCategory))
-        {
-            hasDownloadedAll.Set(true);
-        }
+        this.bundleListCategory = ChooseCategory(bundleListCategory);
     }
 
     public ErrorInfo Status { get; private set; }
+
+    /// <summary>Who has asked for everything once gets everything from then on.</summary>
+    public static string ChooseCategory(string? wanted)
+    {
+        var hasDownloadedAll = Prefs.Instance.HasDownloadedAllBundles;
+
+        if (string.IsNullOrEmpty(wanted))
+        {
+            hasDownloadedAll.Set(true);
+        }
+
+        return hasDownloadedAll ? "" : wanted!;
+    }
 
     public float GetPercent() => preloadBundlesCmd?.GetPercent() ?? 0;
 
