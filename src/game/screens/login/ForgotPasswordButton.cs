@@ -34,10 +34,7 @@ public sealed class ForgotPasswordButton : Component
             + $"?username={Uri.EscapeDataString(name)}&locale={TextLocalization.CurrentLocale}";
         var recovery = new HttpGetRequest(address);
 
-        foreach (var step in recovery.WithSpinnerWithoutMessage())
-        {
-            yield return step;
-        }
+        yield return recovery.WithSpinnerWithoutMessage();
 
         // Whether there is such an account is nobody's business, but a service that fails sends nothing.
         var response = recovery.Response;

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.localization;
 using vantrel.login;
 using vantrel.navigation;
+using vantrel.platform;
 using vantrel.preferences;
 using vrk.core.commands;
 using vrk.core.device;
@@ -33,10 +34,10 @@ public sealed class LanguageSelection : Component
 
     private List<DropDown> languageDropdowns => PlatformUtil.CurrentPlatform switch
     {
-        1 => languageDropdownsDesktop,
-        2 => languageDropdownsTablet,
-        3 => languageDropdownsPhone,
-        5 => languageDropdownsTV,
+        VantrelPlatformUtil.DESKTOP => languageDropdownsDesktop,
+        VantrelPlatformUtil.TABLET => languageDropdownsTablet,
+        VantrelPlatformUtil.PHONE => languageDropdownsPhone,
+        VantrelPlatformUtil.TV => languageDropdownsTV,
         var other => throw new System.ComponentModel.InvalidEnumArgumentException($"{other}"),
     };
 

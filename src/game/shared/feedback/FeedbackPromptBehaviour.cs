@@ -15,13 +15,13 @@ public sealed class FeedbackPromptBehaviour : ResolvablePromptBehaviour<Feedback
     [Authored]
     private InputField emailField = null!;
 
-    private bool posting;
+    private StepTask? posting;
 
     public void Event_Resolve_Post()
     {
-        if (!posting && feedbackField.Text.Trim().Length > 0)
+        if (posting is not { IsEnded: false } && feedbackField.Text.Trim().Length > 0)
         {
-            StartTask(post());
+            posting = StartTask(post());
         }
     }
 
@@ -29,23 +29,14 @@ public sealed class FeedbackPromptBehaviour : ResolvablePromptBehaviour<Feedback
 
     private IEnumerator post()
     {
-        posting = true;
+        var sent = new PostVRKFeedback(new FeedbackData(AccountProvider.Find().Account) { Text = feedbackField.Text, ProvidedEmail = emailField.Text });
+        yield return sent.WithSpinner(VantrelModalScope.Application);
+        yield return new DisplayVantrelPrompt(
+            VantrelModalScope.Application, new OkPrompt(sent.Status.Succeeded ? "feedback.sent.success" : "feedback.sent.failure"));
 
-        try
+        if (sent.Status.Succeeded)
         {
-            var sent = new PostVRKFeedback(new FeedbackData(AccountProvider.Find().Account) { Text = feedbackField.Text, ProvidedEmail = emailField.Text });
-            yield return sent.WithSpinner(VantrelModalScope.Application);
-            yield return new DisplayVantrelPrompt(
-                VantrelModalScope.Application, new OkPrompt(sent.Status.Succeeded ? "feedback.sent.success" : "feedback.sent.failure"));
-
-            if (sent.Status.Succeeded)
-            {
-                Event_Resolve(FeedbackPromptChoice.Post);
-            }
-        }
-        finally
-        {
-            posting = false;
+            Event_Resolve(FeedbackPromptChoice.Post);
         }
     }
 }

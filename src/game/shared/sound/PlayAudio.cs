@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using vrk.core.commands;
 using vrk.core.sound;
 
@@ -45,7 +46,7 @@ public class PlayAudio(string audioItemID, Transform? parent = null, bool keepAt
         }
     }
 
-    private bool tryMakeCommand([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayAudioCommand? command)
+    private bool tryMakeCommand([NotNullWhen(true)] out PlayAudioCommand? command)
     {
         try
         {

@@ -10,7 +10,7 @@ public sealed class ShowForCardType : VersionedSubscriber<CardTypeData>
 
     protected override void dirtyUpdate()
     {
-        var isRelic = Model!.HasSubtype("Avatar") && Model.HasSubtype(SubtypesUtil.WeaponSubtype);
+        var isRelic = Model!.HasSubtype(SubtypesUtil.AvatarSubtype) && Model.HasSubtype(SubtypesUtil.WeaponSubtype);
 
         foreach (var config in Configs)
         {

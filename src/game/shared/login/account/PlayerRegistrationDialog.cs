@@ -72,7 +72,6 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
 
     protected override void update()
     {
-        base.update();
         emailEntry.IsValid = isEmailValid;
         screenNameEntry.IsValid = isScreenNameValid;
         passwordEntry.IsValid = isPasswordValid;

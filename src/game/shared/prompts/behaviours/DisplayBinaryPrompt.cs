@@ -26,34 +26,25 @@ public sealed class DisplayBinaryPrompt : Component
     [Authored]
     private SceneEvent onNegativeChoice = new();
 
-    private bool prompting;
+    private StepTask? asking;
 
     public void Event_DisplayPrompt()
     {
-        if (!prompting)
+        if (asking is not { IsEnded: false })
         {
-            StartTask(ask());
+            asking = StartTask(ask());
         }
     }
 
     private IEnumerator ask()
     {
-        prompting = true;
+        var prompt = new BinaryPrompt(
+            promptDescriptionLocKey, promptNegativeButtonTextLocKey, promptPositiveButtonTextLocKey, promptTitleLocKey is "" ? null : promptTitleLocKey);
+        yield return new DisplayVantrelPrompt(promptScope, prompt);
 
-        try
+        if (prompt.Resolved)
         {
-            var prompt = new BinaryPrompt(
-                promptDescriptionLocKey, promptNegativeButtonTextLocKey, promptPositiveButtonTextLocKey, promptTitleLocKey is "" ? null : promptTitleLocKey);
-            yield return new DisplayVantrelPrompt(promptScope, prompt);
-
-            if (prompt.Resolved)
-            {
-                (prompt.Result ? onPositiveChoice : onNegativeChoice).Invoke();
-            }
-        }
-        finally
-        {
-            prompting = false;
+            (prompt.Result ? onPositiveChoice : onNegativeChoice).Invoke();
         }
     }
 }

@@ -37,7 +37,7 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
     /// <summary>The item of the page that the player comes to when it has turned.</summary>
     private int indexToSelect;
 
-    private bool paging;
+    private StepTask? turning;
 
     /// <summary>Moves with each page, and with each change of the list.</summary>
     public ulong Version { get; private set; } = 1;
@@ -53,14 +53,16 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
 
     private int count => Model?.Count ?? 0;
 
+    private bool isTurning => turning is { IsEnded: false };
+
     public void Event_IncrementDisplay() => Event_IncrementDisplay(0);
 
     /// <param name="row">In which the player goes on.</param>
     public void Event_IncrementDisplay(int row)
     {
-        if (!paging && CanIncrementDisplay)
+        if (!isTurning && CanIncrementDisplay)
         {
-            StartTask(turn(1, row));
+            turning = StartTask(turn(1, row));
         }
     }
 
@@ -69,9 +71,9 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
     /// <inheritdoc cref="Event_IncrementDisplay(int)"/>
     public void Event_DecrementDisplay(int row)
     {
-        if (!paging && CanDecrementDisplay)
+        if (!isTurning && CanDecrementDisplay)
         {
-            StartTask(turn(-1, row));
+            turning = StartTask(turn(-1, row));
         }
     }
 
@@ -110,20 +112,10 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
 
     private IEnumerator turn(int direction, int row)
     {
-        paging = true;
-
-        try
-        {
-            var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
-            yield return animation.Exists() ? animation.TriggerAndBlock() : null;
-            show(startingIndex + (direction * itemsPerPage));
-            indexToSelect = findItemToSelect(direction, row);
-        }
-        finally
-        {
-            // Also if the screen was closed meanwhile: it may be opened again.
-            paging = false;
-        }
+        var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
+        yield return animation.Exists() ? animation.TriggerAndBlock() : null;
+        show(startingIndex + (direction * itemsPerPage));
+        indexToSelect = findItemToSelect(direction, row);
     }
 
     /// <summary>Shows the page with an item, or the last one if the list ends before it.</summary>

@@ -19,7 +19,6 @@ public class AnimatedSelection : Subscriber
 
     protected override void start()
     {
-        base.start();
         parentProvider = SubscriptionProvider.GetParentProvider(this);
         animator = this.GetComponentOrThrow<Animator>();
         selectedHash = Animator.HashOf(parameterName);
@@ -27,8 +26,6 @@ public class AnimatedSelection : Subscriber
 
     protected override void update()
     {
-        base.update();
-
         if (parentProvider.Data != parentData)
         {
             parentData = parentProvider.Data;

@@ -15,14 +15,11 @@ public class SelectedObject : Subscriber
 
     protected override void start()
     {
-        base.start();
         parentProvider = SubscriptionProvider.GetParentProvider(this);
     }
 
     protected override void update()
     {
-        base.update();
-
         if (parentProvider.Data is { } list)
         {
             SelectedGameObject.SetActive((list.GetOne<SelectedData>().Selected == Data) == EnabledWithSelection);

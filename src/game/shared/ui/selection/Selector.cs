@@ -18,14 +18,11 @@ public class Selector : Subscriber
 
     protected override void start()
     {
-        base.start();
         parentProvider = SubscriptionProvider.GetParentProvider(this);
     }
 
     protected override void dataChanged()
     {
-        base.dataChanged();
-
         if (selectIfNoneSelected && selection is { Selected: null })
         {
             Select();

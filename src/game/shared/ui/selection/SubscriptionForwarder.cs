@@ -6,9 +6,5 @@ public class SubscriptionForwarder : Subscriber
     [Authored]
     private SubscriptionProvider forwardedProvider = null!;
 
-    protected override void dataChanged()
-    {
-        base.dataChanged();
-        forwardedProvider.Data = Data;
-    }
+    protected override void dataChanged() => forwardedProvider.Data = Data;
 }
