@@ -6,7 +6,7 @@ using vrk.engine.ui;
 
 namespace vantrel.tests.context;
 
-/// <summary>What buttons tell the command that opened their screen.</summary>
+/// <summary>What buttons tell the command that opened their screen, and what a screen shows for it.</summary>
 public sealed class ContextBehaviourTests : IDisposable
 {
     private readonly HeadlessGame game = new();
@@ -42,5 +42,22 @@ public sealed class ContextBehaviourTests : IDisposable
         CommandUtil.Execute(command);
         game.Build<DoInterruptByContext>("<DoInterruptByContext contextName='reward'/>").DoInterrupt();
         Assert.True(command.Interrupted && command.Completed);
+    }
+
+    [Fact]
+    public void Context_DecidesWhatASceneShows()
+    {
+        var begin = game.Build<ContextAction>("<ContextAction contextName='draft'/>");
+        begin.PerformAction();
+        var context = ContextObjectUtil.GetContextObject("draft");
+        begin.PerformAction();
+        Assert.Same(context, ContextObjectUtil.GetContextObject("draft"));
+
+        var shown = game.Build<ContextObject>("<ContextObject contexts='forge, draft' enabledObjects='@a'/><Object id='a' active='false'/>");
+        game.RunFrame();
+        Assert.True(shown.Transform.Find("a")!.Object.ActiveSelf);
+
+        game.Build<ContextAction>("<ContextAction contextName='draft' action='end'/>").PerformAction();
+        Assert.False(ContextObjectUtil.HasContextObject("draft"));
     }
 }

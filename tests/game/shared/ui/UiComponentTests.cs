@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.context;
 using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.circuits;
@@ -11,13 +10,13 @@ using vrk.core.ui.space;
 using vrk.core.util;
 using vrk.engine.ui;
 
-namespace vantrel.tests.util;
+namespace vantrel.tests.ui;
 
-public sealed class SceneComponentTests : IDisposable
+public sealed class UiComponentTests : IDisposable
 {
     private readonly HeadlessGame game = new();
 
-    public SceneComponentTests() => game.AddService<CommandExecutor>();
+    public UiComponentTests() => game.AddService<CommandExecutor>();
 
     public void Dispose() => game.Dispose();
 
@@ -97,23 +96,6 @@ public sealed class SceneComponentTests : IDisposable
         game.RunFrame();
         Assert.True(control.GetComponent<Selectable>()!.Interactable);
         Assert.False(control.Transform.Find("lock")!.Object.ActiveSelf);
-    }
-
-    [Fact]
-    public void Context_DecidesWhatASceneShows()
-    {
-        var begin = game.Build<ContextAction>("<ContextAction contextName='draft'/>");
-        begin.PerformAction();
-        var context = ContextObjectUtil.GetContextObject("draft");
-        begin.PerformAction();
-        Assert.Same(context, ContextObjectUtil.GetContextObject("draft"));
-
-        var shown = game.Build<ContextObject>("<ContextObject contexts='forge, draft' enabledObjects='@a'/><Object id='a' active='false'/>");
-        game.RunFrame();
-        Assert.True(shown.Transform.Find("a")!.Object.ActiveSelf);
-
-        game.Build<ContextAction>("<ContextAction contextName='draft' action='end'/>").PerformAction();
-        Assert.False(ContextObjectUtil.HasContextObject("draft"));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using vantrel.commands;
 using vrk.core.commands;
 using vrk.core.errors;
 
-namespace vantrel.tests.context;
+namespace vantrel.tests.commands;
 
 public sealed class CancellableSerialTests : IDisposable
 {
