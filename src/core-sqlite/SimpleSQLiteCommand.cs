@@ -132,4 +132,5 @@ public class SimpleSQLiteCommand(SQLiteConnection conn, string commandText)
         }
 
         return result;
-    }}
+    }
+}

@@ -12,7 +12,6 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
 {
     private readonly StringPairTable checksumTable = new("Checksums");
     private readonly StringPairTable lookupTable = new("Lookup");
-    private readonly Lock reading = new();
 
     /// <summary>Null if the texts have changed since they were read.</summary>
     private volatile Texts? texts;
@@ -110,7 +109,7 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
 
     private Texts load()
     {
-        lock (reading)
+        lock (atWork)
         {
             if (texts is { } known)
             {

@@ -1,6 +1,6 @@
 namespace vrk.core.fileio;
 
-/// <summary>The one door to the file system. Its operations check their arguments first, and block until they are done.</summary>
+/// <summary>File operations that refuse bad arguments before they touch anything. Where that makes no difference the system's own do as well.</summary>
 public static partial class VRKFileIO
 {
     private static void refuseEmpty(string? path)
