@@ -101,6 +101,15 @@ public sealed class DecksTests : IDisposable
         Assert.Equal(2, new DeckComponent(travelled).Piles["GeneralPile"][card]);
     }
 
+    [Fact]
+    public void Deck_WithoutItsParts_HasEmptyOnes()
+    {
+        var deck = JSON.Deserialize<SerializableDeck>("""{"deckID": null, "attributes": null}""")!;
+
+        Assert.Equal(
+            """{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"","attributes":[],"piles":{}}""", JSON.ToJSON(deck));
+    }
+
     private static DeckID id(int number) => new($"00000000-0000-0000-0000-{number:D12}");
 
     private static SerializableDeck deck(int number, string name) => new() { DeckID = id(number), Name = name, Piles = { ["GeneralPile"] = [card, card] } };

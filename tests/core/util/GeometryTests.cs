@@ -20,52 +20,6 @@ public sealed class GeometryTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Place_IsTheSameSeenFromTheWorldAndFromAParent()
-    {
-        var child = new SceneObject("child", parent).Transform;
-        child.LocalPosition = new Vector3(0, 0, 1);
-        child.LocalRotation = Rotations.About(Vector3.UnitX, 30);
-        child.LocalScale = new Vector3(3, 1, 1);
-        var global = new GlobalTransform(child);
-        var local = new LocalTransform(child);
-
-        Assert.Equal(local, global.ToLocal(parent));
-        Assert.Equal(global, local.ToGlobal(parent));
-        Assert.Equal(global, local.ToGlobal(new GlobalTransform(parent)));
-    }
-
-    [Fact]
-    public void PlaceThatIsRightAlready_IsNotWrittenAgain()
-    {
-        var child = new SceneObject("child", parent).Transform;
-        var wanted = new GlobalTransform(new Vector3(5, 5, 5), Vector3.One, Quaternion.Identity);
-        wanted.ApplyToTransform(child);
-        Assert.True(wanted.Equals(child));
-
-        var (position, rotation, scale) = (child.LocalPosition, child.LocalRotation, child.LocalScale);
-        wanted.ApplyToTransform(child);
-        Assert.Equal((position, rotation, scale), (child.LocalPosition, child.LocalRotation, child.LocalScale));
-    }
-
-    [Fact]
-    public void ObjectBelowAFlatParent_KeepsAFiniteScale()
-    {
-        parent.LocalScale = new Vector3(2, 0, 2);
-        var child = new SceneObject("child", parent).Transform;
-
-        new GlobalTransform(Vector3.Zero, Vector3.One, Quaternion.Identity).ApplyToTransform(child);
-
-        Assert.Equal(new Vector3(0.5f, 1, 0.5f), child.LocalScale);
-    }
-
-    [Fact]
-    public void UnfilledPlace_IsTakenForUnturned()
-    {
-        Assert.Equal(new Vector3(1, 2, 3), default(LocalTransform).ToGlobal(parent).position);
-        Assert.Equal(parent.Rotation, default(LocalTransform).ToGlobal(parent).rotation, static (a, b) => Rotations.Angle(a, b) < 0.1f);
-    }
-
-    [Fact]
     public void FacingAlongAPlane_TurnsByDegrees()
     {
         VectorUtil.FaceAlongPlane(parent, Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitY);
@@ -96,5 +50,16 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(3, new Curve(new CurveKey(-1, 0), new CurveKey(2, 1)).Duration());
         Assert.Equal(0, new Curve(new CurveKey(1, 0)).Duration());
         Assert.Equal(2, game.Log.Count);
+    }
+
+    [Fact]
+    public void Quad_FacesTheViewer()
+    {
+        var quad = MeshUtils.CreateQuad(2, 1);
+
+        Assert.True(RayCasts.Mesh(new Ray(new Vector3(0.9f, 0.4f, -1), Vector3.UnitZ), Matrix4.Identity, quad, out _));
+        Assert.False(RayCasts.Mesh(new Ray(new Vector3(0, 0.6f, -1), Vector3.UnitZ), Matrix4.Identity, quad, out _));
+        Assert.Equal(-Vector3.UnitZ, quad.Normals[0]);
+        Assert.Equal(("Quad (2,1)", "UnitQuad"), (quad.Name, MeshUtils.CreateUnitQuad().Name));
     }
 }

@@ -1,4 +1,3 @@
-using vrk.core.time;
 using vrk.core.util;
 
 namespace vrk.core.tests.util;
@@ -42,13 +41,5 @@ public sealed class NumberTests
     {
         Assert.Equal([1, -1, 0], [NullableUtil.CompareTo<int>(null, 5), NullableUtil.CompareTo<int>(5, null), NullableUtil.CompareTo<int>(null, null)]);
         Assert.True(NullableUtil.CompareTo<int>(1, 2) < 0);
-    }
-
-    [Fact]
-    public void UnixTime_RoundsDownAlsoBeforeTheEpoch()
-    {
-        Assert.Equal(DateTimeKind.Utc, UnixTimeUtil.DateTimeFromMilliseconds(0).Kind);
-        Assert.Equal(-2, UnixTimeUtil.ToUnixTimeSeconds(UnixTimeUtil.DateTimeFromMilliseconds(-1001)));
-        Assert.Throws<ArgumentOutOfRangeException>(() => UnixTimeUtil.DateTimeFromMilliseconds(long.MaxValue));
     }
 }

@@ -1,9 +1,8 @@
 using System.Globalization;
-using vrk.core.networking;
 using vrk.core.time;
 using vrk.testing;
 
-namespace vrk.core.tests.util;
+namespace vrk.core.tests.time;
 
 public sealed class TimeTests
 {
@@ -56,22 +55,10 @@ public sealed class TimeTests
     }
 
     [Fact]
-    public void Backoff_DoublesItsRangeUpToTheCeiling()
+    public void UnixTime_RoundsDownAlsoBeforeTheEpoch()
     {
-        var highest = new float[5];
-
-        for (var run = 0; run < 1000; run++)
-        {
-            var backoff = new ExponentialBackoff(0.5f, 3);
-
-            for (var i = 0; i < highest.Length; i++)
-            {
-                highest[i] = Math.Max(highest[i], backoff.GetDelay());
-            }
-        }
-
-        Assert.Equal([0.5f, 1.5f, 3.5f, 3.5f, 3.5f], highest);
-        Assert.Equal("slotTime", Assert.Throws<ArgumentOutOfRangeException>(() => new ExponentialBackoff(0, 0)).ParamName);
-        Assert.Equal("exponentCeiling", Assert.Throws<ArgumentOutOfRangeException>(() => new ExponentialBackoff(1, 0)).ParamName);
+        Assert.Equal(DateTimeKind.Utc, UnixTimeUtil.DateTimeFromMilliseconds(0).Kind);
+        Assert.Equal(-2, UnixTimeUtil.ToUnixTimeSeconds(UnixTimeUtil.DateTimeFromMilliseconds(-1001)));
+        Assert.Throws<ArgumentOutOfRangeException>(() => UnixTimeUtil.DateTimeFromMilliseconds(long.MaxValue));
     }
 }

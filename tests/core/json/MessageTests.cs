@@ -4,7 +4,7 @@ using vrk.core.match.messages;
 using vrk.core.startup;
 using vrk.testing;
 
-namespace vrk.core.tests.data;
+namespace vrk.core.tests.json;
 
 public sealed class MessageTests
 {

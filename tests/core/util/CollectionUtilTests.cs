@@ -2,7 +2,7 @@ using vrk.core.util;
 
 namespace vrk.core.tests.util;
 
-public sealed class CollectionTests
+public sealed class CollectionUtilTests
 {
     [Theory]
     [InlineData(new[] { 1, 1, 2 }, new[] { 1, 2, 2 }, false)]

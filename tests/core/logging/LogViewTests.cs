@@ -5,7 +5,7 @@ using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.testing;
 
-namespace vrk.core.tests.util;
+namespace vrk.core.tests.logging;
 
 public sealed class LogViewTests : IDisposable
 {

@@ -2,7 +2,7 @@ using vrk.core.binding.circuits;
 using vrk.core.events;
 using vrk.testing;
 
-namespace vrk.core.tests.util;
+namespace vrk.core.tests.binding.circuits;
 
 public sealed class CircuitTests : IDisposable
 {
