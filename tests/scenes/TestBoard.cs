@@ -19,7 +19,6 @@ using vantrel.prefabs;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.commands;
-using vrk.core.eventTriggers;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.rendering;

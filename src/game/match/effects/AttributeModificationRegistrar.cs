@@ -1,5 +1,6 @@
 using vrk.core.attributes;
 using vrk.core.match;
+using vrk.core.match.messages;
 
 namespace vantrel.match.effects;
 

@@ -1,7 +1,7 @@
-using vrk.core.eventTriggers;
 using vrk.core.json;
 using vrk.core.localization;
 using vrk.core.match;
+using vrk.core.match.messages;
 
 namespace vantrel.match.emotes;
 

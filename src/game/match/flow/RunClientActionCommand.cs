@@ -1,8 +1,8 @@
 using System.Collections;
 using vantrel.match.emotes;
 using vrk.core.commands;
-using vrk.core.eventTriggers;
 using vrk.core.match.commands;
+using vrk.core.match.messages;
 
 namespace vantrel.match.flow;
 

@@ -15,6 +15,7 @@ using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.data.composition;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;

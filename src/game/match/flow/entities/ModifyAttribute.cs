@@ -6,6 +6,7 @@ using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.commands;
+using vrk.core.match.messages;
 using vrk.core.services;
 
 namespace vantrel.match.flow.entities;

@@ -1,8 +1,8 @@
 using vantrel.cards.archetypes;
 using vantrel.match.combat;
 using vantrel.match.state;
-using vrk.core.attributes;
 using vrk.core.match.commands;
+using vrk.core.match.messages;
 using vrk.core.services;
 
 namespace vantrel.match.flow.entities;

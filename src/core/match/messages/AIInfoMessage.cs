@@ -1,7 +1,6 @@
 using vrk.core.json;
-using vrk.core.match.messages;
 
-namespace vrk.core.logging;
+namespace vrk.core.match.messages;
 
 /// <summary>What the server lets us know about its artificial opponent. Players don't see it.</summary>
 public class AIInfoMessage : EffectMessage

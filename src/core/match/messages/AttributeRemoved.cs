@@ -1,8 +1,7 @@
+using vrk.core.attributes;
 using vrk.core.json;
-using vrk.core.match;
-using vrk.core.match.messages;
 
-namespace vrk.core.attributes;
+namespace vrk.core.match.messages;
 
 /// <summary>An entity's attribute loses its values.</summary>
 public sealed class AttributeRemoved : GameMessage

@@ -1,6 +1,4 @@
-using vrk.core.logging;
-
-namespace vrk.core.errors;
+namespace vrk.core.logging;
 
 /// <summary>Shows errors that are known to be harmless as warnings. They are reported all the same.</summary>
 public sealed class DowngradeErrorProcessor : LogProcessor

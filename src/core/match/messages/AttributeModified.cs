@@ -1,8 +1,7 @@
+using vrk.core.attributes;
 using vrk.core.json;
-using vrk.core.match;
-using vrk.core.match.messages;
 
-namespace vrk.core.attributes;
+namespace vrk.core.match.messages;
 
 /// <summary>An entity's attribute takes all three values of the one that comes with the message.</summary>
 public sealed class AttributeModified : GameMessage
