@@ -1,6 +1,6 @@
 namespace vrk.core.time;
 
-/// <summary>Sets how fast game time runs, for trying things out. The chords and the two special speeds have no effect yet.</summary>
+/// <summary>Sets how fast game time runs, for trying things out. The chords and the two special speeds have no effect.</summary>
 public sealed class Timelord : Component
 {
     [Authored]
