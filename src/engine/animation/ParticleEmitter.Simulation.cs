@@ -33,7 +33,7 @@ public partial class ParticleEmitter
     public void Play()
     {
         random = new ArtRandom((ulong)(Seed != 0 ? Seed : Object.Game.Animation.NextSeed()));
-        (played, pending, begun) = (0, 0, false);
+        (played, pending, begun, lastPlace) = (0, 0, false, null);
         IsEmitting = true;
     }
 
@@ -160,6 +160,7 @@ public partial class ParticleEmitter
         {
             var start = Transform.TransformPoint(particle.Position);
             particle.Velocity = Transform.TransformPoint(particle.Position + particle.Velocity) - start;
+
             // One that left earlier did so from where the emitter was then, so that a quick one leaves no gaps.
             particle.Position = start - (way * (float)(stepLength > 0 ? Math.Min(age / stepLength, 1) : 0));
             particle.FirstSize *= Transform.LossyScale.X;

@@ -126,6 +126,23 @@ public sealed class ParticleEmitterTests : IDisposable
         Assert.All(places.Skip(10).Zip(places.Skip(11)), static pair => Assert.InRange(pair.Second - pair.First, 0.05f, 0.15f));
     }
 
+    [Fact]
+    public void EmitterThatStartsAgainElsewhere_LeavesNothingOnTheWayThere()
+    {
+        var emitter = make();
+        (emitter.InWorld, emitter.Velocity, emitter.Lifetime) = (true, Vector2.Zero, new Vector2(0.5f));
+        game.RunFrames(2);
+        emitter.Stop();
+        game.RunFrame(1);
+
+        emitter.Transform.Position = new Vector3(100, 0, 0);
+        emitter.Play();
+        game.RunFrame(0.4);
+
+        Assert.NotEqual(0, emitter.Particles.Length);
+        Assert.All(emitter.Particles.ToArray(), static particle => Assert.Equal(100, particle.Position.X));
+    }
+
     private ParticleEmitter make()
     {
         var emitter = game.Add<ParticleEmitter>();
