@@ -101,8 +101,11 @@ public sealed class EventSystem : Component
 
     internal void Run()
     {
-        // What was deactivated for longer than a moment is not selected any more when it comes back.
-        selected = Selected;
+        // What has gone for longer than a moment is not selected any more when it comes back.
+        if (!Selected.Exists())
+        {
+            Select(null);
+        }
 
         if (!modulesKnown)
         {

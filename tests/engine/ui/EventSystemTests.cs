@@ -72,7 +72,7 @@ public sealed class EventSystemTests : IDisposable
         Assert.Null(events.Selected);
         game.RunFrame();
         b.Select();
-        Assert.Equal("a select, b select", take());
+        Assert.Equal("a select, a deselect, b select", take());
 
         EventProbe addProbe(string name)
         {

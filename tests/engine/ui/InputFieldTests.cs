@@ -226,6 +226,7 @@ public sealed class InputFieldTests : IDisposable
     [Theory]
     [InlineData("disabled")]
     [InlineData("hidden")]
+    [InlineData("its canvas is switched off")]
     [InlineData("destroyed")]
     [InlineData("another is selected")]
     [InlineData("left by Tab")]
@@ -243,6 +244,9 @@ public sealed class InputFieldTests : IDisposable
                 break;
             case "hidden":
                 field.SetActive(false);
+                break;
+            case "its canvas is switched off":
+                screen.Canvas.Enabled = false;
                 break;
             case "destroyed":
                 field.Object.Destroy();
