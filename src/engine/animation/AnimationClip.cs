@@ -41,19 +41,18 @@ public sealed partial class AnimationClip : Asset
     internal bool Repeats => End != CurveEnd.Clamp && Length > 0;
 
     /// <summary>The place in the clip after it has been played for a while.</summary>
-    internal float PlaceAfter(double played, bool reversed)
+    internal float PlaceAfter(double played)
     {
         double end = Length;
-        var place = Math.Min(played, end);
 
-        if (Repeats)
+        if (!Repeats)
         {
-            var passes = Math.Floor(played / end);
-            place = played - (passes * end);
-            reversed ^= End == CurveEnd.PingPong && passes % 2 != 0;
+            return (float)Math.Min(played, end);
         }
 
-        return (float)(reversed ? end - place : place);
+        var pass = Math.Floor(played / end);
+        var place = played - (pass * end);
+        return (float)(isBackwards(pass) ? end - place : place);
     }
 
     /// <summary>What of the clip a player could not play.</summary>
@@ -64,10 +63,9 @@ public sealed partial class AnimationClip : Asset
     /// <param name="from">For how long it had been played.</param>
     /// <param name="to">For how long it has been played now.</param>
     /// <param name="begins">Whether the first moment counts as well.</param>
-    /// <param name="reversed">Whether the clip starts at its end.</param>
     /// <param name="owner">Whose components are called.</param>
     /// <param name="due">Takes the calls.</param>
-    internal void NoteCalls(double from, double to, bool begins, bool reversed, SceneObject owner, DueCalls due)
+    internal void NoteCalls(double from, double to, bool begins, SceneObject owner, DueCalls due)
     {
         callsInOrder ??= [.. Calls.OrderBy(call => call.At)];
 
@@ -82,8 +80,7 @@ public sealed partial class AnimationClip : Asset
 
         for (var pass = Repeats ? Math.Max(Math.Floor(from / end), 0) : 0; pass <= lastPass; pass++)
         {
-            var turns = End == CurveEnd.PingPong;
-            var backwards = reversed ^ (turns && pass % 2 != 0);
+            var backwards = isBackwards(pass);
 
             for (var i = 0; i < callsInOrder.Length; i++)
             {
@@ -96,11 +93,13 @@ public sealed partial class AnimationClip : Asset
                 var moment = (pass * end) + into + (isAgain ? rounding : -rounding);
 
                 // Where a clip turns round, the pass before has made the call.
-                if (moment > from && moment <= to && !(isAgain && turns))
+                if (moment > from && moment <= to && !(isAgain && End == CurveEnd.PingPong))
                 {
                     due.Add(owner, call);
                 }
             }
         }
     }
+
+    private bool isBackwards(double pass) => End == CurveEnd.PingPong && pass % 2 != 0;
 }

@@ -33,10 +33,6 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
         }
     }
 
-    /// <summary>Whether it goes on where it was when its object is activated again, with all parameters.</summary>
-    [Authored]
-    public bool Resumes { get; set; }
-
     /// <summary>What the clips write.</summary>
     internal Bindings Bindings => bindings ??= new Bindings(Object);
 
@@ -66,7 +62,7 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
 
     /// <summary>
     /// Lets time pass by hand, at once and also while the animator is disabled: members are written and calls made before
-    /// this returns. The animator's own speed does not matter.
+    /// this returns.
     /// </summary>
     public void Update(double seconds)
     {
@@ -94,11 +90,8 @@ public sealed partial class Animator : TimedComponent, IFaultFinder
 
     private protected override void End()
     {
-        if (!Resumes)
-        {
-            values?.Reset();
-            Array.ForEach(layers, static layer => layer.StartOver());
-        }
+        values?.Reset();
+        Array.ForEach(layers, static layer => layer.StartOver());
     }
 
     private bool ready()

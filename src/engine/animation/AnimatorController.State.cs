@@ -16,10 +16,6 @@ public partial class AnimatorController
         [Authored]
         public AnimationClip? Clip { get; set; }
 
-        /// <summary>How fast the clip is played; below 0 from its end to its beginning.</summary>
-        [Authored]
-        public float Speed { get; set; } = 1;
-
         /// <summary>
         /// A float parameter that sets the place in the clip, from 0 at the beginning to 1 at the end, in place of time. Calls
         /// of such a clip are not made.

@@ -52,7 +52,7 @@ public sealed class ClipPlayer : TimedComponent, IFaultFinder
         if (playing is { } state)
         {
             state.Channels ??= (bindings ??= new Bindings(Object)).Bind(state.Clip);
-            var place = state.Clip.PlaceAfter(state.Time, reversed: false);
+            var place = state.Clip.PlaceAfter(state.Time);
 
             foreach (var channel in state.Channels)
             {
@@ -74,7 +74,7 @@ public sealed class ClipPlayer : TimedComponent, IFaultFinder
         var clip = state.Clip;
         var until = state.Time + seconds;
         until = clip.Repeats ? until : Math.Min(until, clip.Length);
-        clip.NoteCalls(state.Time, until, !state.Begun, reversed: false, Object, Object.Game.Animation.Calls);
+        clip.NoteCalls(state.Time, until, !state.Begun, Object, Object.Game.Animation.Calls);
         (state.Time, state.Begun) = (until, true);
         Sample();
 

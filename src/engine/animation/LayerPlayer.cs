@@ -52,8 +52,6 @@ internal sealed class LayerPlayer
 
     private AnimationClip? clip => state.Source.Clip;
 
-    private bool isReversed => state.Source.Speed < 0;
-
     private bool isOver => !clip.Exists() || (!clip.Repeats && played >= clip.Length);
 
     /// <summary>Whether the state has a clip to finish before lasting conditions count.</summary>
@@ -82,18 +80,17 @@ internal sealed class LayerPlayer
 
         for (var moves = 0; moves < mostMoves; moves++)
         {
-            var until = played + (seconds * state.Rate);
+            var until = played + seconds;
 
             if (findExit(ref until) is { } exit)
             {
-                var taken = state.Rate > 0 ? (until - played) / state.Rate : 0;
-                pass(taken, until);
+                seconds -= until - played;
+                pass(until);
                 take(exit);
-                seconds -= taken;
                 continue;
             }
 
-            pass(seconds, until);
+            pass(until);
             seconds = 0;
 
             if (findWay() is not { } way)
@@ -126,15 +123,15 @@ internal sealed class LayerPlayer
 
         if (clip.Exists())
         {
-            Pose.MoveTo(clip.PlaceAfter(moment, isReversed));
+            Pose.MoveTo(clip.PlaceAfter(moment));
         }
     }
 
-    /// <summary>Lets time pass in the present state and notes what becomes due.</summary>
-    private void pass(double seconds, double until)
+    /// <summary>Lets time pass in the present state up to a moment, and notes what becomes due.</summary>
+    private void pass(double until)
     {
         var calls = animator.Object.Game.Animation.Calls;
-        Pose.Pass(seconds);
+        Pose.Pass(until - played);
 
         if (!begun)
         {
@@ -153,7 +150,7 @@ internal sealed class LayerPlayer
             else
             {
                 until = clip.Repeats ? until : Math.Min(until, clip.Length);
-                clip.NoteCalls(played, until, !begun, isReversed, animator.Object, calls);
+                clip.NoteCalls(played, until, !begun, animator.Object, calls);
             }
 
             goTo(until);

@@ -10,9 +10,6 @@ internal sealed class PlannedState(AnimatorController.State source, string layer
     /// <summary>The parameter that sets the place in the clip; below 0 if time does.</summary>
     public readonly int Follows = follows;
 
-    /// <summary>Clip seconds that pass in a second.</summary>
-    public readonly double Rate = Math.Abs(source.Speed);
-
     /// <summary>The way from any other state; null if there is none.</summary>
     public PlannedTransition? Entry;
 

@@ -10,21 +10,12 @@ public abstract class TimedComponent : Component
     /// <summary>Whether the engine has it on its list.</summary>
     internal bool Listed;
 
-    private float speed = 1;
     private bool isNew;
     private bool begins = true;
     private bool ended;
 
     private protected TimedComponent()
     {
-    }
-
-    /// <summary>How fast time passes, 0 to stand still.</summary>
-    [Authored]
-    public float Speed
-    {
-        get => speed;
-        set => speed = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "Time cannot run backwards.");
     }
 
     /// <summary>Whether it goes on at its pace while game time is slowed or stopped.</summary>
@@ -40,7 +31,7 @@ public abstract class TimedComponent : Component
             Begin();
         }
 
-        var seconds = isNew ? 0 : (Unscaled ? clock.UnscaledDelta : clock.Delta) * speed;
+        var seconds = isNew ? 0 : Unscaled ? clock.UnscaledDelta : clock.Delta;
         isNew = false;
         Step(seconds);
     }

@@ -15,9 +15,8 @@ internal sealed class CaretMark : Visual
 
     public SKRect? Caret { get; set; }
 
-    public Color CaretColor { get; set; }
-
-    public Color SelectionColor { get; set; }
+    /// <summary>Of the caret and the line. What is selected lies under a thin layer of it.</summary>
+    public Color Color { get; set; }
 
     public override float Bleed => line;
 
@@ -28,17 +27,17 @@ internal sealed class CaretMark : Visual
 
         foreach (var rect in Selected)
         {
-            painter.Canvas.DrawRect(rect, painter.Fill(SelectionColor));
+            painter.Canvas.DrawRect(rect, painter.Fill(Color with { A = Color.A * 0.3f }));
         }
 
         foreach (var rect in Composed)
         {
-            painter.Canvas.DrawRect(rect with { Top = rect.Bottom - line }, painter.Fill(CaretColor));
+            painter.Canvas.DrawRect(rect with { Top = rect.Bottom - line }, painter.Fill(Color));
         }
 
         if (Caret is { } caret)
         {
-            painter.Canvas.DrawRect(caret with { Right = caret.Left + line }, painter.Fill(CaretColor));
+            painter.Canvas.DrawRect(caret with { Right = caret.Left + line }, painter.Fill(Color));
         }
 
         painter.Canvas.Restore();

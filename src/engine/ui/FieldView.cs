@@ -102,8 +102,7 @@ internal sealed class FieldView(InputField owner, TextEdit edit)
         mark!.Selected.Clear();
         mark.Composed.Clear();
         mark.Caret = null;
-        mark.CaretColor = owner.CaretColor ?? label.Tint;
-        mark.SelectionColor = owner.SelectionColor ?? label.Tint with { A = label.Tint.A * 0.3f };
+        mark.Color = label.Tint;
 
         if (owner.IsEditing)
         {

@@ -35,7 +35,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         set => set(value, isQuiet: false);
     }
 
-    /// <summary>Shows the text. Its colour is also that of the caret, unless another one is given.</summary>
+    /// <summary>Shows the text. Its colour is also that of the caret.</summary>
     [Authored]
     public Text? Label { get; set; }
 
@@ -54,12 +54,6 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     /// <summary>Shows a dot for each character, and gives nothing to the clipboard.</summary>
     [Authored]
     public bool IsPassword { get; set; }
-
-    [Authored]
-    public Color? CaretColor { get; set; }
-
-    [Authored]
-    public Color? SelectionColor { get; set; }
 
     /// <summary>Several filters can be added: each gets what the one before has left.</summary>
     public CharacterFilter? Filter { get; set; }

@@ -13,7 +13,6 @@ public abstract class LayoutGroup : Component, IMeasured
     private Alignment align = Alignment.Top | Alignment.Left;
     private Axes control = Axes.Both;
     private Axes expand;
-    private bool reverse;
     private bool known;
 
     private protected LayoutGroup()
@@ -55,15 +54,7 @@ public abstract class LayoutGroup : Component, IMeasured
         set => Change(ref expand, value);
     }
 
-    /// <summary>Begins with the last child.</summary>
-    [Authored]
-    public bool Reverse
-    {
-        get => reverse;
-        set => Change(ref reverse, value);
-    }
-
-    /// <summary>The children that count, in the order in which they are placed.</summary>
+    /// <summary>The children that count, in their order.</summary>
     internal ReadOnlySpan<RectTransform> Items
     {
         get
@@ -132,11 +123,6 @@ public abstract class LayoutGroup : Component, IMeasured
             {
                 items.Add(item);
             }
-        }
-
-        if (reverse)
-        {
-            items.Reverse();
         }
     }
 }

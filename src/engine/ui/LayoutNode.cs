@@ -12,7 +12,6 @@ internal sealed class LayoutNode(SceneObject owner)
     public LayoutGroup? Group;
     public LayoutItem? Item;
     public FitContent? Fit;
-    public KeepAspect? Aspect;
 
     /// <summary>Listed among those to arrange.</summary>
     public bool Queued;
@@ -25,7 +24,7 @@ internal sealed class LayoutNode(SceneObject owner)
     public bool Ignored => Item is { Ignore: true };
 
     /// <summary>Whether it places itself or others.</summary>
-    public bool IsActor => Group.Exists() || Fit.Exists() || Aspect.Exists();
+    public bool IsActor => Group.Exists() || Fit.Exists();
 
     /// <summary>The directions in which the places below are out of date.</summary>
     public Axes Stale { get; private set; }
@@ -64,11 +63,6 @@ internal sealed class LayoutNode(SceneObject owner)
             var size = Rect!.Size;
             size[(int)axis] = axis == LayoutAxis.Horizontal ? MathF.Min(need(axis).Size, fit.MostWidth) : need(axis).Size;
             Rect.SetSize(size);
-        }
-
-        if (axis == LayoutAxis.Vertical && Aspect is { } aspect)
-        {
-            aspect.Apply(Rect!);
         }
     }
 

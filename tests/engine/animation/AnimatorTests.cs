@@ -241,14 +241,6 @@ public sealed class AnimatorTests : IDisposable
         animator.SetActive(true);
         game.RunFrame();
         Assert.Equal((0f, 8), (puppet.Value, animator.GetInteger("Count")));
-
-        animator.Resumes = true;
-        animator.SetBool("Open", true);
-        game.RunFrame();
-        animator.SetActive(false);
-        animator.SetActive(true);
-        game.RunFrame();
-        Assert.Equal((1f, "Open"), (puppet.Value, animator.GetState().Name));
     }
 
     [Theory]

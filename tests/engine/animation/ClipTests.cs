@@ -49,14 +49,11 @@ public sealed class ClipTests : IDisposable
 
     /// <summary>Each row plays a clip of 1 second in frames of the given lengths; "|" parts the frames.</summary>
     [Theory]
-    [InlineData("clamp", 1, "0.5 0.5 0.5", "0|a b|c 1|")]
-    [InlineData("clamp", 1, "7", "0|a b c 1")]
-    [InlineData("clamp", -1, "0.3 0.2 9", "1|c|b|a 0")]
-    [InlineData("clamp", 2, "0.25 0.25", "0|a b|c 1")]
-    [InlineData("loop", 1, "0.9 0.1 0.1 2", "0|a b c|1|0 a|b c 1 0 a b c 1 0 a")]
-    [InlineData("pingPong", 1, "1 1 1.5", "0|a b c 1|c b a 0|a b c 1 c b")]
-    [InlineData("loop", -1, "1.5", "1|c b a 0 1 c b")]
-    public void Calls_AreMadeOnceEach_HoweverLongFramesTake(string end, float speed, string frames, string expected)
+    [InlineData("clamp", "0.5 0.5 0.5", "0|a b|c 1|")]
+    [InlineData("clamp", "7", "0|a b c 1")]
+    [InlineData("loop", "0.9 0.1 0.1 2", "0|a b c|1|0 a|b c 1 0 a b c 1 0 a")]
+    [InlineData("pingPong", "1 1 1.5", "0|a b c 1|c b a 0|a b c 1 c b")]
+    public void Calls_AreMadeOnceEach_HoweverLongFramesTake(string end, string frames, string expected)
     {
         var clip = new AnimationClip
         {
@@ -64,7 +61,7 @@ public sealed class ClipTests : IDisposable
             End = Enum.Parse<CurveEnd>(end, ignoreCase: true),
             Calls = { note("1", 1), note("b", 0.5f), note("0", 0), note("c", 0.75f), note("a", 0.01f) },
         };
-        var controller = new AnimatorController { States = { new() { Name = "only", Clip = clip, Speed = speed } } };
+        var controller = new AnimatorController { States = { new() { Name = "only", Clip = clip } } };
         var animator = game.Add<Puppet>().Object.AddComponent<Animator>();
         animator.Controller = controller;
         var seen = new List<string>();

@@ -25,26 +25,11 @@ public sealed class Puppet : Component
     [Authored]
     private float secret = 1;
 
-    private Vector2 size;
-
     [Authored]
     public float Value { get; set; }
 
     [Authored]
     public int Number { get; set; }
-
-    /// <summary>How often the value was set, changed or not.</summary>
-    public int Writes { get; private set; }
-
-    public Vector2 Size
-    {
-        get => size;
-        set
-        {
-            size = value;
-            Writes++;
-        }
-    }
 
     public float Secret => secret;
 

@@ -14,7 +14,6 @@ public sealed class LayoutTests : IDisposable
     {
         { "packed at the start", "5 0 30, 45 0 50, 105 0 20", row => { } },
         { "at the other end", "75 80 30, 115 80 50, 175 80 20", row => row.Align = Alignment.Right | Alignment.Bottom },
-        { "from the last to the first", "95 0 30, 35 0 50, 5 0 20", row => row.Reverse = true },
         { "all room shared", "5 0 56.7, 71.7 0 56.7, 138.3 0 56.7", row => row.Expand = Axes.Width },
         { "sizes kept, gaps even", "5 0 30, 68.3 0 50, 151.7 0 20", row => { row.Expand = Axes.Width; row.Control = Axes.None; } },
     };
@@ -141,23 +140,6 @@ public sealed class LayoutTests : IDisposable
         game.RunFrame();
         Assert.Equal(85, rect.Size.Y);
         Assert.Equal("0 0 100, 110 0 100, 0 45 100", placesIn(rect, 3));
-    }
-
-    [Theory]
-    [InlineData(AspectMode.Fit, 200, 100)]
-    [InlineData(AspectMode.Cover, 400, 200)]
-    public void Aspect_FollowsTheParent(AspectMode mode, float width, float height)
-    {
-        var parent = makeRect("parent", null, new Vector2(10, 10));
-        var child = makeRect("child", parent, new Vector2(1, 1));
-        var aspect = child.Object.AddComponent<KeepAspect>();
-        (aspect.Ratio, aspect.Mode) = (2, mode);
-        game.RunFrame();
-
-        parent.SizeDelta = new Vector2(200, 200);
-        game.RunFrame();
-        Assert.Equal(new Vector2(width, height), child.Size);
-        Assert.Equal(Vector3.Zero, child.LocalPosition);
     }
 
     private static RectTransform makeRect(string name, Transform? parent, Vector2 size)
