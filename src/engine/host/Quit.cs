@@ -35,27 +35,19 @@ public sealed class Quit
 
     internal void Decide()
     {
-        if (!requested || IsAgreed)
+        if (requested && !IsAgreed)
         {
-            return;
+            requested = false;
+            IsAgreed = ask();
         }
+    }
 
-        requested = false;
+    private bool ask()
+    {
         var agreed = true;
 
-        foreach (var ask in asked.Current)
-        {
-            try
-            {
-                agreed &= !Listeners.IsAlive(ask) || ask();
-            }
-            catch (Exception failure)
-            {
-                // A fault in the question must not leave the player with a window that cannot be closed.
-                Log.Exception(failure);
-            }
-        }
-
-        IsAgreed = agreed;
+        // One that fails has refused nothing: its fault must not leave the player with a window that cannot be closed.
+        asked.Tell(listener => agreed &= listener());
+        return agreed;
     }
 }

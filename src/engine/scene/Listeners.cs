@@ -1,20 +1,13 @@
 namespace vrk.engine.scene;
 
-internal static class Listeners
-{
-    public static bool IsAlive(Delegate listener) => listener.Target is not EngineObject { Life: Life.Dead };
-}
-
 /// <summary>The listeners of an event. A call in progress goes on with those that were there when it began.</summary>
 internal struct Listeners<T>
     where T : Delegate
 {
     private T[]? all;
 
-    public readonly ReadOnlySpan<T> Current => all;
-
     /// <summary>Those that were destroyed make room, since views that come and go seldom take their leave.</summary>
-    public void Add(T listener) => all = [.. Array.FindAll(all ?? [], Listeners.IsAlive), listener];
+    public void Add(T listener) => all = [.. Array.FindAll(all ?? [], isAlive), listener];
 
     public void Remove(T listener)
     {
@@ -27,4 +20,30 @@ internal struct Listeners<T>
     }
 
     public void Clear() => all = null;
+
+    /// <inheritdoc cref="Tell{TValue}"/>
+    public readonly void Tell(Action<T> call) => Tell(call, static (listener, call) => call(listener));
+
+    /// <summary>Calls each one that wasn't destroyed. A failing one is logged and does not keep the others from being called.</summary>
+    public readonly void Tell<TValue>(TValue value, Action<T, TValue> call)
+    {
+        foreach (var listener in all ?? [])
+        {
+            if (!isAlive(listener))
+            {
+                continue;
+            }
+
+            try
+            {
+                call(listener, value);
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, listener.Target as EngineObject);
+            }
+        }
+    }
+
+    private static bool isAlive(T listener) => listener.Target is not EngineObject { Life: Life.Dead };
 }

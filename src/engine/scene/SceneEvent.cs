@@ -9,9 +9,6 @@ public abstract class SceneEventBase
 {
     private WiredCall[] wired = [];
 
-    /// <summary>The calls that came from content, which <c>RemoveAllListeners</c> leaves alone.</summary>
-    public IReadOnlyList<WiredCall> WiredCalls => wired;
-
     public void Wire(WiredCall call) => wired = [.. wired, call];
 
     internal void TakeWiredCalls(SceneEventBase original)
@@ -47,21 +44,7 @@ public class SceneEvent : SceneEventBase
     public void Invoke()
     {
         RunWired();
-
-        foreach (var listener in listeners.Current)
-        {
-            if (Listeners.IsAlive(listener))
-            {
-                try
-                {
-                    listener();
-                }
-                catch (Exception failure)
-                {
-                    Log.Exception(failure, listener.Target as EngineObject);
-                }
-            }
-        }
+        listeners.Tell(static listener => listener());
     }
 }
 
@@ -83,20 +66,7 @@ public class SceneEvent<T> : SceneEventBase
             RunWired(value);
         }
 
-        foreach (var listener in listeners.Current)
-        {
-            if (Listeners.IsAlive(listener))
-            {
-                try
-                {
-                    listener(value);
-                }
-                catch (Exception failure)
-                {
-                    Log.Exception(failure, listener.Target as EngineObject);
-                }
-            }
-        }
+        listeners.Tell(value, static (listener, value) => listener(value));
     }
 }
 
@@ -118,19 +88,6 @@ public class SceneEvent<T1, T2> : SceneEventBase
             RunWired(first, second);
         }
 
-        foreach (var listener in listeners.Current)
-        {
-            if (Listeners.IsAlive(listener))
-            {
-                try
-                {
-                    listener(first, second);
-                }
-                catch (Exception failure)
-                {
-                    Log.Exception(failure, listener.Target as EngineObject);
-                }
-            }
-        }
+        listeners.Tell((first, second), static (listener, values) => listener(values.first, values.second));
     }
 }

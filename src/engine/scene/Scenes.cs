@@ -304,7 +304,7 @@ public sealed class Scenes
         }
 
         game.Lifecycle.Spread(scene.Roots);
-        tell(loadedListeners, listener => listener(scene, load.Mode));
+        loadedListeners.Tell(listener => listener(scene, load.Mode));
     }
 
     private void replaceAll(SceneLoad load, Scene scene)
@@ -334,7 +334,7 @@ public sealed class Scenes
 
         foreach (var gone in old)
         {
-            tell(unloadedListeners, listener => listener(gone));
+            unloadedListeners.Tell(listener => listener(gone));
         }
 
         tellOfCurrent(before, scene);
@@ -366,7 +366,7 @@ public sealed class Scenes
         var before = current;
         var next = before == scene ? loaded[^1] : before;
         current = next;
-        tell(unloadedListeners, listener => listener(scene));
+        unloadedListeners.Tell(listener => listener(scene));
         tellOfCurrent(before, next);
     }
 
@@ -374,7 +374,7 @@ public sealed class Scenes
     {
         if (before != now)
         {
-            tell(currentListeners, listener => listener(before, now));
+            currentListeners.Tell(listener => listener(before, now));
         }
     }
 
@@ -421,27 +421,5 @@ public sealed class Scenes
         root.Transform.Detach();
         to.Adopt(root.Transform);
         game.Lifecycle.Spread(root);
-    }
-
-    /// <summary>Calls each listener that is still there. A failing one does not keep the others from being called.</summary>
-    private static void tell<T>(Listeners<T> listeners, Action<T> call)
-        where T : Delegate
-    {
-        foreach (var listener in listeners.Current)
-        {
-            if (!Listeners.IsAlive(listener))
-            {
-                continue;
-            }
-
-            try
-            {
-                call(listener);
-            }
-            catch (Exception failure)
-            {
-                Log.Exception(failure, listener.Target as EngineObject);
-            }
-        }
     }
 }
