@@ -5,24 +5,7 @@ public static class Casts
 {
     public const int AllLayers = ~0;
 
-    /// <summary>The nearest collider on the ray's way. Of two at the same distance, the one enabled first.</summary>
-    public static bool Nearest(in Ray ray, out ColliderHit nearest, float longest = float.PositiveInfinity, int layers = AllLayers)
-    {
-        nearest = default;
-
-        foreach (var collider in Engine.Current.Colliders)
-        {
-            if (isOn(collider, layers) && collider.Meets(ray, out var hit) && hit.Distance <= longest
-                && (!nearest.Collider.Exists() || hit.Distance < nearest.Hit.Distance))
-            {
-                nearest = new ColliderHit(collider, hit);
-            }
-        }
-
-        return nearest.Collider.Exists();
-    }
-
-    /// <summary>All colliders on the ray's way, nearest first, as many as the buffer holds.</summary>
+    /// <summary>The colliders on the ray's way, nearest first, as many as the buffer holds. Of two at the same distance, the one enabled first.</summary>
     /// <returns>How many hits were written.</returns>
     public static int All(in Ray ray, Span<ColliderHit> hits, float longest = float.PositiveInfinity, int layers = AllLayers)
     {

@@ -28,9 +28,6 @@ public sealed record MachineFacts
     /// <summary>The player's language and country, with the formats of dates, times and numbers.</summary>
     public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
 
-    /// <summary>Whether the system shows half past three in the afternoon as 15:30.</summary>
-    public bool Uses24HourClock => Culture.DateTimeFormat.ShortTimePattern.Contains('H', StringComparison.Ordinal);
-
     public bool IsDevelopmentBuild { get; init; }
 
     /// <summary>The game never runs inside an editor.</summary>

@@ -7,7 +7,6 @@ namespace vrk.engine.input;
 internal sealed class Buttons(int count)
 {
     private readonly State[] states = new State[count];
-    private bool changed;
 
     [Flags]
     private enum State : byte
@@ -22,7 +21,7 @@ internal sealed class Buttons(int count)
     public bool AnyWentDown { get; private set; }
 
     /// <summary>Whether any button changed in this frame.</summary>
-    public bool Changed => changed;
+    public bool Changed { get; private set; }
 
     public bool IsHeld(int button) => (states[button] & State.Held) != 0;
 
@@ -32,12 +31,12 @@ internal sealed class Buttons(int count)
 
     public void BeginFrame()
     {
-        if (!changed)
+        if (!Changed)
         {
             return;
         }
 
-        changed = AnyWentDown = false;
+        Changed = AnyWentDown = false;
 
         foreach (ref var state in states.AsSpan())
         {
@@ -53,7 +52,7 @@ internal sealed class Buttons(int count)
             return;
         }
 
-        changed = true;
+        Changed = true;
         AnyWentDown |= held;
         HeldCount += held ? 1 : -1;
         states[button] = held ? states[button] | State.Held | State.WentDown : (states[button] & ~State.Held) | State.WentUp;

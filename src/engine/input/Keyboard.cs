@@ -14,8 +14,6 @@ public sealed class Keyboard
 
     public bool AnyIsHeld => keys.HeldCount > 0;
 
-    public bool AnyWentDown => keys.AnyWentDown;
-
     /// <summary>What was typed since the last frame, in order: for text fields. Text comes only while <see cref="TakesText"/>.</summary>
     public ReadOnlySpan<Keystroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 

@@ -24,8 +24,6 @@ public sealed class Mouse
     /// <summary>Whether the first finger on the screen also moves the mouse and holds its left button.</summary>
     public bool FollowsTouch { get; set; }
 
-    public bool AnyWentDown => buttons.AnyWentDown;
-
     public bool IsHeld(PointerButton button) => buttons.IsHeld((int)button);
 
     public bool WentDown(PointerButton button) => buttons.WentDown((int)button);

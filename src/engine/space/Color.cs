@@ -39,9 +39,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>Mixes two colours; the fraction is held within 0…1.</summary>
     public static Color operator *(Color color, Color by) => new(color.R * by.R, color.G * by.G, color.B * by.B, color.A * by.A);
 
+    /// <summary>Mixes two colours; the fraction is held within 0…1.</summary>
     public static Color Lerp(Color from, Color to, float fraction)
     {
         fraction = Math.Clamp(fraction, 0, 1);

@@ -5,14 +5,8 @@ namespace vrk.engine.space;
 /// <summary>A value over time, smooth between its keys. It never changes, so it can be shared.</summary>
 public sealed class Curve
 {
-    private readonly CurveKey[] keys;
-
     /// <param name="keys">In any order. Of several at one time, the curve jumps from the first to the last.</param>
-    public Curve(params IEnumerable<CurveKey> keys)
-    {
-        this.keys = [.. keys.OrderBy(key => key.Time)];
-        Keys = [.. this.keys];
-    }
+    public Curve(params IEnumerable<CurveKey> keys) => Keys = [.. keys.OrderBy(key => key.Time)];
 
     /// <summary>In the order of their times.</summary>
     public ImmutableArray<CurveKey> Keys { get; }
@@ -29,39 +23,35 @@ public sealed class Curve
         return new Curve(new CurveKey(startTime, startValue, slope, slope), new CurveKey(endTime, endValue, slope, slope));
     }
 
-    /// <summary>Starts and ends at rest.</summary>
-    public static Curve Ease(float startTime, float startValue, float endTime, float endValue) =>
-        new(new CurveKey(startTime, startValue), new CurveKey(endTime, endValue));
-
     /// <summary>The value at a time; 0 when there are no keys.</summary>
     public float Evaluate(float time)
     {
-        if (keys.Length == 0)
+        if (Keys.Length == 0)
         {
             return 0;
         }
 
-        time = fold(time, keys[0].Time, keys[^1].Time);
+        time = fold(time, Keys[0].Time, Keys[^1].Time);
 
-        if (!(time > keys[0].Time))
+        if (!(time > Keys[0].Time))
         {
-            return keys[0].Value;
+            return Keys[0].Value;
         }
 
-        if (time >= keys[^1].Time)
+        if (time >= Keys[^1].Time)
         {
-            return keys[^1].Value;
+            return Keys[^1].Value;
         }
 
-        var (from, to) = (0, keys.Length - 1);
+        var (from, to) = (0, Keys.Length - 1);
 
         while (to - from > 1)
         {
             var middle = (from + to) / 2;
-            (from, to) = keys[middle].Time <= time ? (middle, to) : (from, middle);
+            (from, to) = Keys[middle].Time <= time ? (middle, to) : (from, middle);
         }
 
-        return between(keys[from], keys[to], time);
+        return between(Keys[from], Keys[to], time);
     }
 
     private static float between(in CurveKey from, in CurveKey to, float time)

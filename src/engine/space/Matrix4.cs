@@ -11,9 +11,6 @@ public readonly struct Matrix4 : IEquatable<Matrix4>
 
     private Matrix4(in Matrix4x4 transposed) => this.transposed = transposed;
 
-    public Matrix4(Vector4 column0, Vector4 column1, Vector4 column2, Vector4 column3) =>
-        transposed = Matrix4x4.Create(column0, column1, column2, column3);
-
     public static Matrix4 Identity => new(Matrix4x4.Identity);
 
     public float this[int row, int column] => transposed[column, row];

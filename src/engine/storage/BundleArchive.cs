@@ -49,8 +49,6 @@ public sealed class BundleArchive : IDisposable
     /// <summary>The relative paths of all entries, in ordinal order.</summary>
     public ImmutableArray<string> Names { get; }
 
-    public bool Contains(string name) => entries.ContainsKey(name);
-
     /// <summary>Reads an entry whole. False when there is none of this name.</summary>
     /// <exception cref="BundleException">The entry is damaged.</exception>
     public bool TryRead(string name, [NotNullWhen(true)] out byte[]? content)

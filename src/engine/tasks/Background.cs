@@ -6,7 +6,7 @@ namespace vrk.engine.tasks;
 /// </summary>
 public static class Background
 {
-    /// <summary>For work that lasts, such as reading from a socket. The thread does not keep the process alive.</summary>
+    /// <summary>For work that lasts and keeps a thread to itself, which does not keep the process alive.</summary>
     public static Thread StartThread(string name, Action work)
     {
         var thread = new Thread(() => guard(work)) { Name = name, IsBackground = true };

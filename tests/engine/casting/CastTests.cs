@@ -17,8 +17,8 @@ public sealed class CastTests
         var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
         var hits = new ColliderHit[2];
 
-        Assert.True(Casts.Nearest(ray, out var nearest));
-        Assert.Equal((near, 9.5f), (nearest.Collider, nearest.Hit.Distance));
+        Assert.Equal(1, Casts.All(ray, hits.AsSpan(0, 1)));
+        Assert.Equal((near, 9.5f), (hits[0].Collider, hits[0].Hit.Distance));
         Assert.Equal(2, Casts.All(ray, hits));
         Assert.Equal([near, middle], hits.Select(hit => hit.Collider));
         Assert.Equal(2, Casts.All(ray, hits, layers: 1 << 1));
@@ -27,8 +27,8 @@ public sealed class CastTests
 
         near.Object.DestroyNow();
         middle.Transform.Position = new Vector3(5, 0, 20);
-        Assert.True(Casts.Nearest(ray, out nearest));
-        Assert.Same(far, nearest.Collider);
+        Assert.Equal(1, Casts.All(ray, hits));
+        Assert.Same(far, hits[0].Collider);
     }
 
     private static BoxCollider place(HeadlessGame game, string name, float distance, int layer)

@@ -144,8 +144,9 @@ public sealed class OddMomentTests : IDisposable
         game.Engine.Scenes.Restart("a");
         game.RunFrame();
 
-        Assert.True(Casts.Nearest(new Ray(new Vector3(0, 0, -5), Vector3.UnitZ), out var hit));
-        Assert.Same(persistent, hit.Collider);
+        var hits = new ColliderHit[1];
+        Assert.Equal(1, Casts.All(new Ray(new Vector3(0, 0, -5), Vector3.UnitZ), hits));
+        Assert.Same(persistent, hits[0].Collider);
     }
 
     private sealed class EmptyScene : ISceneSource
