@@ -8,10 +8,6 @@ public partial class AnimatorController
         [Authored]
         public string Name { get; set; } = "";
 
-        /// <summary>For code that asks what kind of state is playing.</summary>
-        [Authored]
-        public string Tag { get; set; } = "";
-
         /// <summary>None leaves everything as it was before any clip.</summary>
         [Authored]
         public AnimationClip? Clip { get; set; }

@@ -38,17 +38,10 @@ internal sealed class LayerPlayer
     /// <summary>Whether a step would change nothing as long as no parameter does.</summary>
     public bool IsStill => begun && Pose.IsStill && (isOver || state.Follows >= 0);
 
-    public AnimatorStateInfo Info
-    {
-        get
-        {
-            var (name, tag) = (state.Source.Name, state.Source.Tag);
-
-            return clip.Exists() && clip.Length > 0
-                ? new AnimatorStateInfo(name, tag, state.NameHash, state.PathHash, clip.Length, (float)(played / clip.Length), clip.Repeats)
-                : new AnimatorStateInfo(name, tag, state.NameHash, state.PathHash, Length: 0, NormalizedTime: 1, Loops: false);
-        }
-    }
+    public AnimatorStateInfo Info =>
+        clip.Exists() && clip.Length > 0
+            ? new AnimatorStateInfo(state.Source.Name, state.NameHash, state.PathHash, (float)(played / clip.Length), clip.Repeats)
+            : new AnimatorStateInfo(state.Source.Name, state.NameHash, state.PathHash, NormalizedTime: 1, Loops: false);
 
     private AnimationClip? clip => state.Source.Clip;
 
