@@ -50,6 +50,10 @@ public static class L
     /// <inheritdoc cref="TryLocalize(string, out string)"/>
     public static bool TryLocalize(string key, out string value, params object?[]? args) => Localizer.TryLocalize(key, out value, args);
 
+    /// <summary>Words one after the other, with what the player's language puts between them.</summary>
+    public static string Join(IEnumerable<string> words) => words.DefaultIfEmpty("").Aggregate(
+        static (list, word) => TryLocalize("words.list", out var longer, list, word) ? longer : $"{list}, {word}");
+
     public static bool Has(string? key) => !string.IsNullOrEmpty(key) && Localizer.Has(key);
 
     private sealed class Store : ITextSource

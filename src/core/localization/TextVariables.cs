@@ -47,7 +47,7 @@ public sealed class TextVariables
             }
             else if (value is IEnumerable<object?> list)
             {
-                replace(result, token, string.Join(", ", list));
+                replace(result, token, L.Join(list.Select(static one => $"{one}")));
             }
         }
 

@@ -60,7 +60,7 @@ public static class FailReason
     /// <summary>Whoever lacks power sees that on the card.</summary>
     private static string missingInfluence(CardCostData? cost, PlayerMana? mana) =>
         cost is not null && mana?.Current >= cost.Cost && mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
-            ? L.LT(general + "CannotPayInfluence", [string.Join(", ", missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))])
+            ? L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))])
             : "";
 
     private static string whyNoAttack(string[] statuses, int mainPhase, int? strength) =>

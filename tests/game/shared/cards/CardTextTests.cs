@@ -76,9 +76,10 @@ public sealed class CardTextTests : IDisposable
         {
             ["enum.vantrel.enums.keywords.flying"] = "Aloft",
             ["enum.vantrel.enums.keywords.overwhelm"] = "Crushing {1}",
+            ["words.list"] = "{0}、{1}",
         });
 
-        Assert.Equal("<b>Aloft, Crushing {1}</b>", text.DisplayText);
+        Assert.Equal("<b>Aloft、Crushing {1}</b>", text.DisplayText);
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using System.Text;
 using vantrel.cards.archetypes;
 using vantrel.localization;
 using vantrel.match;
@@ -168,15 +167,10 @@ public sealed class KeywordData(ReadOnlyAttributes attributes, CardStatusData st
 
     private string write()
     {
-        var line = new StringBuilder();
-
-        foreach (var (keyword, count) in counts)
-        {
-            line.Append(line.Length > 0 ? ", " : "").Append(write(keyword, count));
-        }
+        var line = L.Join(counts.Select(count => write(count.Keyword, count.Count)));
 
         // Chinese letters are hard to read in bold.
-        return line.Length == 0 || TextLocalization.CurrentLocale == TextLocalization.Locale.zh_CN ? line.ToString() : $"<b>{line}</b>";
+        return line.Length == 0 || TextLocalization.CurrentLocale == TextLocalization.Locale.zh_CN ? line : $"<b>{line}</b>";
     }
 
     private string write(string keyword, int count)
