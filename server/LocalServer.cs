@@ -4,6 +4,8 @@ using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.cards.files;
 using vantrel.server.cards.live;
 using vantrel.server.certificates;
 using vantrel.server.conversations.featureSwitches;
@@ -14,8 +16,10 @@ using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
+using vantrel.server.texts;
 using vantrel.server.web;
 using vantrel.server.wire;
+using Line = vantrel.server.lines.Line;
 
 namespace vantrel.server;
 
@@ -157,6 +161,11 @@ public sealed class LocalServer : IDisposable
             throw;
         }
     }
+
+    /// <summary>What stands on the cards and explains them, by key, for whoever shows cards without a server.</summary>
+    /// <param name="language">Named like "en_US".</param>
+    public static IReadOnlyDictionary<string, string> CardTextsIn(string language) =>
+        TextFiles.Translate(language, new Definitions(CardFiles.Read(CardFiles.Shipped())).Texts);
 
     /// <summary>The session of the player with this user name, if they play.</summary>
     public Session? SessionOf(string username) =>

@@ -1,4 +1,5 @@
 using vantrel.preferences;
+using vantrel.server;
 using vrk.core.localization;
 using vrk.engine.content;
 
@@ -33,6 +34,7 @@ internal static class SceneTexts
             lookup.SetPairs(new ConfigFile(file));
         }
 
+        lookup.SetPairs(LocalServer.CardTextsIn(locale.ToString()));
         L.Localizer = lookup;
         TextLocalization.CurrentLocale = locale;
 
