@@ -14,6 +14,9 @@ public sealed class ChoiceDialog : Component
 {
     private const int onePage = 4;
 
+    /// <summary>Between an option and the next one, in seconds.</summary>
+    private const float delay = 0.04f;
+
     private readonly List<ChoiceOption> shown = [];
 
     [Authored]
@@ -177,6 +180,7 @@ public sealed class ChoiceDialog : Component
         {
             var view = (options[i].Card is null ? textPrefab : cardPrefab).Copy(row.Transform);
             view.Show(this, i, options[i]);
+            view.Rise(shown.Count * delay);
             shown.Add(view);
         }
 

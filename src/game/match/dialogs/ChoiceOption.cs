@@ -1,4 +1,5 @@
 using vrk.core.data.composition;
+using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -42,6 +43,9 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     /// <summary>What is said below it.</summary>
     [Authored]
     private Text note = null!;
+
+    [Authored]
+    private ClipPlayer rise = null!;
 
     private ChoiceDialog dialog = null!;
     private int index;
@@ -89,6 +93,13 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
         {
             mark.SetActive(option.Chosen);
         }
+    }
+
+    /// <summary>Has it come up into its place after so many seconds.</summary>
+    public void Rise(float delay)
+    {
+        rise.Play();
+        rise.States[0].Time = -delay;
     }
 
     public void Press() => dialog.Choose(index);

@@ -79,7 +79,7 @@ public sealed class PlayedByHandTests : IDisposable
         }
         else if (game.Find<DialogSelectionResponder>().IsAsking)
         {
-            use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.GetComponent<Button>()!)]));
+            use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.Object.GetComponentInChildren<Button>()!)]));
         }
         else if (step is IActionSelection { SelectedAbility: null })
         {
