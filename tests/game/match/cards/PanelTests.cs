@@ -1,3 +1,4 @@
+using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.panels;
 using vantrel.data;
@@ -61,6 +62,21 @@ public sealed class PanelTests : IDisposable
         var texts = panels.Select(static panel => panel.Data?.TryGetOne<DescriptionLookup>()?.Description).OfType<string>().Where(static text => text.Contains("word", StringComparison.Ordinal)).ToList();
         Assert.Equal(words, texts.Count);
         Assert.Equal(texts.Order(StringComparer.Ordinal), texts);
+    }
+
+    /// <summary>The plans themselves stand on the site.</summary>
+    [Fact]
+    public void Site_ShowsWhatItsPlansMake()
+    {
+        game.Open("test/Table");
+        var cards = game.Find<KnownCards>();
+        var made = cards.Add(VantrelAttributes.CardType.Factory(CardTypes.Unit));
+        var plan = cards.Add(VantrelAttributes.CardType.Factory(CardTypes.Spell), VantrelAttributes.ArchetypesHanger.Factory([made.ArchetypeID]));
+        var site = cards.Add(VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ArchetypesHanger.Factory([plan.ArchetypeID]));
+
+        var panels = new List<HangerEntry>();
+        new ArchetypeHangerProvider().GetHangers(site.Composition!, panels);
+        Assert.Same(made.Composition, Assert.Single(panels).Data);
     }
 
     /// <summary>The number is that of turns, this one included.</summary>

@@ -26,15 +26,19 @@ public sealed class ArchetypeHangerProvider : HangerProvider
 
         var card = mozTarget.TryGetOne<CardTypeData>();
 
-        // Those of a site are its plans, which stand on it.
-        if (card?.CardType == CardTypes.CardTypeA || !mozTarget.TryGetOne(out HangerData? named) || !Finder.TryFind(out Archetypes? archetypes))
+        if (!mozTarget.TryGetOne(out HangerData? named) || !Finder.TryFind(out Archetypes? archetypes))
         {
             return;
         }
 
-        for (var i = 0; i < named.Archetypes.Length; i++)
+        // Those of a site are its plans, which stand on it, but not what they make.
+        var spokenOf = card?.CardType == CardTypes.CardTypeA
+            ? [.. named.Archetypes.SelectMany(plan => archetypes.TryGetArchetype(plan, out var known) && known.TryGetOne(out HangerData? made) ? made.Archetypes : []).Distinct()]
+            : named.Archetypes;
+
+        for (var i = 0; i < spokenOf.Length; i++)
         {
-            if (archetypes.TryGetArchetype(named.Archetypes[i], out var shown))
+            if (archetypes.TryGetArchetype(spokenOf[i], out var shown))
             {
                 // Beside a premium card stand others of its kind.
                 if (card?.IsPremium == true && shown.GetAttribute(VantrelAttributes.PremiumID).Value is { } id && archetypes.TryGetArchetype(id, out var premium))
