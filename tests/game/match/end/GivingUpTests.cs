@@ -24,6 +24,10 @@ public sealed class GivingUpTests
         Prefs.Instance.EnableGamepadSupport.Set(true);
         var door = game.Find<Button>("Resign");
         game.Input.GoTo(game.Find<Button>("Keep"));
+        go((Key.UpArrow, GamepadButton.Up));
+        Assert.True(door.IsSelected);
+        go((Key.DownArrow, GamepadButton.Down));
+        Assert.True(game.Find<Button>("Keep").IsSelected);
         go((Key.Return, GamepadButton.South));
         game.WaitForThreads(
             () =>
