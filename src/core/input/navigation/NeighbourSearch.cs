@@ -5,6 +5,9 @@ namespace vrk.core.input.navigation;
 /// <summary>Finds the control to which a direction on the screen leads from another.</summary>
 internal static class NeighbourSearch
 {
+    /// <summary>How steep the way may be within a row.</summary>
+    private const float mostRise = 0.2f;
+
     /// <summary>
     /// Takes the nearest control that lies straight ahead. Where there is none, the best one is near and lies little off to a side.
     /// </summary>
@@ -62,6 +65,11 @@ internal static class NeighbourSearch
             var distance = way.Length();
             var alignment = Vector2.Dot(direction, way) / distance;
 
+            if (AdvancedSelectableNavigation.IsOnlyWhenSought(valid[i]) && isInOtherRow(way, direction))
+            {
+                continue;
+            }
+
             // What lies on the same spot has no alignment.
             if (alignment > leastAlignment && 1 / MathF.Pow(distance, 2 - alignment) is var score && score > most)
             {
@@ -71,6 +79,10 @@ internal static class NeighbourSearch
 
         return best;
     }
+
+    /// <summary>Whether someone who goes to a side would have to go up or down as well.</summary>
+    private static bool isInOtherRow(Vector2 way, Vector2 direction) =>
+        MathF.Abs(direction.X) > MathF.Abs(direction.Y) && MathF.Abs(way.Y) > MathF.Abs(way.X) * mostRise;
 
     /// <summary>Whether a ray meets an area, and how far away.</summary>
     private static bool meets(in Rect area, Vector2 start, Vector2 direction, out float distance)

@@ -1,6 +1,7 @@
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
+using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.services;
@@ -68,6 +69,31 @@ public sealed class GivingUpTests
             else
             {
                 game.Input.Press(way.Key);
+            }
+        }
+    }
+
+    /// <summary>Whoever is at the last unit of a row and goes on stays on the board: the buttons in the corner are above it.</summary>
+    [Fact]
+    public void WayAlongARow_DoesNotLeadToTheCorner()
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Board");
+        game.RunUntil(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null);
+        game.RunFrames(20);
+        var cards = AnimationMatchData.Find().Entities!.Player1.Field!.Children.ToHashSet();
+        var units = Selectable.All.Where(control => control.GetComponent<SubscriptionProvider>() is var card && card.Exists()
+            && card.Data?.TryGetOne<EntityComponent>() is { } entity && cards.Contains(entity)).ToArray();
+        Assert.NotEmpty(units);
+
+        foreach (var unit in units)
+        {
+            game.Input.GoTo(unit);
+
+            for (var i = 0; i < 8; i++)
+            {
+                game.Input.Press(Key.RightArrow);
+                Assert.False(game.Find<Button>("Replay").IsSelected || game.Find<Button>("Resign").IsSelected, $"{unit}");
             }
         }
     }
