@@ -13,13 +13,14 @@ namespace vantrel.server.lines;
 /// </summary>
 internal sealed class Line : IDisposable
 {
-    /// <summary>How long a client may take for each of its first steps.</summary>
-    public static readonly TimeSpan FirstPatience = TimeSpan.FromSeconds(10);
+    /// <summary>How long a client may take for each of its first steps. It gives up by itself after as long.</summary>
+    public static readonly TimeSpan FirstPatience = TimeSpan.FromSeconds(30);
 
     /// <summary>A client that lets this much pile up does not read.</summary>
     private const long mostWaiting = 64 << 20;
 
-    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+    /// <summary>How long a client may take to notice a clean end and to close its side.</summary>
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(60);
 
     private readonly ConcurrentQueue<(byte[] Bytes, long Written)> waiting = new();
 #pragma warning disable CA2213 // Holds nothing to dispose of, and may still be released when the line is over.
@@ -38,6 +39,10 @@ internal sealed class Line : IDisposable
     {
         this.socket = socket;
         this.stream = stream;
+
+        // Without lingering, closing resets the connection. Only a clean end may look like one.
+        socket.LingerState = new LingerOption(true, 0);
+
         this.misbehaviour = misbehaviour;
         misbehaviour.Changed += look;
         over = CancellationTokenSource.CreateLinkedTokenSource(stop);
@@ -105,7 +110,7 @@ internal sealed class Line : IDisposable
         if (Interlocked.Add(ref waitingBytes, bytes.Length) > mostWaiting)
         {
             // The caller may hold locks that the reader takes when the connection is gone.
-            Task.Run(Cut, CancellationToken.None);
+            Task.Run(Dispose, CancellationToken.None);
         }
 
         look();
@@ -118,21 +123,7 @@ internal sealed class Line : IDisposable
         look();
     }
 
-    /// <summary>Breaks the connection: a client that may reconnect does.</summary>
-    public void Cut()
-    {
-        try
-        {
-            // Without lingering, closing resets the connection.
-            socket.LingerState = new LingerOption(true, 0);
-        }
-        catch (Exception gone) when (IsEnd(gone))
-        {
-        }
-
-        Dispose();
-    }
-
+    /// <summary>Breaks the connection, unless it has ended cleanly: a client that may reconnect does.</summary>
     public void Dispose()
     {
         if (Interlocked.Exchange(ref disposed, true))
@@ -229,9 +220,11 @@ internal sealed class Line : IDisposable
     {
         if (!cleanly)
         {
-            Cut();
+            Dispose();
             return;
         }
+
+        socket.LingerState = new LingerOption(false, 0);
 
         // Without TLS's own farewell: sending it while something arrives corrupts the library's memory, and ends the process.
         socket.Shutdown(SocketShutdown.Send);

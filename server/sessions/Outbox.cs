@@ -137,7 +137,7 @@ internal sealed class Outbox(Line first)
             present = line;
         }
 
-        present?.Cut();
+        present?.Dispose();
     }
 
     /// <summary>Says what is still to be said and ends the line. Later messages go nowhere. False if it was closed before.</summary>
