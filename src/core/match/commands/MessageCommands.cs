@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using vrk.core.commands;
 using vrk.core.match.messages;
@@ -10,8 +11,8 @@ public static class MessageCommands
     private static readonly OrderedDictionary<Type, ConstructorInvoker> transLookup = [];
     private static readonly HashSet<Type> overrides = [];
 
-    /// <summary>What was looked up before. Null for messages of which there is nothing to show.</summary>
-    private static readonly Dictionary<Type, ConstructorInvoker?> found = [];
+    /// <summary>What was looked up before, by any game of the program. Null for messages of which there is nothing to show.</summary>
+    private static readonly ConcurrentDictionary<Type, ConstructorInvoker?> found = new();
 
     /// <summary>An override wins over others, whichever is found first. What is wrong with a constructor is logged.</summary>
     public static void AddConstructor(Type type, ConstructorInfo constructor, MessageCommandConstructorAttribute marker)
@@ -59,14 +60,7 @@ public static class MessageCommands
         return message is null || find(message) is not { } constructor ? null : (Command)constructor.Invoke(message);
     }
 
-    private static ConstructorInvoker? find(object message)
-    {
-        if (found.TryGetValue(message.GetType(), out var constructor))
-        {
-            return constructor;
-        }
-
-        return found[message.GetType()] = transLookup.GetValueOrDefault(message.GetType())
-            ?? transLookup.FirstOrDefault(known => known.Key.IsInstanceOfType(message)).Value;
-    }
+    private static ConstructorInvoker? find(object message) => found.GetOrAdd(
+        message.GetType(),
+        static type => transLookup.GetValueOrDefault(type) ?? transLookup.FirstOrDefault(known => known.Key.IsAssignableFrom(type)).Value);
 }

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
+using vrk.core.pooling;
 using vrk.core.services;
 using vrk.engine.drawing;
 
@@ -8,8 +9,6 @@ namespace vantrel.match.cards;
 /// <summary>Shows the icon of a unit's foremost keyword or game term, as long as it counts.</summary>
 public sealed class KeywordItemsRenderer : Subscriber
 {
-    private static readonly List<string> candidates = [];
-
     /// <summary>Those that have an icon.</summary>
     [Authored]
     private List<KeywordRendererData> rendererData = [];
@@ -49,7 +48,7 @@ public sealed class KeywordItemsRenderer : Subscriber
 
     private void draw()
     {
-        candidates.Clear();
+        using var candidates = PooledList<string>.Get();
 
         if (cardTextLookup is not null && statuses is not null)
         {
