@@ -70,7 +70,7 @@ public sealed class ScalingPileController : Subscriber<EntityComponent>, IRender
             return;
         }
 
-        var count = (Model.GetAttribute(VantrelAttributes.NumChildren).Value ?? Model.Children.Count) - cardsInMotion;
+        var count = EntityUtil.CountCards(Model) - cardsInMotion;
 
         if (count == lastSetCardAmount)
         {

@@ -20,7 +20,7 @@ public sealed class SelectAoE : Component
     {
         var (match, entity) = (AnimationMatchData.Find(), target.TryGetOne<EntityComponent>());
         return entity == match.Entities?.Playmat ? fullAoE
-            : entity == match.Player1Entity || EntityUtil.ControlledBy(entity, match.Player1Entity) ? player1
+            : EntityUtil.ControlledBy(entity, match.Player1Entity) ? player1
             : player2;
     }
 }

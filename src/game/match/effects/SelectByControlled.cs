@@ -27,7 +27,7 @@ public sealed class SelectByControlled : Component
         var effects = EntityUtil.IsPlayer(entity) ? avatar
             : configuration is VantrelMatchConfiguration { Mode: not DisplayMode.Detailed } ? token
             : card;
-        return entity == player1 || EntityUtil.ControlledBy(entity, player1) ? effects.Player1 : effects.Player2;
+        return EntityUtil.ControlledBy(entity, player1) ? effects.Player1 : effects.Player2;
     }
 
     public sealed class Effects

@@ -53,8 +53,7 @@ public sealed class CombatEffectCommand : Command
         var grows = showProwess(match);
 
         // The player needs a moment to see whom the opponent attacks or blocks with. He knows what he has chosen himself.
-        if (match.Entities?.Find(chosen) is { } unit
-            && (unit == match.Player2Entity || EntityUtil.ControlledBy(unit, match.Player2Entity)))
+        if (EntityUtil.ControlledBy(match.Entities?.Find(chosen), match.Player2Entity))
         {
             yield return Pause.Seconds(grows ? timeToGrow : timeToSee);
         }

@@ -26,7 +26,7 @@ public sealed class DeckMeshVisibilityController : VersionedSubscriber<EntityCom
 
     protected override void dirtyUpdate()
     {
-        var count = Model!.GetAttribute(VantrelAttributes.NumChildren).Value ?? Model.Children.Count;
+        var count = EntityUtil.CountCards(Model!);
         messagePrompt.SetBool("DeckLowHint", count <= LowCountThreshold);
 
         if (count <= LowCountThreshold && count < shownCount)

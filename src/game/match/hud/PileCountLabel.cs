@@ -16,7 +16,7 @@ public sealed class PileCountLabel : TextRenderer<EntityComponent>
 
     protected override void dirtyUpdate()
     {
-        var count = Model!.GetAttribute(VantrelAttributes.NumChildren).Value ?? Model.Children.Count;
+        var count = EntityUtil.CountCards(Model!);
         setText(count > 0 ? StringUtil.IntToString(count) : "");
         frame.SetActive(count > 0);
     }

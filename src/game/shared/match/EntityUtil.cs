@@ -72,9 +72,12 @@ public static class EntityUtil
     public static bool IsInvisible([NotNullWhen(true)] EntityComponent? entity) =>
         entity?.Composition?.TryGetOne<InvisibilityData>()?.IsInvisible == true;
 
-    /// <summary>Whether it is on a player's side.</summary>
+    /// <summary>Whether it is on a player's side. Players themselves are on their own.</summary>
     public static bool ControlledBy(EntityComponent? entity, EntityComponent? player) =>
         player is not null && entity?.Composition?.TryGetOne<EntityInPlayData>()?.ControllingPlayer == player.EntityID;
+
+    /// <summary>How many cards lie in a pile. Of some the server only tells the number.</summary>
+    public static int CountCards(EntityComponent pile) => pile.GetAttribute(VantrelAttributes.NumChildren).Value ?? pile.Children.Count;
 
     /// <summary>By which name the server knows a place. Cards may have one too, which is no place's; null for all else.</summary>
     public static string? AreaOf(EntityComponent? entity) =>

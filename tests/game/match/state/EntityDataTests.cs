@@ -117,6 +117,8 @@ public sealed class EntityDataTests : IDisposable
         match.Player1.Player = addPlayer("moon");
         match.Player2.Player = addPlayer("star");
         (match.Player1.Player.OwningPlayerID, match.Player2.Player.OwningPlayerID) = (first, second);
+        Assert.Equal(match.Player2.Player.EntityID, match.Player2.Player.GetOne<EntityInPlayData>().ControllingPlayer);
+
         var (hand, presentation) = (pile(), pile("presentationOne"));
         hand.OwningPlayerID = second;
         var card = match.Add(hand, "");

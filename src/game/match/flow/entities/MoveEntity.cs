@@ -140,7 +140,7 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
         var predicted = Finder.TryFind(out PlayPredictor? predictor) ? predictor.TakeOver(entity) : null;
         effectInstance = predicted.Exists() ? predicted : (context.Tags.Count == 0 ? new PrefabContext([]) : context)
             .WithTags("Move")
-            .WithMoveContext(source, destination, match, PositionInParent, destination.GetAttribute(VantrelAttributes.NumChildren).Value ?? destination.Children.Count)
+            .WithMoveContext(source, destination, match, PositionInParent, EntityUtil.CountCards(destination))
             .WithCardContext(entity, AnimationMatchData.Find())
             .WithPlatformContext()
             .GetEffectInstance();
