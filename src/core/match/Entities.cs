@@ -67,6 +67,20 @@ public abstract class Entities
         return entity;
     }
 
+    /// <summary>Tells what something is with all below it, and adds what isn't there yet. It still lies where it comes from.</summary>
+    public EntityComponent Materialize(MaterializeEntity message)
+    {
+        var entity = Find(message.EntityID) ?? Add(message.EntityID!, message.OwningPlayerID, message.SourceID);
+        Introduce(message.EntityID!, message.EntityName!, message.AttributeMap!);
+
+        foreach (var child in message.Children ?? [])
+        {
+            Materialize(child);
+        }
+
+        return entity;
+    }
+
     /// <summary>Takes something out with all below it. What is unknown is gone already.</summary>
     public void Remove(EntityID entityID)
     {

@@ -82,7 +82,10 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
             case EntityIntroduced introduced: match.Introduce(introduced.EntityID!, introduced.EntityName!, introduced.AttributeMap!); break;
             case EntityDestroyed destroyed: match.Remove(destroyed.EntityID!); break;
             case DematerializeEntity gone: match.Remove(gone.EntityID!); break;
-            case MaterializeEntity come: materialize(match, come); break;
+            case MaterializeEntity come:
+                match.Materialize(come);
+                move(match, come.GetDestinationMove());
+                break;
             case MapEntityID mapped: match.MapEntityID(mapped.OldID!, mapped.NewID!); break;
             case ActivePlayerSet turn: ActivePlayer = turn.AccountID; break;
             case AttributeModified { Attribute: { } attribute } modified: match.ModifyAttribute(modified.EntityID!, attribute); break;
@@ -105,27 +108,6 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
         else
         {
             destination.AddChild(entity);
-        }
-    }
-
-    private static void materialize(VantrelEntities match, MaterializeEntity message)
-    {
-        add(match, message);
-        move(match, message.GetDestinationMove());
-    }
-
-    private static void add(VantrelEntities match, MaterializeEntity message)
-    {
-        if (!match.All.ContainsKey(message.EntityID!))
-        {
-            match.Add(message.EntityID!, message.OwningPlayerID, message.SourceID);
-        }
-
-        match.Introduce(message.EntityID!, message.EntityName!, message.AttributeMap!);
-
-        foreach (var child in message.Children ?? [])
-        {
-            add(match, child);
         }
     }
 

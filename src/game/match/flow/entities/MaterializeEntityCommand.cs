@@ -55,7 +55,7 @@ public sealed class MaterializeEntityCommand : TemporallyEnforcedCommand, IObser
             match.MapEntityID(hidden, message.EntityID!);
         }
 
-        Entity = add(match, message);
+        Entity = match.Materialize(message);
     }
 
     protected internal override void HidePicture()
@@ -82,18 +82,5 @@ public sealed class MaterializeEntityCommand : TemporallyEnforcedCommand, IObser
     {
         presentationMoveCommand?.MakeUnseen();
         destinationMoveCommand.MakeUnseen();
-    }
-
-    private static EntityComponent add(VantrelEntities match, MaterializeEntity come)
-    {
-        var entity = match.Find(come.EntityID) ?? match.Add(come.EntityID!, come.OwningPlayerID, come.SourceID);
-        match.Introduce(come.EntityID!, come.EntityName!, come.AttributeMap!);
-
-        foreach (var child in come.Children ?? [])
-        {
-            add(match, child);
-        }
-
-        return entity;
     }
 }
