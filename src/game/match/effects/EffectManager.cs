@@ -21,6 +21,19 @@ public sealed class EffectManager : RenderRequester
     /// <summary>The scene's one; null if there is none.</summary>
     public static EffectManager? Get() => Finder.TryFind<EffectManager>();
 
+    /// <summary>Begins an effect at a card or a player, where they are seen now.</summary>
+    /// <param name="target">The card or player.</param>
+    /// <param name="prefab">The effect's template; null if there is none.</param>
+    /// <param name="follows">Whether it moves and turns with them.</param>
+    /// <param name="layer">Up to which layer their place counts.</param>
+    /// <returns>Null if there is nothing to be seen.</returns>
+    public static EffectObject? Play(EntityComponent target, SceneObject? prefab, bool follows, MatchCardLayer layer = MatchCardLayer.GameplayAnimation) =>
+        prefab.Exists()
+        && Get() is var effects && effects.Exists()
+        && Finder.FindOrThrow<RendererManager>().GetCards((int)layer).TryGetValue(target.Composition!, out var shown)
+            ? effects.CreateEffect(target.Composition!, prefab, shown, follows, follows)
+            : null;
+
     /// <summary>Begins an effect. It ends by itself, or by the handle.</summary>
     /// <param name="target">The card or player that it belongs to.</param>
     /// <param name="prefab">Its template.</param>

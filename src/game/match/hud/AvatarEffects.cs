@@ -48,7 +48,6 @@ public sealed class AvatarEffects : Component
     private SceneObject[] disableWhileMulligan = [];
 
     private AnimationMatchData match = null!;
-    private RendererManager manager = null!;
     private bool avatarsShown;
 
     /// <summary>Whether the first hands are still open. Null as long as that isn't known.</summary>
@@ -152,7 +151,6 @@ public sealed class AvatarEffects : Component
     protected override void OnStarted()
     {
         match = AnimationMatchData.Find();
-        manager = Finder.FindOrThrow<RendererManager>();
         SetInitialAvatarVisibility(isGameInProgress: false);
     }
 
@@ -189,14 +187,12 @@ public sealed class AvatarEffects : Component
     {
         var place = placeOf(player);
 
-        if (!(EffectManager.Get() is var effects && effects.Exists()) || !manager.GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(player.Composition!, out var shown))
+        if (EffectManager.Play(player, prefab, follows: false) is not { } effect)
         {
             Log.Warning($"Initial doesn't contain {player}");
             place.ShowEntity = true;
             yield break;
         }
-
-        var effect = effects.CreateEffect(player.Composition!, prefab, shown, trackPos: false, trackRot: false);
 
         do
         {

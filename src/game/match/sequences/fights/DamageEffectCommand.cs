@@ -71,14 +71,11 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
         shakeCamera(target, isPlayer);
 
         var kind = isPlayer ? "AvatarDamaged" : CardUtil.CardType(target) == CardTypes.CardTypeA ? "LocationDamaged" : "UnitDamaged";
-        var side = target == AnimationMatchData.Find().Player1Entity || EntityUtil.ControlledBy(target, AnimationMatchData.Find().Player1Entity) ? "Player1" : "Player2";
+        var side = EntityUtil.ControlledBy(target, AnimationMatchData.Find().Player1Entity) ? "Player1" : "Player2";
 
-        if (message.DamageDealt > 0
-            && EffectManager.Get() is var effects && effects.Exists()
-            && EffectLookup.Find(kind + side) is var prefab && prefab.Exists()
-            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(target.Composition!, out var shown))
+        if (message.DamageDealt > 0)
         {
-            effects.CreateEffect(target.Composition!, prefab, shown, trackPos: true, trackRot: true);
+            EffectManager.Play(target, EffectLookup.Find(kind + side), follows: true);
         }
     }
 

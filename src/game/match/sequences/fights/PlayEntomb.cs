@@ -18,12 +18,8 @@ public sealed class PlayEntomb(EntityComponent discardedEntity) : Command
         if (discardedEntity.TryGetOne(out HangerData? terms)
             && string.IsNullOrEmpty(terms.ReplacementDeath)
             && terms.KeywordsAndGameTerms.Any(static term => term is "Entomb" or "GoesToVoidAbility")
-            && EffectManager.Get() is var effects && effects.Exists()
-            && Loader.Load<SceneObject>("StackEffects/stackFX_trigger_Entomb") is var prefab && prefab.Exists()
-            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(discardedEntity.Composition!, out var shown))
+            && EffectManager.Play(discardedEntity, Loader.Load<SceneObject>("StackEffects/stackFX_trigger_Entomb"), follows: false) is { } effect)
         {
-            var effect = effects.CreateEffect(discardedEntity.Composition!, prefab, shown, trackPos: false, trackRot: false);
-
             while (effect.Blocking)
             {
                 yield return null;

@@ -46,10 +46,6 @@ public sealed class InvisibleRevelationSequence(SequenceID id, string name, IRea
             return null;
         }
 
-        return EffectManager.Get() is var effects && effects.Exists()
-            && EffectLookup.Find("InvisibleRevealEffect") is var prefab && prefab.Exists()
-            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.PlayAreas).TryGetValue(card.Composition!, out var shown)
-            ? effects.CreateEffect(card.Composition!, prefab, shown, trackPos: false, trackRot: false)
-            : null;
+        return EffectManager.Play(card, EffectLookup.Find("InvisibleRevealEffect"), follows: false, MatchCardLayer.PlayAreas);
     }
 }

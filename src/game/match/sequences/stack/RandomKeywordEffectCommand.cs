@@ -22,11 +22,8 @@ public sealed class RandomKeywordEffectCommand(RandomKeywordEffect message) : Co
             yield break;
         }
 
-        if (EffectManager.Get() is var effects && effects.Exists()
-            && EffectLookup.Find("Hit_BattleSkill_Generator") is var prefab && prefab.Exists()
-            && Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.GameplayAnimation).TryGetValue(unit.Composition!, out var shown))
+        if (EffectManager.Play(unit, EffectLookup.Find("Hit_BattleSkill_Generator"), follows: true) is { } effect)
         {
-            var effect = effects.CreateEffect(unit.Composition!, prefab, shown, trackPos: true, trackRot: true);
             effect.Object!.GetComponentInChildren<KeywordWheel>()!.Turn(message.Keywords ?? [], message.Keyword);
 
             while (effect.Blocking)
