@@ -17,7 +17,8 @@ public abstract class TotemSpot : Component
     [Authored]
     protected Player player;
 
-    private SessionProvider? session;
+    /// <summary>Null where nobody plays.</summary>
+    protected SessionProvider? session;
 
     /// <summary>By which both boards know the place.</summary>
     protected abstract string spot { get; }

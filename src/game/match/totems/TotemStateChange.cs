@@ -15,8 +15,6 @@ public sealed class TotemStateChange : TotemSpot
     [Authored]
     private string trigger = "Tickle";
 
-    private SessionProvider? session;
-
     protected override string spot => trigger;
 
     private StringPrefDefinition last =>
@@ -43,7 +41,7 @@ public sealed class TotemStateChange : TotemSpot
     {
         base.OnStarted();
 
-        if (Finder.TryFind(out session))
+        if (session.Exists())
         {
             session.AddListener<VantrelGameCompleted>(forget);
         }
