@@ -55,7 +55,7 @@ public sealed class PresentEntityForScreenSpaceSelection(EntityID card, ISelecti
     }
 
     private static GlobalTransform? findPlace(EntityComponent entity) =>
-        Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue).GetValueOrDefault(entity.Composition!)?.Transform;
+        Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.ClickAndDrag).GetValueOrDefault(entity.Composition!)?.Transform;
 
     private void show(Dictionary<DataComposition, VisibilityConfiguration> cards, DisposableRenderRequester requester)
     {

@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
+using vantrel.match.views;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -36,7 +37,7 @@ public sealed class ScreenSpaceSelectionHandler : Component
     /// <summary>Remembers where the player lets go of a card. If such a question follows, the card goes on from there.</summary>
     public void StoreEntityTransformSnapshot(EntityComponent card)
     {
-        if (Finder.FindOrThrow<RendererManager>().GetCards(int.MaxValue).GetValueOrDefault(card.Composition!) is { } shown)
+        if (Finder.FindOrThrow<RendererManager>().GetCards((int)MatchCardLayer.ClickAndDrag).GetValueOrDefault(card.Composition!) is { } shown)
         {
             snapshot = (card.EntityID, shown.Transform);
         }
