@@ -81,6 +81,9 @@ public static class EventSystemExtensions
     /// <summary>What the player uses: "MouseOrTouch", or "Gamepad" also for keys. Empty if there is none.</summary>
     public static string GetCurrentModuleType(this EventSystem? eventSystem) => eventSystem.Exists() ? eventSystem.Module.GetModuleType() : "";
 
+    /// <summary>Whether the player uses keys or a gamepad, and points at nothing.</summary>
+    public static bool UsesKeys(this EventSystem? eventSystem) => eventSystem.GetCurrentModuleType() == "Gamepad";
+
     /// <summary>The name by which the game knows a kind of module; empty for none.</summary>
     public static string GetModuleType(this InputModule? module) =>
         module switch

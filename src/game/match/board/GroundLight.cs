@@ -31,10 +31,10 @@ public sealed class GroundLight : Component
 
     protected override void OnFrame()
     {
-        if (match.Initialized && match.CurrentPhase != Phases.StartGame && match.ActivePlayer is { Value: { } active, Version: var version } && version != shownVersion)
+        if (match.Initialized && match.CurrentPhase != Phases.StartGame && match.ActivePlayer is { Value: not null, Version: var version } && version != shownVersion)
         {
             shownVersion = version;
-            var isTheirs = active == match.Player2Entity?.OwningPlayerID;
+            var isTheirs = match.ActiveSide == Player.Player2;
             ground.SetBool(theirs, isTheirs);
             mySign.SetActive(!isTheirs);
             theirSign.SetActive(isTheirs);

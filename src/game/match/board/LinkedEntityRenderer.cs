@@ -73,7 +73,7 @@ public sealed class LinkedEntityRenderer : RenderRequester
 
     private EntityComponent? findFocused()
     {
-        if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+        if (EventSystem.Current.UsesKeys())
         {
             return EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null;
         }

@@ -32,7 +32,7 @@ public sealed class NightfallHangerProvider : HangerProvider
         }
 
         // Whoever has this turn has every second one after it.
-        var isOwnTurn = match.ActivePlayer.Value is { } active && active == match.Player1Entity?.OwningPlayerID;
+        var isOwnTurn = match.ActiveSide == Player.Player1;
 
         return playmat.GetAttribute(VantrelAttributes.LengthOfNight).Value switch
         {

@@ -148,12 +148,12 @@ public sealed class ContextualPromptRenderer : Component
     /// <summary>Whoever attacks steps towards the line, from above or below.</summary>
     private static int findStep()
     {
-        if (!Finder.TryFind(out AnimationMatchData? match) || !match.Initialized || match.ActivePlayer.Value is not { } active)
+        if (!Finder.TryFind(out AnimationMatchData? match) || !match.Initialized || match.ActiveSide is not { } side)
         {
             return 0;
         }
 
-        return active == match.Player2Entity?.OwningPlayerID ? -1
+        return side == Player.Player2 ? -1
             : Finder.TryFind(out Selection? selection) && selection.CurrentOffer is MultipleSelectionWithTargetsNode ? 1
             : 0;
     }

@@ -154,8 +154,8 @@ public sealed class MulliganControl : Component
             || pile.Children.Select(static card => card.EntityID).SequenceEqual(actual.Children.Select(static card => card.EntityID)));
 
     private string tellWhoBegins() =>
-        match.ActivePlayer.Value is not { } first ? ""
-        : $"  ·  {(first == match.Player1Entity?.OwningPlayerID ? L.LT("board.mulligan.first") : L.LT("board.mulligan.second", match.Player2Entity?.TryGetOne<NameLookup>()?.Name))}";
+        match.ActiveSide is not { } first ? ""
+        : $"  ·  {(first == Player.Player1 ? L.LT("board.mulligan.first") : L.LT("board.mulligan.second", match.Player2Entity?.TryGetOne<NameLookup>()?.Name))}";
 
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()

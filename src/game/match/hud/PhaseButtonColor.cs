@@ -38,7 +38,7 @@ public sealed class PhaseButtonColor : Component
         }
 
         label.Tint = tints[(int)color];
-        controllerHint.SetActive(color != ButtonColor.Grey && EventSystem.Current.GetCurrentModuleType() == "Gamepad");
+        controllerHint.SetActive(color != ButtonColor.Grey && EventSystem.Current.UsesKeys());
     }
 
     public void ShowGlow(bool isPointedAt) => glow.SetActive(isPointedAt && CurrentColor is not (ButtonColor.Grey or ButtonColor.TauntUnselectable));

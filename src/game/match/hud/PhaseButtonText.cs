@@ -21,7 +21,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     /// <summary>Whether the fight is seen at the moment, which needs no words.</summary>
     public bool CombatTextOverride { get; set; }
 
-    private bool isPlayerOneTurn => match.ActivePlayer.Value is not { } active || active == match.Player1Entity?.OwningPlayerID;
+    private bool isPlayerOneTurn => match.ActiveSide != Player.Player2;
 
     private bool isInCombat => isCombat(timeline.CurrentPhase) || isCombat(match.CurrentPhase);
 
@@ -70,7 +70,7 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
         return false;
     }
 
-    private string turn() => match.ActivePlayer.Value is null ? "" : isPlayerOneTurn ? "match.stinger.yourturn" : "match.stinger.opponentturn";
+    private string turn() => match.ActiveSide is null ? "" : isPlayerOneTurn ? "match.stinger.yourturn" : "match.stinger.opponentturn";
 
     private (string? Label, ButtonColor Color) answer(ISelectionNode node, string prompt, bool autoBlocks)
     {

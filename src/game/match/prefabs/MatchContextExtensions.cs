@@ -74,13 +74,13 @@ public static class MatchContextExtensions
         context = context.WithTags($"PlayedFrom{card.Parent.ToEntityName(match.Entities!)}").WithCardContext(card, match);
         using var tags = PooledList<string>.Get();
 
-        if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+        if (EventSystem.Current.UsesKeys())
         {
             tags.Add("Replay");
         }
 
         if (context.Tags.Contains("Ambush")
-            && (match.CurrentPhase != Phases.MainPhase || match.ActivePlayer.Value != match.Player1Entity?.OwningPlayerID))
+            && (match.CurrentPhase != Phases.MainPhase || match.ActiveSide != Player.Player1))
         {
             tags.Add("AmbushPlay");
         }

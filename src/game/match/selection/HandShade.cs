@@ -66,7 +66,7 @@ public sealed class HandShade : RenderRequester
                 }
             }
         }
-        else if (match.ActivePlayer.Value != match.Player1Entity?.OwningPlayerID)
+        else if (match.ActiveSide != Player.Player1)
         {
             playable.Clear();
         }

@@ -22,7 +22,6 @@ public sealed class Hinter : RenderRequester
     private readonly List<AnimateHintState> registeredHints = [];
     private readonly HashSet<EntityID> available = [];
     private readonly Dictionary<DataComposition, Shown> shown = [];
-    private readonly List<DataComposition> removals = [];
 
     [Authored]
     private HintGlow cardGlow = null!;
@@ -271,16 +270,9 @@ public sealed class Hinter : RenderRequester
             if (hint.Frame != Time.Frame)
             {
                 hint.Pool.Release(hint.Glow);
-                removals.Add(card);
+                shown.Remove(card);
             }
         }
-
-        foreach (var card in removals)
-        {
-            shown.Remove(card);
-        }
-
-        removals.Clear();
     }
 
     private void tellAnimators(IEntityListSelection? choice)

@@ -22,12 +22,11 @@ public sealed class GoFirstVisibilityController : Component
     {
         var match = AnimationMatchData.Find();
 
-        while (match.ActivePlayer.Value is null)
+        while (match.ActiveSide is null)
         {
             yield return null;
         }
 
-        var marked = player == Player.Player1 ? match.Player1Entity : match.Player2Entity;
-        label.SetActive(match.ActivePlayer.Value == marked?.OwningPlayerID);
+        label.SetActive(match.ActiveSide == player);
     }
 }

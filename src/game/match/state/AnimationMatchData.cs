@@ -40,6 +40,9 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
     /// <summary>Whose turn it is, as far as it has been shown. Null until that is known.</summary>
     public VersionedValue<AccountID?> ActivePlayer { get; } = new();
 
+    /// <inheritdoc cref="ActivePlayer"/>
+    public Player? ActiveSide => ActivePlayer.Value is not { } active ? null : active == Player1Entity?.OwningPlayerID ? Player.Player1 : Player.Player2;
+
     public Phases CurrentPhase => playmat?.Phase ?? Phases.StartGame;
 
     /// <summary>Whether it is the first or the second time that the player may play cards in this turn.</summary>

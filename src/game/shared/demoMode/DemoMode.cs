@@ -25,7 +25,7 @@ public static class DemoMode
     }
 
     /// <summary>Whether the visitor holds a gamepad.</summary>
-    public static bool ShowControllerMap => EventSystem.Current.GetCurrentModuleType() == "Gamepad";
+    public static bool ShowControllerMap => EventSystem.Current.UsesKeys();
 
     private sealed class Flags
     {

@@ -44,7 +44,7 @@ public sealed class ClickAndDrag : Component
             {
                 cachedPosition = press.Current.Position;
             }
-            else if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+            else if (EventSystem.Current.UsesKeys())
             {
                 // What keys have selected is what they point at. On the menu of a unit they stay with the unit.
                 if (EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists())

@@ -45,12 +45,12 @@ public sealed class MatchGamepadController : RenderRequester
     {
         var events = EventSystem.Current;
         var begins = !usedKeys;
-        usedKeys = events.GetCurrentModuleType() == "Gamepad";
+        usedKeys = events.UsesKeys();
 
         if (activePlayer != match.ActivePlayer.Value)
         {
             activePlayer = match.ActivePlayer.Value;
-            isTurnNew = activePlayer is not null && activePlayer == match.Player1Entity?.OwningPlayerID;
+            isTurnNew = match.ActiveSide == Player.Player1;
         }
 
         if (!match.Initialized || !usedKeys || selection.CurrentChoice is IMulliganChoice || PrompterUtil.IsPrompting)

@@ -20,7 +20,7 @@ public sealed class WarcryEffectCommand(WarcryEffect message) : Command, ISuppre
     protected override IEnumerator execute()
     {
         var match = AnimationMatchData.Find();
-        var attacker = match.ActivePlayer.Value is { } active && active == match.Player2Entity?.OwningPlayerID ? Player.Player2 : Player.Player1;
+        var attacker = match.ActiveSide ?? Player.Player1;
 
         var call = Suppressed ? null : Finder.FindAll<WarcryAnimator>().Find(sign => sign.Player == attacker);
 

@@ -18,7 +18,7 @@ public static class MozPointer
     public static T? Find<T>(InputManager input)
         where T : class
     {
-        if (EventSystem.Current.GetCurrentModuleType() == "Gamepad")
+        if (EventSystem.Current.UsesKeys())
         {
             return IsAsked ? EventSystem.Current.GetSelected<T>() : null;
         }

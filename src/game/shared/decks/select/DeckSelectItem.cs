@@ -17,7 +17,7 @@ public sealed class DeckSelectItem : Subscriber<DeckComponent>, ISelectHandler
     private DeckSelectView deckSelectView = null!;
 
     private static bool usesKeysBeforeGame =>
-        EventSystem.Current.GetCurrentModuleType() == "Gamepad" && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.GameDeckSelect or VtrScenes.MatchQueue;
+        EventSystem.Current.UsesKeys() && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.GameDeckSelect or VtrScenes.MatchQueue;
 
     public void SelectExistingDeck()
     {
