@@ -1,5 +1,5 @@
 using vantrel.match.messages;
-using vantrel.match.selection;
+using vantrel.match.state;
 using vantrel.server;
 using vrk.core.networking;
 

@@ -1,4 +1,4 @@
-using vantrel.match.selection;
+using vantrel.match.state;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;

@@ -1,5 +1,4 @@
 using vantrel.input;
-using vantrel.match.state;
 using vrk.core.binding;
 using vrk.core.input.presses;
 using vrk.core.match;

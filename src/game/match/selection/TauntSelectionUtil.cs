@@ -1,5 +1,4 @@
 using vantrel.cards.data;
-using vantrel.match.state;
 using vrk.core.match;
 
 namespace vantrel.match.selection;

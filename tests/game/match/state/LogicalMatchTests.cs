@@ -1,5 +1,5 @@
 using vantrel.cards.archetypes;
-using vantrel.match.selection;
+using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;

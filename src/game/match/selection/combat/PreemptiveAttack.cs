@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.match.selection.messages;
 using vantrel.match.state;
 using vrk.core.localization;

@@ -1,4 +1,3 @@
-using vrk.core.binding;
 using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;

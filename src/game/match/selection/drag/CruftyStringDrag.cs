@@ -1,5 +1,4 @@
 using vrk.core.util;
-using vrk.engine.space;
 
 namespace vantrel.match.selection.drag;
 

@@ -4,7 +4,6 @@ using vantrel.match.dialogs;
 using vantrel.match.emotes;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
-using vantrel.match.state;
 using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.match;

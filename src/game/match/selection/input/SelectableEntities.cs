@@ -1,4 +1,3 @@
-using vantrel.cards.data;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;

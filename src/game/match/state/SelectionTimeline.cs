@@ -1,16 +1,13 @@
 using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
-using vantrel.match.state;
-using vantrel.util;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.match.selection.answers;
 
-namespace vantrel.match.selection;
+namespace vantrel.match.state;
 
 /// <summary>The match as it is, however much of it is still to be shown. Choices rest on it.</summary>
 /// <param name="gameID">The game.</param>

@@ -3,7 +3,7 @@ using vantrel.cards.data.hint;
 using vrk.core.match.selection.messages;
 using vrk.engine.drawing;
 
-namespace vantrel.match.cards;
+namespace vantrel.match.hints;
 
 /// <summary>Something on a card that shows for some hints only.</summary>
 public sealed class CardHintObject

@@ -1,10 +1,10 @@
 using vantrel.cards;
-using vantrel.match.cards;
+using vantrel.match.hints;
 using vantrel.match.state;
 using vrk.core.match.selection.messages;
 using vrk.engine.animation;
 
-namespace vantrel.match.tests.cards;
+namespace vantrel.match.tests.hints;
 
 public sealed class HintTests
 {

@@ -1,11 +1,10 @@
 using vantrel.cards;
-using vantrel.match.selection;
 using vrk.core.match;
 using vrk.core.match.selection.messages;
 using vrk.core.services;
 using vrk.engine.animation;
 
-namespace vantrel.match.cards;
+namespace vantrel.match.hints;
 
 /// <summary>Has an animator show whether what its object stands for can be chosen, and how good that would be.</summary>
 public sealed class AnimateHintState : Subscriber<EntityComponent>

@@ -1,7 +1,7 @@
 using vrk.core.ui.space;
 using vrk.engine.drawing;
 
-namespace vantrel.match.selection;
+namespace vantrel.match.hints;
 
 /// <summary>The light behind something that can be chosen.</summary>
 public sealed class HintGlow : Component

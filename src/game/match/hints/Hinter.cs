@@ -1,5 +1,5 @@
 using vantrel.cards;
-using vantrel.match.cards;
+using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
@@ -14,7 +14,7 @@ using vrk.core.pooling;
 using vrk.core.rendering;
 using vrk.core.services;
 
-namespace vantrel.match.selection;
+namespace vantrel.match.hints;
 
 /// <summary>Lets shine what the player can choose, and who fights. Animators that show it in their own way are told too.</summary>
 public sealed class Hinter : RenderRequester

@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.data.composition;
@@ -7,7 +6,7 @@ using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
 
-namespace vantrel.match.selection;
+namespace vantrel.match.hints;
 
 /// <summary>Cards of the player's hand that can't be played at the moment lie in the shade.</summary>
 public sealed class HandShade : RenderRequester
