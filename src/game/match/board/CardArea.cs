@@ -1,7 +1,6 @@
 using vantrel.cards.zoom;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.containers;
 using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;

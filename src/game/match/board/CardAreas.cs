@@ -1,4 +1,3 @@
-using vrk.core.containers;
 using vrk.core.data.composition;
 using vrk.core.pooling;
 

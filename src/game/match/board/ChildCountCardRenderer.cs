@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.match.state;
 using vrk.core.services;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.match.board;

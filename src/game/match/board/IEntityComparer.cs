@@ -1,4 +1,3 @@
-using vrk.core.containers;
 using vrk.core.match;
 
 namespace vantrel.match.board;

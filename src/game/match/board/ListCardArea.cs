@@ -1,4 +1,3 @@
-using vantrel.cards.data;
 using vantrel.match.views;
 using vrk.core.data.composition;
 using vrk.core.rendering;

@@ -1,5 +1,3 @@
-using vrk.engine.space;
-
 namespace vantrel.match.board;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using vantrel.cards.archetypes;
 using vantrel.match.combat;
 using vantrel.match.views;
 using vrk.core.data.composition;

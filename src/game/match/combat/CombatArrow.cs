@@ -1,4 +1,3 @@
-using vrk.core.ui.space;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 

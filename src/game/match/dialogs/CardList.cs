@@ -1,5 +1,4 @@
 using vantrel.match.selection.input;
-using vantrel.match.state;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.services;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vantrel.cards.archetypes;
 using vantrel.match.selection;
 using vantrel.match.selection.input;
 using vantrel.match.selection.nodes;

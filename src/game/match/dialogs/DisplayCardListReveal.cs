@@ -1,4 +1,3 @@
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.services;
 

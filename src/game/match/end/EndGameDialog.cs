@@ -2,7 +2,6 @@ using vantrel.cards.data;
 using vantrel.match.state;
 using vrk.core.commands;
 using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.match.messages;
 using vrk.core.services;
 using vrk.engine.animation;

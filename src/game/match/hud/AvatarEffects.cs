@@ -4,11 +4,9 @@ using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.state;
-using vantrel.match.views;
 using vantrel.profile;
 using vrk.core.loader;
 using vrk.core.match;
-using vrk.core.rendering;
 using vrk.core.services;
 
 namespace vantrel.match.hud;

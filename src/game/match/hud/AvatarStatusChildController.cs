@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.cards.data;
-using vrk.core.match;
 
 namespace vantrel.match.hud;
 

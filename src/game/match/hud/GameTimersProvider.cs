@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.services;
 using vrk.core.timers;
 using vrk.core.util;

@@ -1,7 +1,6 @@
 using vantrel.cards.data;
 using vantrel.match.flow;
 using vantrel.match.selection.drag;
-using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.services;

@@ -5,7 +5,6 @@ using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;

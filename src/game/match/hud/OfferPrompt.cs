@@ -1,6 +1,5 @@
 using vantrel.match.selection;
 using vantrel.match.state;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;

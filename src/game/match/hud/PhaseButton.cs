@@ -1,17 +1,14 @@
 using vantrel.cards;
 using vantrel.input;
-using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vrk.core.commands;
 using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.localization;
 using vrk.core.match.selection;
 using vrk.core.services;
 using vrk.core.sound;
-using vrk.core.util;
 using vrk.engine.drawing;
 using Action = vantrel.match.selection.ContinueAction.Kind;
 

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.match.hud;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.engine.tasks;
 
 namespace vantrel.match.hud;
 

@@ -8,7 +8,6 @@ using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
 using vrk.core.data.composition;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;

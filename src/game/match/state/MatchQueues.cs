@@ -1,5 +1,4 @@
 using vantrel.match.messages;
-using vantrel.match.selection;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;

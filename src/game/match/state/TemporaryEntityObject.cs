@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.containers;
 using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.util;

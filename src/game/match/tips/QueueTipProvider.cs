@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vantrel.login;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.serverData;

@@ -1,9 +1,7 @@
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.preferences;
-using vrk.core.services;
 using vrk.core.settings.prefs;
-using vrk.core.zarnServer;
 using vrk.engine.animation;
 
 namespace vantrel.match.totems;

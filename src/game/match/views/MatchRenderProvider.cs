@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.cards.data;
-using vantrel.data;
 using vantrel.match.state;
 using vrk.core.data.composition;
 using vrk.core.loader;

@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data.composition;
 
 namespace vantrel.match.views;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.binding;
 using vrk.engine.drawing;
 
 namespace vantrel.match.effects.amounts;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using vrk.core.binding;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.match.effects.amounts;

@@ -1,8 +1,7 @@
-using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.views;
-using vrk.core.match;
 using vrk.core.attributes;
+using vrk.core.match;
 
 namespace vantrel.match.effects.conditions;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using vrk.core.match;
 using vrk.core.attributes;
 using vrk.core.localization;
+using vrk.core.match;
 
 namespace vantrel.match.effects.conditions;
 

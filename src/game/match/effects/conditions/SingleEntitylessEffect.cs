@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.match.effects.conditions;
 
 /// <summary>Shows one effect for the whole board as long as all conditions beside it hold.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.match.board;
 using vantrel.match.prediction;
 using vantrel.match.prefabs;

@@ -1,17 +1,14 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.sound;
 using vantrel.match.state;
-using vantrel.match.views;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.rendering;
 using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;

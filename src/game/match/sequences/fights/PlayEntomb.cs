@@ -1,12 +1,9 @@
 using System.Collections;
 using vantrel.cards.data;
 using vantrel.match.effects;
-using vantrel.match.views;
 using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.match;
-using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 

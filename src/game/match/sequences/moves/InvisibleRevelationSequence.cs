@@ -8,8 +8,6 @@ using vantrel.util;
 using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.moves;
 

@@ -2,11 +2,8 @@ using System.Collections;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vantrel.match.views;
 using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.stack;
 
