@@ -2,7 +2,7 @@ using vrk.core.json;
 
 namespace vrk.core.switchboard;
 
-/// <summary>The first form of <see cref="AllFeatureStatuses_v2"/>, which nobody asks for any more.</summary>
+/// <summary>The first form of <see cref="AllFeatureStatuses_v2"/>, for which nobody asks.</summary>
 public sealed class AllFeatureStatuses : NetworkMessageEvent
 {
     [JsonName("Service")]

@@ -124,6 +124,22 @@ public sealed class ConnectionTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => signIn(connection, new GASAuthenticator(), new GASCredentials(user, token)));
     }
 
+    /// <summary>At once, and in the middle of an answer.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void ALineThatBreaksDuringTheSignIn_IsReplacedUnseen(int bytesLater)
+    {
+        using var connection = local.Connect();
+        var (user, token) = local.Server.PartnerProof("ann");
+        Assert.Single(local.Server.Sessions).Misbehaviour.EndAfter(bytesLater);
+
+        signIn(connection, new GASAuthenticator(), new GASCredentials(user, token));
+
+        Assert.Equal(AsyncConnection.State.Authenticated, connection.CurrentState);
+        Assert.True(connection.Session!.TryDequeueSilentReconnectEvent(out _));
+    }
+
     [Fact]
     public void AGuest_NeedsOnlyADevice()
     {

@@ -251,13 +251,14 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
         }
         else
         {
+            // First of all: what is acknowledged does not come again, and would be missed by the next line if this one is slow.
+            readQueue.Add(frame);
+
             // Also what has come before: the server repeats it until it hears that it has arrived.
             if (RequireRequestAcknowledgement)
             {
                 AcknowledgeServerRequest(frame.RequestID);
             }
-
-            readQueue.Add(frame);
         }
     }
 
