@@ -1,5 +1,6 @@
 using System.Collections;
 using vrk.core.decks.messages;
+using vrk.core.networking;
 using vrk.core.serverData;
 using vrk.core.services;
 
@@ -9,12 +10,9 @@ namespace vrk.core.decks;
 [LoadedAtSignIn]
 public sealed class Decks : ServerData<OnlineDecksFound>
 {
-    /// <summary>In seconds.</summary>
-    private const double longestPause = 60;
-
     private readonly OrderedDictionary<DeckID, DeckComponent> all = [];
     private IDeckFactory factory = null!;
-    private double pause;
+    private ExponentialBackoff pauses = upToAMinute();
 
     public IReadOnlyDictionary<DeckID, DeckComponent> All => all;
 
@@ -56,9 +54,11 @@ public sealed class Decks : ServerData<OnlineDecksFound>
     protected override void forget()
     {
         StopTasks();
-        pause = 0;
+        pauses = upToAMinute();
         all.Clear();
     }
+
+    private static ExponentialBackoff upToAMinute() => new(slotTime: 1, exponentCeiling: 6);
 
     private void save(DeckSaved message)
     {
@@ -116,8 +116,7 @@ public sealed class Decks : ServerData<OnlineDecksFound>
 
     private IEnumerator askLater()
     {
-        pause = Math.Clamp(2 * pause, 1, longestPause);
-        yield return Pause.UnscaledSeconds(pause);
+        yield return Pause.UnscaledSeconds(pauses.GetDelay());
         ask();
     }
 }
