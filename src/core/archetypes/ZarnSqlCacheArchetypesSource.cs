@@ -50,7 +50,7 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
         if (exchange.ChecksumMatched)
         {
-            var reading = new TaskCommand<IReadOnlyDictionary<ArchetypeID, ArchetypeComponent>?>(begun ?? Task.Run(() => read(repository)));
+            var reading = (begun ?? Task.Run(() => read(repository))).AsCommand();
 
             foreach (var step in reading)
             {

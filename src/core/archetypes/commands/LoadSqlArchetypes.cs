@@ -78,7 +78,7 @@ public sealed class LoadSqlArchetypes(
             yield break;
         }
 
-        var work = new TaskCommand<List<ArchetypeComponent>>(Task.Run(() => store(found)));
+        var work = Task.Run(() => store(found)).AsCommand();
 
         foreach (var step in work)
         {
