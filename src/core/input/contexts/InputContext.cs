@@ -15,7 +15,7 @@ public class InputContext : IInputActionExecutor
     /// <param name="prioritizedSelectables">What is selected first, if it can be.</param>
     /// <param name="inputActions">What named inputs do here.</param>
     /// <param name="suppressGlobalInput">Whether inputs that otherwise always work are silent.</param>
-    /// <param name="useRectlessNavigation">Whether navigation compares the middles of controls only, which is quicker where there are many.</param>
+    /// <param name="useRectlessNavigation">Whether navigation follows rows and compares the middles of controls only, which is quicker where there are many.</param>
     /// <param name="layer">The highest layer with a context is the active one.</param>
     public InputContext(
         List<Selectable>? availableSelectables = null,

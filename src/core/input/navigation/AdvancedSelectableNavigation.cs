@@ -8,9 +8,7 @@ public sealed class AdvancedSelectableNavigation : Component
     [Authored]
     public bool AllowSelectionWhenNoninteractable;
 
-    /// <summary>
-    /// Whether the selection never begins here, nor comes from another row to one side, so that it comes only with a player who goes there.
-    /// </summary>
+    /// <summary>Whether the selection never begins here, so that it comes only with a player who goes there.</summary>
     [Authored]
     public bool OnlyWhenSought;
 

@@ -13,8 +13,6 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     /// <summary>Times of frames don't add up exactly.</summary>
     private const double tolerance = 1e-3;
 
-    private const float leastScatteredAlignment = 0.15f;
-
     [Authored]
     private string horizontalMoveAxis = "Horizontal";
 
@@ -49,7 +47,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     [Authored]
     public bool PreferCardinalDirections { get; set; }
 
-    /// <summary>Whether only the middles of controls count.</summary>
+    /// <summary>Whether controls lie in rows, and only their middles count.</summary>
     [Authored]
     public bool FastAndRectless { get; set; }
 
@@ -204,11 +202,9 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
 
         var cardinal = MathF.Abs(vector.X) > MathF.Abs(vector.Y) ? new Vector2(Math.Sign(vector.X), 0) : new Vector2(0, Math.Sign(vector.Y));
         var found = PreferCardinalDirections ? search(cardinal) : null;
-        found = found.Exists() ? found : search(vector);
+        return found.Exists() ? found : search(vector);
 
-        // Among many that lie about, one far to the side is better than none.
-        return found.Exists() || !FastAndRectless ? found : NeighbourSearch.Find(source, vector, valid, leastScatteredAlignment, comparesMiddles: true);
-
-        Selectable? search(Vector2 way) => NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold, FastAndRectless);
+        Selectable? search(Vector2 way) =>
+            FastAndRectless ? NeighbourSearch.FindInRows(source, way, valid) : NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold);
     }
 }

@@ -5,8 +5,11 @@ namespace vrk.core.input.navigation;
 /// <summary>Finds the control to which a direction on the screen leads from another.</summary>
 internal static class NeighbourSearch
 {
-    /// <summary>How steep the way may be within a row.</summary>
+    /// <summary>How steep the way may be from one end of a row to the other.</summary>
     private const float mostRise = 0.2f;
+
+    /// <summary>How much farther away is what lies beside the way than what lies on it.</summary>
+    private const float detour = 2;
 
     /// <summary>
     /// Takes the nearest control that lies straight ahead. Where there is none, the best one is near and lies little off to a side.
@@ -15,15 +18,51 @@ internal static class NeighbourSearch
     /// <param name="direction">Of any length.</param>
     /// <param name="valid">The controls among which it looks.</param>
     /// <param name="leastAlignment">1 takes only what lies straight ahead, 0 also what lies beside.</param>
-    /// <param name="comparesMiddles">Whether only the middles of controls count, which is quicker where there are many.</param>
-    public static Selectable? Find(
-        Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment, bool comparesMiddles)
+    public static Selectable? Find(Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment)
     {
         direction = Vector2.Normalize(direction);
-        var center = source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) ? more.SourceSelectionCenter : null;
-        var start = center.Exists() ? ScreenPoints.PointOf(center, default) : ScreenPoints.AreaOf(source.Transform).Center;
-        var hit = comparesMiddles ? null : findHit(source, start, direction, valid);
+        var start = startOf(source);
+        var hit = findHit(source, start, direction, valid);
         return hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
+    }
+
+    /// <summary>
+    /// The same where many controls lie about in rows. To the sides it stays in the row, up and down it comes to the next one, however far
+    /// to a side that goes on. Only the middles of controls count, which is quicker.
+    /// </summary>
+    public static Selectable? FindInRows(Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid)
+    {
+        var isAlongRow = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
+        var start = startOf(source);
+        var reach = ScreenPoints.AreaOf(source.Transform).Height / 2;
+        Selectable? nearest = null;
+        var least = float.PositiveInfinity;
+
+        for (var i = 0; i < valid.Count; i++)
+        {
+            if (valid[i] == source || !AxialSelectionNavigator.IsValid(valid[i]))
+            {
+                continue;
+            }
+
+            var way = ScreenPoints.AreaOf(valid[i].Transform).Center - start;
+            var (aside, rise) = (MathF.Abs(way.X), MathF.Abs(way.Y));
+            var isInRow = rise <= MathF.Max(reach, aside * mostRise);
+            var distance = isAlongRow ? aside + (rise * detour) : rise + (aside * detour);
+
+            if (isInRow == isAlongRow && (isAlongRow ? way.X * direction.X : way.Y * direction.Y) > 0 && distance < least)
+            {
+                (nearest, least) = (valid[i], distance);
+            }
+        }
+
+        return nearest;
+    }
+
+    private static Vector2 startOf(Selectable source)
+    {
+        var center = source.Object.TryGetComponent<AdvancedSelectableNavigation>(out var more) ? more.SourceSelectionCenter : null;
+        return center.Exists() ? ScreenPoints.PointOf(center, default) : ScreenPoints.AreaOf(source.Transform).Center;
     }
 
     private static Selectable? findHit(Selectable source, Vector2 start, Vector2 direction, IReadOnlyList<Selectable> valid)
@@ -65,11 +104,6 @@ internal static class NeighbourSearch
             var distance = way.Length();
             var alignment = Vector2.Dot(direction, way) / distance;
 
-            if (AdvancedSelectableNavigation.IsOnlyWhenSought(valid[i]) && isInOtherRow(way, direction))
-            {
-                continue;
-            }
-
             // What lies on the same spot has no alignment.
             if (alignment > leastAlignment && 1 / MathF.Pow(distance, 2 - alignment) is var score && score > most)
             {
@@ -79,10 +113,6 @@ internal static class NeighbourSearch
 
         return best;
     }
-
-    /// <summary>Whether someone who goes to a side would have to go up or down as well.</summary>
-    private static bool isInOtherRow(Vector2 way, Vector2 direction) =>
-        MathF.Abs(direction.X) > MathF.Abs(direction.Y) && MathF.Abs(way.Y) > MathF.Abs(way.X) * mostRise;
 
     /// <summary>Whether a ray meets an area, and how far away.</summary>
     private static bool meets(in Rect area, Vector2 start, Vector2 direction, out float distance)
