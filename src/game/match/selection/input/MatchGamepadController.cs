@@ -27,6 +27,9 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>Whether the player's turn has come, but nothing to do in it yet.</summary>
     private bool isTurnNew;
 
+    /// <summary>The last card that was selected for the player, who may not have meant it.</summary>
+    private DataComposition? offered;
+
     /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
     private bool usedKeys;
 
@@ -57,15 +60,15 @@ public sealed class MatchGamepadController : RenderRequester
             return;
         }
 
-        var selected = events.GetSelected<SubscriptionProvider>();
+        var selected = events.GetSelected<SubscriptionProvider>() is var view && view.Exists() ? view.Data : null;
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
 
         // Whoever turns to the keys begins with a card, not with a button that was selected unseen.
         var isLost = !events!.Selected.Exists()
-            || (begins && !selected.Exists())
-            || (beginsTurn && !isInHand(selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null));
-        VantrelMatchConfiguration? best = null;
+            || (begins && selected is null)
+            || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
+        var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
 
         foreach (var (card, configuration) in cards)
@@ -77,17 +80,18 @@ public sealed class MatchGamepadController : RenderRequester
 
             var kind = rank(entity);
             visible.SelectableData!.Interactable = kind is not null;
-            isLost |= kind is null && selected.Exists() && selected.Data == card;
+            isLost |= kind is null && selected == card;
 
             if (kind is { } known && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
             {
-                (best, bestRank) = (visible, place);
+                (best, bestRank) = ((card, visible), place);
             }
         }
 
-        if (isLost && best is not null)
+        if (isLost && best.View is not null)
         {
-            best.SelectableData!.AutoSelect = true;
+            best.View.SelectableData!.AutoSelect = true;
+            offered = best.Card;
         }
     }
 
