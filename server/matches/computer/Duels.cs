@@ -17,9 +17,4 @@ internal static class Duels
             && !one.HasSecondWind;
         return (wins ? Worth.Of(other) : 0) - (dies ? Worth.Of(one!) : 0);
     }
-
-    public static bool CanBlock(CardInPlay blocker, CardInPlay attacker) =>
-        blocker is { IsUnit: true, IsExerted: false, IsStunned: false }
-        && !attacker.Keywords.Has(Keywords.Unblockable)
-        && (!attacker.Keywords.Has(Keywords.Flying) || blocker.Keywords.Has(Keywords.Flying));
 }

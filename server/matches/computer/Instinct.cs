@@ -70,7 +70,7 @@ internal static class Instinct
         return [.. able.Where(unit => past >= enemy.Health + enemy.Armor || decision.MustAttack.Contains(unit.Entity) || isSafe(unit)).Select(unit => unit.Entity)];
 
         bool isSafe(CardInPlay attacker) =>
-            !Array.Exists(blockers, blocker => Duels.CanBlock(blocker, attacker) && Duels.GainOf(match, attacker.Entity, blocker.Entity) < 0);
+            !Array.Exists(blockers, blocker => ChooseBlocks.CanBlock(blocker, attacker) && Duels.GainOf(match, attacker.Entity, blocker.Entity) < 0);
     }
 
     /// <summary>One blocker for each attacker that it beats, and for others too when there is too little health left.</summary>

@@ -21,8 +21,7 @@ internal sealed record ChooseBlocks : Step
 
         foreach (var unit in match.InPlay)
         {
-            if (unit is { IsUnit: true, IsExerted: false, IsStunned: false } && unit.Owner == defender
-                && attackersFor(match, unit) is { Count: > 0 } attackers)
+            if (unit.Owner == defender && attackersFor(match, unit) is { Count: > 0 } attackers)
             {
                 blocks.Add(new Option(Act.Block, unit.Entity, new TargetStep(attackers)));
             }
@@ -74,15 +73,18 @@ internal sealed record ChooseBlocks : Step
         }
     }
 
+    public static bool CanBlock(CardInPlay blocker, CardInPlay attacker) =>
+        blocker is { IsUnit: true, IsExerted: false, IsStunned: false }
+        && !attacker.Keywords.Has(Keywords.Unblockable)
+        && (!attacker.Keywords.Has(Keywords.Flying) || blocker.Keywords.Has(Keywords.Flying));
+
     private static List<Entity> attackersFor(Match match, CardInPlay blocker)
     {
         var attackers = new List<Entity>();
 
         foreach (var attacker in match.Attack!.Attackers)
         {
-            var keywords = match.Find(attacker)!.Keywords;
-
-            if (!keywords.Has(Keywords.Unblockable) && (!keywords.Has(Keywords.Flying) || blocker.Keywords.Has(Keywords.Flying)))
+            if (CanBlock(blocker, match.Find(attacker)!))
             {
                 attackers.Add(attacker);
             }
