@@ -116,7 +116,14 @@ public sealed class Session
         Send(new AuthenticationSuccessful(
             Envelope.Of(new SerializableAccount(account.Username, account.ID, [AccountAttributes.Cohorts, .. account.Attributes])), ID, Server.Tokens.Issue(account)));
 
-        Server.Matches.Prepare(account);
+        try
+        {
+            Server.Matches.Prepare(account);
+        }
+        catch (FormatException old)
+        {
+            Server.Journal.Note(Who, $"can't go on with a match: {old.Message}");
+        }
 
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;

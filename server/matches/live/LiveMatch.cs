@@ -32,7 +32,6 @@ internal sealed class LiveMatch
     // Many small messages follow from one answer. They travel together.
     private readonly List<Envelope>[] unsent = [[], []];
     private readonly Computer computer;
-    private readonly IReadOnlyList<History> before;
 
     /// <summary>Who plays against the computer. He finds the match again even if the server stops meanwhile.</summary>
     private readonly Account? guest;
@@ -43,15 +42,13 @@ internal sealed class LiveMatch
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
     public LiveMatch(LocalServer server, Game game, MatchRecord record, Session?[] sessions)
     {
-        var setup = record.Setup;
         this.server = server;
         this.sessions = sessions;
-        before = record.Answers;
-        dice = new Dice(~setup.Seed);
+        dice = new Dice(~record.Setup.Seed);
         seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
-        Table = new Table(game, setup, seats) { Time = server.Time };
+        Table = new Table(game, record, seats) { Time = server.Time };
         guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
-        computer = Lessons.OpponentOf(guest, server.Settings, ~setup.Seed);
+        computer = Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
         {
@@ -77,11 +74,6 @@ internal sealed class LiveMatch
         try
         {
             Table.Begin();
-
-            foreach (var (seat, answer) in before.Select(one => (one.Seat, one.Answer)))
-            {
-                Table.Decide(seat, answer!);
-            }
 
             while (!finish())
             {

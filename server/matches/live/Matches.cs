@@ -101,24 +101,27 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Begins the match in which the player is to find himself once he has signed in.</summary>
+    /// <summary>Begins the match in which the player is to find himself once he has signed in, or goes on with it.</summary>
     /// <param name="account">The player.</param>
     /// <param name="opponent">Null for the computer.</param>
+    /// <exception cref="FormatException">It can't be played with these cards. It is forgotten.</exception>
     public void Prepare(Account account, Account? opponent = null)
     {
-        if (Of(account) is null && account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
+        lock (turn)
         {
+            if (Of(account) is not null || account.Note<Prepared>(preparedMatch) is not { Match: { Length: > 0 } written } prepared)
+            {
+                return;
+            }
+
             Forget(account);
             var cards = server.Cards.Present;
-
-            lock (turn)
-            {
-                var record = MatchRecord.Parse(written, cards.Set);
-                var player = Participants.PersonOf(account, cards);
-                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
-                var game = new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) };
-                run(game, record, [null, null]);
-            }
+            var record = MatchRecord.Parse(written, cards.Set);
+            record.Repeat();
+            var player = Participants.PersonOf(account, cards);
+            var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
+            var game = new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) };
+            run(game, record, [null, null]);
         }
     }
 

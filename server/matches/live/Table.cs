@@ -11,8 +11,10 @@ namespace vantrel.server.matches.live;
 /// Plays a match with clients: tells each what happens, offers him what he has to decide, and takes his answers. It knows neither
 /// sessions nor threads.
 /// </summary>
+/// <param name="game">As its players know it.</param>
+/// <param name="record">How it begins, and what has been decided before.</param>
 /// <param name="seats">None where nobody has to be told, since the computer plays.</param>
-internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> seats) : IWitness
+internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> seats) : IWitness
 {
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
@@ -29,8 +31,20 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             tellOfClocks(player);
         }
 
-        Match = Match.Begin(setup, this);
+        Match = Match.Begin(record.Setup, this);
         offer();
+
+        foreach (var one in record.Answers.Where(static one => one.Imagined is null))
+        {
+            if (one.Answer is null)
+            {
+                Resign(one.Seat);
+            }
+            else
+            {
+                Decide(one.Seat, one.Answer);
+            }
+        }
     }
 
     /// <summary>Begins the next game of the match, with the same decks. Whoever has lost the last one has the first turn.</summary>
@@ -41,7 +55,7 @@ internal sealed class Table(Game game, MatchSetup setup, IReadOnlyList<Seat?> se
             player.BeginAnew(game);
         }
 
-        var next = new MatchSetup(Match.Record.Setup.Seed + 1, new(setup.One.Deck), new(setup.Other.Deck), 1 - Match.Result!.Winner);
+        var next = new MatchSetup(Match.Record.Setup.Seed + 1, new(record.Setup.One.Deck), new(record.Setup.Other.Deck), 1 - Match.Result!.Winner);
         Match = Match.Begin(next, this);
         offer();
     }

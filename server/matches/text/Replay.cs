@@ -80,21 +80,9 @@ internal static class Replay
     private static Table play(MatchRecord record, int seat, Action<object> hear)
     {
         var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
-        var table = new Table(game, record.Setup, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, hear) : null)]);
+        var table = new Table(game, record, [.. Enumerable.Range(0, 2).Select(one => one == seat ? new Seat(one, game, hear) : null)]);
         var computer = new Computer(thinks, record.Setup.Seed);
         table.Begin();
-
-        foreach (var one in record.Answers.Where(one => one.Imagined is null))
-        {
-            if (one.Answer is null)
-            {
-                table.Resign(one.Seat);
-            }
-            else
-            {
-                table.Decide(one.Seat, one.Answer);
-            }
-        }
 
         while (record.Answers.Count == 0 && table.Match.Result is null)
         {

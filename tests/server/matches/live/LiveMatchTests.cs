@@ -106,6 +106,20 @@ public sealed class LiveMatchTests : IDisposable
         static string recordOf(LocalServer server) => $"{server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record}";
     }
 
+    /// <summary>The cards, or the rules, were others when it was played.</summary>
+    [Theory]
+    [InlineData("7 kindling 30x9.99")]
+    [InlineData("7 kindling high-water 1.pass")]
+    public async Task MatchThatCantGoOn_KeepsNobodyOut(string match)
+    {
+        using var server = start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        Matches.PrepareFor(server.Accounts.Find("ann")!, match);
+        using var player = await RawClient.SignIn(server, "ann");
+        Assert.Contains("PlayerNotInGame", player.Greetings);
+        requireNoComplaints(server);
+    }
+
     [Fact]
     public async Task MatchThatHasFailed_IsOverForGood()
     {

@@ -19,8 +19,8 @@ public sealed class TableTests
     public TableTests()
     {
         var game = new Game(Guid.NewGuid(), [new(Guid.NewGuid(), "Ann", "0001"), new(Guid.NewGuid(), "Ben", "0002")]);
-        var setup = MatchRecord.Parse("1 30x1.1;play=1.10,1.10 30x1.4;play=1.43 1.begins", CardSet.Shipped).Setup;
-        table = new Table(game, setup, [.. clients.Select((client, seat) => new Seat(seat, game, message =>
+        var record = MatchRecord.Parse("1 30x1.1;play=1.10,1.10 30x1.4;play=1.43 1.begins", CardSet.Shipped);
+        table = new Table(game, record, [.. clients.Select((client, seat) => new Seat(seat, game, message =>
             client.Hear(message.GetType().Name, JsonNode.Parse(Json.Write(message))!.AsObject())))]);
         table.Begin();
     }
