@@ -76,30 +76,31 @@ internal sealed class Offers(Match match, Telling telling)
         return decision.LeastBlocks.Count == Math.Min(taunting.Length, blockers.Length) ? taunting : together;
     }
 
-    private SelectionWithTargetsAndActionsRequired actions(Decision decision) => new(
-        [.. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option), steps(decision, option)))],
-        [.. decision.Options.Select(option => option.Source).Distinct().Select(source => (object[])[known.IDOf(source), preferenceFor(decision, source)])],
-        decision.Question == Question.Main ? "MainPhase" : decision.Question.ToString(),
-        parameters(decision))
+    private SelectionWithTargetsAndActionsRequired actions(Decision decision)
     {
-        Prompt = Prompts.Of(decision.Question),
+        TargetsAndActions[] offered = [.. decision.Options.Select(option => new TargetsAndActions(known.IDOf(option.Source), actionOf(option), steps(decision, option)))];
+        var gains = new Gains(match, decision);
+        return new SelectionWithTargetsAndActionsRequired(
+            offered,
+            [.. decision.Options.GroupBy(option => option.Source).Select(options => (object[])[known.IDOf(options.Key), preferenceFor(decision, options, gains)])],
+            decision.Question == Question.Main ? "MainPhase" : decision.Question.ToString(),
+            parameters(offered))
+        {
+            Prompt = Prompts.Of(decision.Question),
 
-        // Taunting attackers have to be blocked.
-        Forced = !decision.CanPass,
-    };
+            // Taunting attackers have to be blocked.
+            Forced = !decision.CanPass,
+        };
+    }
 
     private SelectableAction actionOf(Option option) => new(
         telling.GameID, Actions.Of(option), option.Act.ToString(), option.Act == Act.Play ? "Play" : "Ability", "Optimal");
 
     /// <summary>At the end of a turn clients pass by themselves, and in his own the player sees which cards would only harm him.</summary>
-    private string preferenceFor(Decision decision, Entity source) =>
-        decision.MustAttack.Contains(source) ? "ForcedAttacker" : match.Phase == Phase.End || isHarmful(decision, source) ? "Suboptimal" : "Optimal";
-
-    private bool isHarmful(Decision decision, Entity source)
+    private string preferenceFor(Decision decision, IGrouping<Entity, Option> options, Gains gains)
     {
-        var gains = new Gains(match, decision);
-        return decision.Question == Question.Main
-            && decision.Options.Where(option => option.Source == source).All(option => option.Act == Act.Play && gains.Best(option).Gain < 0);
+        var isHarmful = decision.Question == Question.Main && options.All(option => option.Act == Act.Play && gains.Best(option).Gain < 0);
+        return decision.MustAttack.Contains(options.Key) ? "ForcedAttacker" : match.Phase == Phase.End || isHarmful ? "Suboptimal" : "Optimal";
     }
 
     private TargetInformation[] steps(Decision decision, Option option)
@@ -217,7 +218,8 @@ internal sealed class Offers(Match match, Telling telling)
         };
     }
 
-    private Dictionary<string, object> parameters(Decision? decision = null)
+    /// <param name="offered">What can be done, where it is more than one thing.</param>
+    private Dictionary<string, object> parameters(params TargetsAndActions[] offered)
     {
         var parameters = new Dictionary<string, object>
         {
@@ -226,14 +228,13 @@ internal sealed class Offers(Match match, Telling telling)
             // Then clients show first what was told before.
             ["AnimationBlocked"] = telling.HasNews,
         };
-        var predicted = decision?.Options
-            .Where(option => option.Act == Act.Play && match.CardOf(option.Source).IsSpell)
-            .Select(option => new PredictedTargets(
-                known.IDOf(option.Source), Actions.Play, [.. steps(decision, option).Index().Where(step => !step.Item.Selected).Select(step => step.Index)]))
-            .Where(spell => spell.TargetIndices.Length > 0)
+        var predicted = offered
+            .Select(static one => new PredictedTargets(
+                one.EntityID, one.SelectableAction.ActionID, [.. one.TargetInfoList.Index().Where(static step => !step.Item.Selected).Select(static step => step.Index)]))
+            .Where(static spell => spell.TargetIndices.Length > 0)
             .ToArray();
 
-        if (predicted is { Length: > 0 })
+        if (predicted.Length > 0)
         {
             parameters["PredictiveTargets"] = predicted;
         }
