@@ -13,6 +13,7 @@ public sealed class CardFileTests
     [InlineData("damage to any", "damage at any", "sets/one.txt:15: After \"Deal 2\" comes \"damage to\", not \"damage\".")]
     [InlineData("When it dies", "When it lies", "sets/one.txt:10: \"When it lies\" is nothing that sets off an ability. Did you mean \"When it dies\"?")]
     [InlineData("a 1/1 Egg", "a 2/2 Egg", "sets/one.txt:10: Egg is 1/1, not 2/2.")]
+    [InlineData("Flying\n", "Every third spell you play: Draw a card.\nEvery third turn of yours: Draw a card.\n", "sets/one.txt:7: Red Kite counts two things, and players see only one number.")]
     [InlineData("3 Spark", "2 Spark", "sets/one.txt:13: The set has a card 2 already.")]
     [InlineData("Red Kite (2 F)", "Red Kit (2 F)", "decks/one.txt:3: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ndecks/one.txt:5: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
     public void EachFault_IsNamedWithItsLine(string right, string wrong, string message)

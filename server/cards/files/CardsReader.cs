@@ -142,6 +142,11 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
             {
                 throw new WordingException($"{card.Name} has no rules text.");
             }
+
+            if (abilities.Count(static ability => ability.Every > 1) > 1)
+            {
+                throw new WordingException($"{card.Name} counts two things, and players see only one number.");
+            }
         });
         return card with { Abilities = abilities };
     }
