@@ -75,6 +75,21 @@ public sealed class ReconnectTests
         Assert.Equal("clean", await back.End());
     }
 
+    [Fact]
+    public async Task AClientThatFallsSilent_LosesItsLine_ButNotItsSession()
+    {
+        using var server = LocalServer.Start(new() { LongestSilence = TimeSpan.FromSeconds(1) });
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.Begin(server);
+        await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
+        await client.Expect("RequestAuthToken");
+        await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, "ann", "secret") });
+        await client.Expect("AuthenticationSuccessful");
+
+        Assert.Equal("broken", await client.End());
+        Assert.Single(server.Sessions);
+    }
+
     private static async Task acknowledged(RawClient client, uint request)
     {
         while (await client.Read() is var (number, flags, _) && (number, flags) != (request, RawClient.Acknowledgement))

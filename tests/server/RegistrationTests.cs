@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -7,24 +6,6 @@ namespace vantrel.server.tests;
 
 public sealed class RegistrationTests
 {
-    [Fact]
-    public async Task AClientThatFallsSilent_LosesItsLine()
-    {
-        using var server = LocalServer.Start(new() { LongestSilence = TimeSpan.FromMilliseconds(300), AllowsReconnecting = false });
-        server.MakeAccount("ann", "secret", "returning-player");
-        using var client = await RawClient.Begin(server);
-        await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });
-        await client.Expect("RequestAuthToken");
-        await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = await Web.Token(server, "ann", "secret") });
-        await client.Expect("AuthenticationSuccessful");
-
-        for (var left = 100; server.Sessions.Count > 0; left--)
-        {
-            Assert.True(left > 0, "The session is still there.");
-            await Task.Delay(50, TestContext.Current.CancellationToken);
-        }
-    }
-
     [Fact]
     public async Task AClosedAccount_LetsNobodyInWhileItsLastSessionRuns()
     {
@@ -39,20 +20,6 @@ public sealed class RegistrationTests
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = token });
         Assert.Equal("AuthenticationFailed", (await client.Hear()).Name);
-    }
-
-    /// <summary>Otherwise anybody could fill the memory with frames that they never finish.</summary>
-    [Fact]
-    public async Task AStranger_HasLittleToSay()
-    {
-        using var server = LocalServer.Start();
-        using var client = await RawClient.ConnectToGame(server);
-        var header = new byte[12];
-        BinaryPrimitives.WriteInt32BigEndian(header, (64 << 10) + 9);
-        await client.SendBytes(header);
-
-        Assert.Equal("clean", await client.End());
-        Assert.EndsWith("A frame cannot have a body of 65537 bytes.", Assert.Single(server.Complaints));
     }
 
     [Theory]

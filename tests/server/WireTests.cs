@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -121,6 +122,20 @@ public sealed class WireTests
         Assert.Single(server.Complaints);
         await bob.Send("GetFeatureStatuses_v2");
         await bob.Expect("AllFeatureStatuses_v2");
+    }
+
+    /// <summary>Otherwise anybody could fill the memory with frames that they never finish.</summary>
+    [Fact]
+    public async Task AStranger_HasLittleToSay()
+    {
+        using var server = LocalServer.Start();
+        using var client = await RawClient.ConnectToGame(server);
+        var header = new byte[12];
+        BinaryPrimitives.WriteInt32BigEndian(header, (64 << 10) + 9);
+        await client.SendBytes(header);
+
+        Assert.Equal("clean", await client.End());
+        Assert.EndsWith("A frame cannot have a body of 65537 bytes.", Assert.Single(server.Complaints));
     }
 
     [Fact]
