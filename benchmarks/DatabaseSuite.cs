@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using vantrel.benchmarks.database;
 using vrk.core.sqlite;
@@ -25,9 +24,11 @@ public sealed class DatabaseSuite : ISuite
         figures.Add("archetypes-start", median(() => start(config)), "ms", atMost: 500);
 
         using var connection = new SQLiteConnection(config.DbPath, readOnly: false);
-        var ratios = Enumerable.Range(0, rounds)
-            .Select(_ => time(() => db.GetAllArchetypes(0)) / time(() => readTexts(connection)));
-        figures.Add("archetypes-read", ratios.Order().ElementAt(rounds / 2), "ratio", atMost: 1.5);
+        figures.Add(
+            "archetypes-read",
+            Timing.Median(rounds, () => Timing.Of(() => db.GetAllArchetypes(0)) / Timing.Of(() => readTexts(connection))),
+            "ratio",
+            atMost: 1.5);
     }
 
     private static ArchetypeDB open(IDatabaseConfig config)
@@ -67,15 +68,5 @@ public sealed class DatabaseSuite : ISuite
         return length;
     }
 
-    private static double median(Action work) =>
-        Enumerable.Range(0, rounds).Select(_ => time(work)).Order().ElementAt(rounds / 2);
-
-    /// <summary>In milliseconds, without what earlier work left to the garbage collector.</summary>
-    private static double time(Action work)
-    {
-        GC.Collect();
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    private static double median(Action work) => Timing.Median(rounds, () => Timing.Of(work));
 }

@@ -54,7 +54,7 @@ public sealed class DefinitionsSuite : ISuite
             var source = new ZarnSqlCacheArchetypesSource(server, new VantrelArchetypes(), db);
             archetypes.SetSource(source);
             worstFrame = default;
-            figures.Add("first-login", time(() => signIn(source, message)).TotalSeconds, "s", atMost: 3);
+            figures.Add("first-login", Timing.Of(() => signIn(source, message)) / 1000, "s", atMost: 3);
             figures.Add("first-login-worst-frame", worstFrame.TotalMilliseconds, "ms", atMost: 100);
 
             worstFrame = default;
@@ -67,8 +67,8 @@ public sealed class DefinitionsSuite : ISuite
             }
 
             game.Host.Ticking = static () => 0;
-            figures.Add("names", time(() => ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values)).TotalMilliseconds, "ms", atMost: 33);
-            figures.Add("formats", median(() => time(() => findLegalCards(archetypes)) / time(() => countCollectible(archetypes))), "ratio", atMost: 5);
+            figures.Add("names", Timing.Of(() => ArchetypeUtil.SetupArchetypeCardDictionary(archetypes.All.Values)), "ms", atMost: 33);
+            figures.Add("formats", Timing.Median(rounds, () => Timing.Of(() => findLegalCards(archetypes)) / Timing.Of(() => countCollectible(archetypes))), "ratio", atMost: 5);
             figures.Add("families-frame", worstFrame.TotalMilliseconds, "ms", atMost: 33);
             figures.Add("memory", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", atMost: 200);
 
@@ -77,13 +77,13 @@ public sealed class DefinitionsSuite : ISuite
             figures.Allocation("name-lookup-allocation", 0, static () => ArchetypeUtil.GetArchetypeCardsFromName("Card"));
         }
 
-        figures.Add("second-start", median(() => time(start).TotalSeconds), "s", atMost: 0.5);
+        figures.Add("second-start", Timing.Median(rounds, () => Timing.Of(start) / 1000), "s", atMost: 0.5);
 
         using var again = open();
         using var connection = new SQLiteConnection(again.Config!.DbPath, readOnly: false);
         figures.Add(
             "second-start-rows",
-            median(() => time(() => again.GetAllArchetypes(0)) / time(() => DatabaseSuite.readTexts(connection))),
+            Timing.Median(rounds, () => Timing.Of(() => again.GetAllArchetypes(0)) / Timing.Of(() => DatabaseSuite.readTexts(connection))),
             "ratio",
             atMost: 3);
     }
@@ -103,17 +103,6 @@ public sealed class DefinitionsSuite : ISuite
         var db = new ArchetypeDB(new VantrelArchetypesTable(), new VantrelArchetypes());
         new InitializeArchetypeSQL(db).MoveNext();
         return db;
-    }
-
-    private static double median(Func<double> measure) => Enumerable.Range(0, rounds).Select(_ => measure()).Order().ElementAt(rounds / 2);
-
-    /// <summary>Without what earlier work left to the garbage collector.</summary>
-    private static TimeSpan time(Action work)
-    {
-        GC.Collect();
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start);
     }
 
     /// <summary>From the arrival of the list, which the session reads on a thread of its own.</summary>

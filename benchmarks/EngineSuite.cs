@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using SkiaSharp;
 using vantrel.scenes;
 using vrk.engine.art;

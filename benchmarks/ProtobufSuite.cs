@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using vrk.core.archetypes;
 using vrk.core.attributes;
@@ -46,45 +45,28 @@ public sealed class ProtobufSuite : ISuite
     public void Measure(Figures figures)
     {
         AttributeDefinitions.Initialize(new FieldsToAttributeDefinitions(attributes.Select(static entry => entry.Definition)));
-        figures.Add("protobuf-first-message", median(static _ => firstMessage()), "ms", 50);
+        figures.Add("protobuf-first-message", Timing.Median(rounds, firstMessage), "ms", 50);
 
         var list = makeList(cards);
         var archetypes = ((AllArchetypesFound)ProtobufProcessor.DeserializeToProtobufMessage(list)).archetypes;
-        var reading = new double[rounds];
+        var reading = new List<double>();
         var memory = 0L;
-        var ratio = median(i =>
+        var ratio = Timing.Median(rounds, () =>
         {
             memory = GC.GetAllocatedBytesForCurrentThread();
-            reading[i] = milliseconds(() => ProtobufProcessor.DeserializeToProtobufMessage(list));
+            reading.Add(Timing.Of(() => ProtobufProcessor.DeserializeToProtobufMessage(list)));
             memory = GC.GetAllocatedBytesForCurrentThread() - memory;
-            return reading[i] / milliseconds(() => walk(list, Content.Wrapper));
+            return reading[^1] / Timing.Of(() => walk(list, Content.Wrapper));
         });
 
-        figures.Add("protobuf-list", median(i => reading[i]), "ms", 1500);
+        figures.Add("protobuf-list", reading.Order().ElementAt(rounds / 2), "ms", 1500);
         figures.Add("protobuf-list-ratio", ratio, "ratio", 15);
         figures.Add("protobuf-list-allocation", memory / 1e6, "MB", 260);
         figures.Add(
             "protobuf-attributes",
-            median(_ => milliseconds(() => archetypes.ForEach(static archetype => new ProtobufAttributes(archetype.attributes)))),
+            Timing.Median(rounds, () => Timing.Of(() => archetypes.ForEach(static archetype => new ProtobufAttributes(archetype.attributes)))),
             "ms",
             500);
-    }
-
-    private static double median(Func<int, double> measure)
-    {
-        var figures = Enumerable.Range(0, rounds).Select(i =>
-        {
-            GC.Collect();
-            return measure(i);
-        }).Order().ToArray();
-        return figures[rounds / 2];
-    }
-
-    private static double milliseconds(Action action)
-    {
-        var start = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     private static double firstMessage()
@@ -92,7 +74,7 @@ public sealed class ProtobufSuite : ISuite
         var message = new MemoryStream(makeList(1));
         var read = new FreshProgram().Load(typeof(ProtobufProcessor))
             .GetMethod(nameof(ProtobufProcessor.Deserialize), genericParameterCount: 0, [typeof(Stream)])!.CreateDelegate<Func<Stream, object>>();
-        return milliseconds(() => read(message));
+        return Timing.Of(() => read(message));
     }
 
     private static void walk(ReadOnlySpan<byte> fields, Content content)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using System.Reflection.Emit;
 using vrk.core.startup;
@@ -21,8 +20,7 @@ internal static class RegistryStart
         try
         {
             write(file, messages);
-            var times = Enumerable.Range(0, trials).Select(_ => run(file)).Order().ToArray();
-            return times[trials / 2];
+            return Timing.Median(trials, () => run(file));
         }
         finally
         {
@@ -38,10 +36,7 @@ internal static class RegistryStart
             .Invoke(null, [classes.CreateDelegate<Func<Type[]>>()]);
         var initialize = program.Load(typeof(ReflectionTypeInitializer))
             .GetMethod(nameof(ReflectionTypeInitializer.Initialize))!.CreateDelegate<Action>();
-
-        var start = Stopwatch.GetTimestamp();
-        initialize();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return Timing.Of(initialize);
     }
 
     /// <summary>Writes a module with message classes and what the compiler adds to it: a method that lists them.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using vantrel.benchmarks.database;
 using vrk.core.localization;
 using vrk.core.sqlite.localization;
@@ -64,15 +63,5 @@ public sealed class TextsSuite : ISuite
         }
     }
 
-    private static double median(Action work) =>
-        Enumerable.Range(0, rounds).Select(_ => time(work)).Order().ElementAt(rounds / 2);
-
-    /// <summary>In milliseconds, without what earlier work left to the garbage collector.</summary>
-    private static double time(Action work)
-    {
-        GC.Collect();
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    private static double median(Action work) => Timing.Median(rounds, () => Timing.Of(work));
 }
