@@ -115,6 +115,9 @@ public sealed class LocalServer : IDisposable
     /// <summary>What players have written since the start, the oldest first.</summary>
     public ConcurrentQueue<string> Feedback { get; } = new();
 
+    /// <summary>How long the computer has thought about one decision of a match at most.</summary>
+    public TimeSpan LongestThought => Matches.LongestThought;
+
     internal LocalServerSettings Settings { get; }
 
     internal TimeProvider Time => Settings.Time;
@@ -174,9 +177,6 @@ public sealed class LocalServer : IDisposable
     /// <summary>Makes an account that begins in the named situation, like "returning-player", or lets the one of that name begin again.</summary>
     public void MakeAccount(string username, string password, string situation) =>
         Accounts.Make(username, password, Situation.Named(situation));
-
-    /// <summary>How long the computer has thought about one decision of a match at most.</summary>
-    public TimeSpan LongestThought => Matches.LongestThought;
 
     /// <summary>Begins a match of the player, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>

@@ -1,11 +1,8 @@
 using vantrel.tools;
 using vantrel.tools.ground;
 using vantrel.tools.pointers;
-using vrk.core.localization;
-using vrk.engine.content;
 
 const string usage = """
-    check [CONTENT]      names every fault in the files of the content folder, and fails if there are any
     ground FOLDER        paints the ground of the match's board
     pointers FOLDER      paints what the mouse's pointer can be
     pack CONTENT HOST    packs the content into the folder of a content host
@@ -13,12 +10,6 @@ const string usage = """
 
 switch (args)
 {
-    case [] or ["check"] or ["check", _]:
-        var folder = args is [_, var given] ? given : "content";
-        var faults = ContentCheck.Run(folder, new TextFolder(folder).Keys);
-        faults.ForEach(fault => Console.WriteLine(fault));
-        return faults.Count == 0 ? 0 : 1;
-
     case ["ground", var pictures]:
         GroundPainter.Paint(pictures);
         return 0;
