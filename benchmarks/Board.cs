@@ -3,7 +3,6 @@ using vantrel.scenes;
 using vrk.engine.animation;
 using vrk.engine.art;
 using vrk.engine.drawing;
-using vrk.engine.ui;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

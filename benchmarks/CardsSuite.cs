@@ -6,7 +6,6 @@ using vantrel.match.flow;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.scenes;
-using vrk.core.binding;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.services;

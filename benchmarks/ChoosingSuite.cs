@@ -2,7 +2,6 @@ using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vantrel.testing;
-using vrk.core.match;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

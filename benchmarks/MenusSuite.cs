@@ -3,7 +3,6 @@ using vantrel.ui.values;
 using vrk.core.binding.lists;
 using vrk.core.data;
 using vrk.core.data.composition;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
 

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.flow;
 using vantrel.match.state;
-using vrk.core.attributes;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;

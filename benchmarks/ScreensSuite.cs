@@ -3,7 +3,6 @@ using SkiaSharp;
 using vantrel.navigation;
 using vantrel.testing;
 using vrk.core.services;
-using vrk.engine.ui;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

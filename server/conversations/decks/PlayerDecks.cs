@@ -2,7 +2,6 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.decks;
-using vantrel.server.wire;
 
 namespace vantrel.server.conversations.decks;
 

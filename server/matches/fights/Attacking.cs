@@ -1,5 +1,4 @@
 using vantrel.server.matches.decisions;
-using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.fights;

@@ -3,7 +3,6 @@ using vantrel.server.matches.abilities;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.events;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.plays;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.fights;

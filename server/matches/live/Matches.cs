@@ -1,6 +1,5 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.cards.definitions;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.matches.messages;

@@ -6,7 +6,6 @@ using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
-using vantrel.server.wire;
 
 namespace vantrel.server.matches.offers;
 

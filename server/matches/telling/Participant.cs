@@ -1,4 +1,3 @@
-using vantrel.server.accounts;
 using vantrel.server.cards;
 
 namespace vantrel.server.matches.telling;

@@ -1,9 +1,7 @@
 using vantrel.server.cards.rules;
-using vantrel.server.matches.decisions;
 using vantrel.server.matches.effects;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
-using vantrel.server.matches.state;
 using vantrel.server.wire;
 
 namespace vantrel.server.matches.telling;

@@ -1,6 +1,5 @@
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.plays;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 

@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
-using vantrel.server.lines;
 using vantrel.server.sessions;
 
 namespace vantrel.server.web.control;

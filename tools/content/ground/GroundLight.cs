@@ -1,4 +1,3 @@
-using System.Numerics;
 using vrk.engine.art;
 
 namespace vantrel.tools.ground;

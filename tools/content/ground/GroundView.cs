@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vantrel.tools.ground;
 
 /// <summary>How the match looks at the board: what stands there is placed with the same camera.</summary>
