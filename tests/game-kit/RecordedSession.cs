@@ -7,6 +7,11 @@ public sealed class RecordedSession : SessionProvider
 {
     public List<object> Written { get; } = [];
 
+    /// <summary>Whether the game takes the line for broken.</summary>
+    public bool IsLineBroken { get; set; }
+
+    public override bool Reconnecting => IsLineBroken || base.Reconnecting;
+
     public override void Write(object message)
     {
         base.Write(message);

@@ -11,6 +11,7 @@ using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.core.services;
 using vrk.core.util;
+using vrk.core.zarnServer;
 using vrk.engine.animation;
 
 namespace vantrel.match.prediction;
@@ -97,10 +98,13 @@ public sealed class PlayPredictor : Component
 
     protected override void OnFrame()
     {
+        var isLineBroken = Finder.TryFind(out SessionProvider? session) && session.Reconnecting;
+
         for (var i = purgatory.Sinners.Count - 1; i >= 0; i--)
         {
             var entity = purgatory.Sinners[i];
             var info = purgatory.Find(entity)!;
+            info.PredictionTime += isLineBroken ? Time.Delta : 0;
 
             if (entity.Parent != info.Pile || !info.Effect.Exists())
             {

@@ -18,5 +18,6 @@ public sealed class PositionalInfo(RenderAnimator effect, EntityComponent pile)
     /// <summary>In world units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    public double PredictionTime { get; } = Time.Now;
+    /// <summary>When it was played. The time in which nobody could answer comes on top.</summary>
+    public double PredictionTime { get; set; } = Time.Now;
 }

@@ -85,6 +85,21 @@ public sealed class PlayPredictionTests : IDisposable
         Assert.Empty(game.All<RenderAnimator>());
     }
 
+    /// <summary>The server can't have refused it.</summary>
+    [Fact]
+    public void PlayedCard_StaysOnTheBoard_WhileTheLineIsBroken()
+    {
+        var card = find(CardTypes.Unit);
+        play(card);
+        game.RunFrames(20);
+        var place = game.Input.PointOf(card);
+        game.Session.IsLineBroken = true;
+        game.RunFrames(20 * 30);
+        game.Session.IsLineBroken = false;
+        game.RunFrames(30);
+        Assert.InRange((game.Input.PointOf(card) - place).Length(), 0, 1);
+    }
+
     /// <summary>A card that is thrown glides on.</summary>
     [Fact]
     public void ThrownCard_GlidesOn()
