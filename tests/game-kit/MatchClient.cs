@@ -124,6 +124,13 @@ public class MatchClient : HeadlessGame
         hasBegun = true;
     }
 
+    /// <summary>Until the board is at rest, and the question is old enough for the big button.</summary>
+    public void WaitForQuestion()
+    {
+        WaitForThreads(() => Selection.CurrentOffer is not null, FrameTime);
+        RunFrames(45);
+    }
+
     private void openBoard()
     {
         Engine.Scenes.Load("Playmat", LoadMode.Additive);

@@ -24,8 +24,7 @@ public sealed class PlayerInteractionTests : IDisposable
         }
 
         game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", opponent);
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
+        game.WaitForQuestion();
         var card = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
 
         // The first way of the mouse only says that there is one.

@@ -88,8 +88,7 @@ public sealed class DialogSelectionResponderTests
     private static EntityComponent playSite(MatchClient game)
     {
         game.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
+        game.WaitForQuestion();
         var site = AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0];
         game.Input.Drag(game.Input.PointOf(site), game.Host.Screen.Size * new Vector2(0.7f, 0.5f));
         game.WaitForThreads(() => game.Find<ChoiceDialog>("Question").IsOpen, HeadlessGame.FrameTime);

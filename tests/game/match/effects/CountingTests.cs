@@ -17,22 +17,16 @@ public sealed class CountingTests
         using var server = LocalServer.Start();
         using var game = new MatchClient(server, "ann", MatchClient.Board);
         game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.11;play=2.28,2.29 30x1.3;health=25 1.begins");
-        untilAsked();
+        game.WaitForQuestion();
         Assert.Contains("0/3", game.Texts());
         Assert.Contains("2", turns());
 
         play(AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0].EntityID, game.Match!.Entities!.Player2.Player!.EntityID);
         game.WaitForThreads(() => game.Texts().Contains("1/3"), HeadlessGame.FrameTime);
 
-        untilAsked();
+        game.WaitForQuestion();
         play();
         game.WaitForThreads(() => turns().Contains("1"), HeadlessGame.FrameTime);
-
-        void untilAsked()
-        {
-            game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-            game.RunFrames(45);
-        }
 
         void play(params EntityID[] choices)
         {

@@ -134,8 +134,7 @@ public sealed class WholeMatchTests
         using var server = LocalServer.Start();
         using var client = new MatchClient(server, "ann", MatchClient.Board);
         client.Begin("1 30x1.3;health=25;power=7x1.3;hand=2.14 30x1.1;play=1.7 1.begins");
-        client.WaitForThreads(() => client.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        client.RunFrames(45);
+        client.WaitForQuestion();
         var (dialog, player) = (client.Find<ChoiceDialog>("Question"), AnimationMatchData.Find().Entities!.Player1);
         client.Input.Drag(client.Input.PointOf(player.Hand!.Children[0]), client.Host.Screen.Size / 2);
         client.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);

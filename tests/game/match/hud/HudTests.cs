@@ -281,8 +281,7 @@ public sealed class HudTests : IDisposable
     private void begin(string match)
     {
         game.Begin(match);
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
+        game.WaitForQuestion();
     }
 
     private void press()

@@ -21,8 +21,7 @@ public sealed class PlayPredictionTests : IDisposable
     {
         game = new MatchClient(server, "ann", MatchClient.Board);
         game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11 30x1.3;play=1.31 1.begins");
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
+        game.WaitForQuestion();
         line.Silent = true;
     }
 

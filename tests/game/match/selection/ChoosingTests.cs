@@ -208,10 +208,7 @@ public sealed class ChoosingTests : IDisposable
     private void begin(string match)
     {
         game.Begin(match);
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-
-        // Until the board is at rest, and the question is old enough for the big button.
-        game.RunFrames(45);
+        game.WaitForQuestion();
         game.Session.Written.Clear();
     }
 

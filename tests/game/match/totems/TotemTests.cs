@@ -18,8 +18,7 @@ public sealed class TotemTests : IDisposable
         game = new MatchClient(server, "ann", MatchClient.Board);
         server.MakeAccount("ben", "secret", "returning-player");
         game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
-        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
-        game.RunFrames(45);
+        game.WaitForQuestion();
     }
 
     private EntityID me => AnimationMatchData.Find().Player1Entity!.EntityID;
