@@ -11,16 +11,21 @@ namespace vrk.core.rendering;
 public abstract class RenderRequester : Component, IRenderRequester
 {
     private bool registered;
+    private int askedFrame = -1;
 
     public abstract int Layer { get; }
 
     /// <summary>Only once registered.</summary>
     protected RendererManager manager { get; private set; } = null!;
 
+    /// <summary>Whether this isn't the first time in this frame: others also ask in between where things are, for whom no time must pass.</summary>
+    protected bool isAskedAgain { get; private set; }
+
     public virtual void UpdateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         if (ActiveAndEnabled)
         {
+            (isAskedAgain, askedFrame) = (askedFrame == Time.Frame, Time.Frame);
             updateCards(cards);
         }
     }

@@ -27,7 +27,6 @@ public sealed class MatchMOZ : RenderRequester
     private AnimationMatchData match = null!;
     private InputManager input = null!;
     private bool canMoz = true;
-    private int lastFrame = -1;
     private Vector2? lastCursor;
     private DataComposition? lastPointed;
     private bool hasCome;
@@ -50,10 +49,8 @@ public sealed class MatchMOZ : RenderRequester
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        // Others look ahead at what will be shown, as often as they like.
-        if (lastFrame != Time.Frame)
+        if (!isAskedAgain)
         {
-            lastFrame = Time.Frame;
             zoom.Follow(canMoz && !input.AnyPressEnded && !isPlaying() ? look(find(cards)) : null);
         }
     }

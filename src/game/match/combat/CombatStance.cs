@@ -27,7 +27,6 @@ public sealed class CombatStance : RenderRequester
 
     private AnimationMatchData match = null!;
     private ulong shownVersion;
-    private int shownFrame;
 
     public override int Layer => (int)MatchCardLayer.CardState;
 
@@ -46,9 +45,7 @@ public sealed class CombatStance : RenderRequester
             findFighters(match.AttackEffects);
         }
 
-        // Others ask in between where the cards are, which must not hurry anybody.
-        var time = shownFrame == Time.Frame ? 0 : Time.Delta / seconds;
-        shownFrame = Time.Frame;
+        var time = isAskedAgain ? 0 : Time.Delta / seconds;
 
         foreach (var (card, stance) in stances)
         {

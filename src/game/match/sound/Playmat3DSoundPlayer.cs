@@ -9,7 +9,6 @@ namespace vantrel.match.sound;
 public sealed class Playmat3DSoundPlayer : RenderRequester
 {
     private readonly List<PlayCardVOAudio> sounds = [];
-    private int steppedIn = -1;
 
     /// <summary>The height from which all are heard, however high their cards lie.</summary>
     [Authored]
@@ -31,13 +30,10 @@ public sealed class Playmat3DSoundPlayer : RenderRequester
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
-        // Whoever wants to know where cards are asks in between too.
-        if (steppedIn == Time.Frame)
+        if (isAskedAgain)
         {
             return;
         }
-
-        steppedIn = Time.Frame;
 
         // The latest first: who dies after others is to be heard.
         for (var i = sounds.Count - 1; i >= 0; i--)

@@ -52,7 +52,6 @@ public sealed class DragRequester : RenderRequester
     private readonly CruftyStringDrag swing = new(CruftyStringDrag.Settings.Default);
     private ClickAndDrag drag = null!;
     private Quaternion tilt = Quaternion.Identity;
-    private int tiltedFrame;
     private Selection selection = null!;
     private ScreenSpaceSelectionHandler places = null!;
     private bool isAiming;
@@ -60,7 +59,6 @@ public sealed class DragRequester : RenderRequester
 
     /// <summary>How far the arrow has gone there, from 0 to 1.</summary>
     private float snapped;
-    private int aimedFrame;
 
     public override int Layer => (int)MatchCardLayer.ClickAndDrag;
 
@@ -76,6 +74,7 @@ public sealed class DragRequester : RenderRequester
         {
             arrow.Hide();
             swing.EndDrag();
+            tilt = Quaternion.Identity;
             return;
         }
 
@@ -104,22 +103,11 @@ public sealed class DragRequester : RenderRequester
         }
         else
         {
+            tilt = isAskedAgain ? tilt : swing.PositionToRotation(pointer, Time.Delta);
             configuration.Transform = new GlobalTransform(
-                camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation * findTilt(pointer));
+                camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation * tilt);
             arrow.Hide();
         }
-    }
-
-    /// <summary>Others ask in between where the card is, which must not hurry it.</summary>
-    private Quaternion findTilt(Vector2 pointer)
-    {
-        if (tiltedFrame != Time.Frame)
-        {
-            tiltedFrame = Time.Frame;
-            tilt = swing.PositionToRotation(pointer, Time.Delta);
-        }
-
-        return tilt;
     }
 
     private void aim(Camera camera, Vector3 from, Vector2 pointer, Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -127,10 +115,7 @@ public sealed class DragRequester : RenderRequester
         var pointed = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
         var target = drag.MousedOverTarget = canBeChosen(pointed) ? pointed : null;
         var start = camera.WorldToScreen(from);
-
-        // Others ask in between here too.
-        var step = aimedFrame == Time.Frame ? 0 : Time.Delta / arrowSnapDurationSecs;
-        aimedFrame = Time.Frame;
+        var step = isAskedAgain ? 0 : Time.Delta / arrowSnapDurationSecs;
 
         if (target is not null && snapsTo(target) && cards.TryGetValue(target.Composition!, out var place))
         {
