@@ -46,7 +46,7 @@ public sealed class EndGame(GameEnded message) : Command
     {
         match.StartEndingAnimation();
 
-        if (!match.PlayedGameEndAnimation && findLoser(match) is { } loser && !message.LoserMap.ContainsValue(crash))
+        if (!match.PlayedGameEndAnimation && match.FindLoser(message.LoserMap) is { } loser && !message.LoserMap.ContainsValue(crash))
         {
             foreach (var step in new AnimateGameEndCommand(loser, loser == match.AnimationEntities!.Player1.Player ? match.AlternateDefeatAnimation : match.AlternateVictoryAnimation))
             {
@@ -84,10 +84,6 @@ public sealed class EndGame(GameEnded message) : Command
             CommandUtil.Execute(new MatchEndedCommand());
         }
     }
-
-    /// <summary>In a draw it is the player himself.</summary>
-    private EntityComponent? findLoser(CurrentMatch match) =>
-        (message.LoserMap.ContainsKey(match.Player1AccountID!) ? match.AnimationEntities?.Player1 : match.AnimationEntities?.Player2)?.Player;
 
     private static IEnumerator tellOfCrash()
     {

@@ -16,8 +16,7 @@ public sealed class EndMatchGame(MatchGameEnded message) : Command
         var match = Finder.FindOrThrow<CurrentMatch>();
         match.StartEndingAnimation();
 
-        if (match.AnimationEntities is { } players
-            && (message.LoserMap.ContainsKey(match.Player1AccountID!) ? players.Player1 : players.Player2).Player is { } loser)
+        if (match.FindLoser(message.LoserMap) is { } loser)
         {
             foreach (var step in new AnimateGameEndCommand(loser))
             {

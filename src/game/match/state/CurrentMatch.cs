@@ -282,6 +282,10 @@ public sealed class CurrentMatch : Component, IConnectedService
     /// <summary>From now on the end of the game is shown.</summary>
     public void StartEndingAnimation() => isEnding = true;
 
+    /// <summary>Who has lost a game, by why they have. In a draw it is the player himself.</summary>
+    public EntityComponent? FindLoser(IReadOnlyDictionary<AccountID, string> losers) =>
+        AnimationEntities is { } players ? (losers.ContainsKey(Player1AccountID!) ? players.Player1 : players.Player2).Player : null;
+
     /// <summary>False as long as nobody has said so.</summary>
     public bool DidLocalPlayerWin() => EndMsg?.DidPlayerWin(AccountProvider.Find().Account.AccountID) == true;
 
