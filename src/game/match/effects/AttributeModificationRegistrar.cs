@@ -1,6 +1,5 @@
 using vrk.core.attributes;
 using vrk.core.match;
-using vrk.core.match.messages;
 
 namespace vantrel.match.effects;
 

@@ -3,7 +3,6 @@ using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.commands;
-using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 using vrk.core.services;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
@@ -155,26 +154,26 @@ public sealed class CurrentMatch : Component, IConnectedService
         var options = message.GameOptions;
         forgetGame();
         (GameID, InMatch) = (message.GameID, true);
-        GameNumber = readNumber(options, 1);
+        GameNumber = options.ReadGameNumber(1);
         SolitaireID = options.GetValueOrDefault("SolitaireID") is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
         ReconnectCurrentTurnPlayerID = options.GetValueOrDefault("CurrentTurnPlayer") is { Length: > 0 } player ? new AccountID(player) : null;
-        Reconnecting = isTrue(options, "Reconnecting");
-        IsReplay = isTrue(options, "IsReplay");
-        Sidedecking = isTrue(options, "Sideboarding");
+        Reconnecting = options.IsTrue("Reconnecting");
+        IsReplay = options.IsTrue("IsReplay");
+        Sidedecking = options.IsTrue("Sideboarding");
         SidedeckData = new DataComposition(new SidedeckReadyData(), new SidedeckTimerData(), new WinLossData());
-        SidedeckData.GetOne<WinLossData>().UpdateWinners(readWinners(options));
-        MultigameMatch = isTrue(options, "2outof3Game") || options.GetValueOrDefault("matchStructure") is "BestOfThree" or "BestOfFive" or "BestOfSeven";
-        LocalizePlayer1Name = isTrue(options, "LocalizePlayerName");
-        ShowVictoryScreen = read(options, "ShowVictoryScreen", true);
-        ShowDefeatScreen = read(options, "ShowDefeatScreen", true);
-        DisplayPlayerTurnShield = read(options, "DisplayPlayerTurnShield", true);
-        ShowTutorialHangers = read(options, "ShowTutorialHangers", false);
-        AlternateLargeDamageThreshold = read(options, "ModifyBigHitNumber", -1);
+        SidedeckData.GetOne<WinLossData>().UpdateWinners(options.ReadWinners());
+        MultigameMatch = options.IsTrue("2outof3Game") || options.GetValueOrDefault("matchStructure") is "BestOfThree" or "BestOfFive" or "BestOfSeven";
+        LocalizePlayer1Name = options.IsTrue("LocalizePlayerName");
+        ShowVictoryScreen = options.Read("ShowVictoryScreen", true);
+        ShowDefeatScreen = options.Read("ShowDefeatScreen", true);
+        DisplayPlayerTurnShield = options.Read("DisplayPlayerTurnShield", true);
+        ShowTutorialHangers = options.Read("ShowTutorialHangers", false);
+        AlternateLargeDamageThreshold = options.Read("ModifyBigHitNumber", -1);
         AlternateVictoryAnimation = options.GetValueOrDefault("EndingAnimation", "");
         AlternateDefeatAnimation = options.GetValueOrDefault("DefeatAnimation", "");
         OpponentName = options.GetValueOrDefault("OpponentName", "");
         OpponentImage = options.GetValueOrDefault("OpponentImage", "");
-        IsPVPGame = isAgainstPerson(options);
+        IsPVPGame = options.IsAgainstPerson();
         Mode = options.GetGameMode();
     }
 
@@ -207,9 +206,9 @@ public sealed class CurrentMatch : Component, IConnectedService
         }
 
         GameState = state;
-        GameNumber = readNumber(state.GameOptions, GameNumber);
-        IsPractice = readPractice(state.GameOptions);
-        QueueMode = readQueueMode(state.GameOptions);
+        GameNumber = state.GameOptions.ReadGameNumber(GameNumber);
+        IsPractice = state.GameOptions.ReadPractice();
+        QueueMode = state.GameOptions.ReadQueueMode();
         AlternateMusicTrackName = state.GameOptions.GetValueOrDefault("MusicTrack");
         SelfAccountID = AccountProvider.Find().Account.AccountID;
         (Player1AccountID, Player2AccountID) = VantrelEntities.SortPlayerIDs(state.PlayerAccounts, SelfAccountID);
@@ -288,75 +287,6 @@ public sealed class CurrentMatch : Component, IConnectedService
 
     /// <summary>False as long as nobody has said so.</summary>
     public bool DidLocalPlayerWin() => EndMsg?.DidPlayerWin(AccountProvider.Find().Account.AccountID) == true;
-
-    private static bool isTrue(Dictionary<string, string> options, string key) => bool.TryParse(options.GetValueOrDefault(key), out var value) && value;
-
-    private static T read<T>(Dictionary<string, string> options, string key, T missing)
-        where T : IParsable<T> =>
-        options.GetValueOrDefault(key) is { Length: > 0 } text ? T.Parse(text, CultureInfo.InvariantCulture) : missing;
-
-    private static int readNumber(Dictionary<string, string> options, int missing)
-    {
-        if (options.GetValueOrDefault("GameNumber") is not { } text)
-        {
-            return missing;
-        }
-
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
-        {
-            return number;
-        }
-
-        Log.Error($"Could not parse int from GameNumber option '{text}'.");
-        return missing;
-    }
-
-    /// <summary>Of the games before this one.</summary>
-    private static IEnumerable<AccountID> readWinners(Dictionary<string, string> options) =>
-        options.GetValueOrDefault("PlayerWonList") is { Length: > 0 } list ? JSON.Deserialize<string[]>(list)!.Select(static id => new AccountID(id)) : [];
-
-    private static bool readPractice(Dictionary<string, string> options)
-    {
-        if (options.GetValueOrDefault("practice") is not { } text)
-        {
-            return false;
-        }
-
-        if (!bool.TryParse(text, out var isPractice))
-        {
-            Log.Warning($"Failed to parse value {text} for practice mode from game options.");
-        }
-
-        return isPractice;
-    }
-
-    private static GameModes readQueueMode(Dictionary<string, string> options)
-    {
-        if (options.GetValueOrDefault("queueMode") is not { } text)
-        {
-            return GameModes.Ranked;
-        }
-
-        if (!Enum.TryParse<GameModes>(text, out var mode))
-        {
-            Log.Warning($"Failed to parse value {text} for queue mode from game options.");
-        }
-
-        return mode;
-    }
-
-    private static bool isAgainstPerson(Dictionary<string, string> options)
-    {
-        switch (options.GetValueOrDefault("gameHandler"))
-        {
-            case "VantrelVersus" or "VantrelOneVsOne": return true;
-            case "Solitaire" or "VantrelSolitaire": return false;
-            case null:
-                Log.Error("gameHandler value not present on GameOptions! Cannot determine whether this is a PVP game, so we will assume that this is True");
-                return true;
-            case { } unknown: throw new FormatException($"Unhandled gameHandler value: {unknown}");
-        }
-    }
 
     private void forgetGame()
     {

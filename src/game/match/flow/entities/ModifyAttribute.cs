@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.effects;
 using vantrel.match.state;
-using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
