@@ -10,6 +10,7 @@ public sealed record SdlHostSettings
 
     public PixelSize Size { get; init; } = new(1280, 720);
 
+    /// <summary>In pixels; the player cannot make the window smaller.</summary>
     public PixelSize MinimumSize { get; init; } = new(640, 360);
 
     /// <summary>The options that the program was started with and that are meant for the game, by name.</summary>

@@ -5,9 +5,8 @@ namespace vrk.engine.sdl;
 internal sealed unsafe class SdlWindow : IWindow, IDisposable
 {
     private readonly PointerPicture pointer = new();
-    private PixelSize minimumSize;
 
-    public SdlWindow(string title, PixelSize size)
+    public SdlWindow(string title, PixelSize size, PixelSize minimumSize)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
@@ -22,31 +21,17 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         {
             throw new SdlException("No window can be opened");
         }
+
+        var (width, height) = toWindow(minimumSize);
+        SDL_SetWindowMinimumSize(Handle, width, height);
     }
 
     public SDL_Window* Handle { get; }
-
-    public string Title
-    {
-        get => SDL_GetWindowTitle(Handle) ?? "";
-        set => SDL_SetWindowTitle(Handle, value);
-    }
 
     public WindowMode Mode =>
         (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0 ? WindowMode.Windowed
         : SDL_GetWindowFullscreenMode(Handle) != null ? WindowMode.FullScreen
         : WindowMode.Borderless;
-
-    public PixelSize MinimumSize
-    {
-        get => minimumSize;
-        set
-        {
-            minimumSize = value;
-            var (width, height) = toWindow(value);
-            SDL_SetWindowMinimumSize(Handle, width, height);
-        }
-    }
 
     public IReadOnlyList<PixelSize> FullScreenSizes
     {

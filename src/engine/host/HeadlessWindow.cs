@@ -5,11 +5,7 @@ namespace vrk.engine.host;
 /// <summary>Keeps what it is told, for tests to look at.</summary>
 public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 {
-    public string Title { get; set; } = "";
-
     public WindowMode Mode { get; private set; }
-
-    public PixelSize MinimumSize { get; set; }
 
     public IReadOnlyList<PixelSize> FullScreenSizes { get; set; } = [new(1280, 720), new(1920, 1080)];
 

@@ -5,12 +5,7 @@ namespace vrk.engine.host;
 /// <summary>The program's window and the pointer in it.</summary>
 public interface IWindow
 {
-    string Title { get; set; }
-
     WindowMode Mode { get; }
-
-    /// <summary>In pixels; the player cannot make it smaller.</summary>
-    PixelSize MinimumSize { get; set; }
 
     /// <summary>What a full screen can have on the window's monitor, each once, the smallest first.</summary>
     IReadOnlyList<PixelSize> FullScreenSizes { get; }
