@@ -109,7 +109,7 @@ internal sealed class LineWrapper
                     // An empty line takes at least one character, however narrow it is.
                     if (glyph == from && i == start.Piece)
                     {
-                        glyph = clusterEnd(piece.Word!, from);
+                        glyph = partEnd(piece.Word!, from);
                         fitted = widthBefore(piece, glyph) - widthBefore(piece, from);
                     }
 
@@ -152,7 +152,7 @@ internal sealed class LineWrapper
 
     private static float sizeOf(TextPiece piece) => piece.Word!.Width > 0 ? piece.Width / piece.Word.Width : 0;
 
-    /// <summary>The glyph up to which a piece fits into the room. Words that run from right to left stay whole.</summary>
+    /// <summary>The glyph up to which a piece fits into the room.</summary>
     private static int fitting(TextPiece piece, int from, float room, out float fitted)
     {
         var word = piece.Word!;
@@ -161,7 +161,7 @@ internal sealed class LineWrapper
 
         while (from < word.Glyphs.Length)
         {
-            var end = word.RightToLeft ? word.Glyphs.Length : clusterEnd(word, from);
+            var end = partEnd(word, from);
             var width = 0f;
 
             for (var i = from; i < end; i++)
@@ -181,8 +181,14 @@ internal sealed class LineWrapper
         return from;
     }
 
-    private static int clusterEnd(ShapedWord word, int glyph)
+    /// <summary>The end of the least part that can stand in a line of its own. Words that run from right to left stay whole.</summary>
+    private static int partEnd(ShapedWord word, int glyph)
     {
+        if (word.RightToLeft)
+        {
+            return word.Glyphs.Length;
+        }
+
         var cluster = word.Glyphs[glyph].Cluster;
 
         do

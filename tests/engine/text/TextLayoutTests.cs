@@ -39,6 +39,15 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal(expected, string.Join('|', lines));
     }
 
+    /// <summary>Its letters would come in the wrong order.</summary>
+    [Fact]
+    public void WordFromRightToLeft_IsNotBroken()
+    {
+        using var layout = texts.Layout("שלום עולם", TextStyle.Default, new SKSize(10, endless));
+
+        Assert.Equal(["שלום ", "עולם"], layout.Lines.ToArray().Select(line => layout.Text[line.Start..line.End]));
+    }
+
     [Fact]
     public void Shrinking_FindsTheLargestSizeThatFits()
     {
