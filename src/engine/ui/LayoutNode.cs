@@ -74,7 +74,16 @@ internal sealed class LayoutNode(SceneObject owner)
             return;
         }
 
-        Stale &= ~(Axes)(1 << (int)axis);
+        if (axis == LayoutAxis.Horizontal)
+        {
+            // What gets another width may need another height.
+            height = null;
+            Stale = Axes.Height;
+        }
+        else
+        {
+            Stale &= ~Axes.Height;
+        }
 
         if (Group is not { } group)
         {

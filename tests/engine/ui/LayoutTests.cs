@@ -91,6 +91,24 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(line, column.Size.Y);
     }
 
+    /// <summary>The column beside the text turns out to need less, so that the text gets room for all its words in one line.</summary>
+    [Fact]
+    public void TextThatGetsAnotherWidthInTheEnd_IsAsHighAsItsLines()
+    {
+        var row = makeRect("row", null, new Vector2(300, 100)).Object.AddComponent<RowLayout>();
+        var text = makeRect("text", row.Transform, Vector2.One).Object.AddComponent<Text>();
+        text.Value = "words words words words";
+        var column = makeRect("column", row.Transform, new Vector2(200, 10));
+        column.Object.AddComponent<ColumnLayout>().Control = Axes.None;
+        var filling = makeRect("filling", column, new Vector2(-80, 10));
+        (filling.AnchorMin, filling.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
+
+        game.RunFrame();
+
+        Assert.Equal(1, text.Lay().Lines.Length);
+        Assert.Equal(text.Measure(LayoutAxis.Vertical).Preferred, ((RectTransform)text.Transform).Size.Y);
+    }
+
     [Fact]
     public void OnlyWhatChanged_IsWorkedOutAgain()
     {
