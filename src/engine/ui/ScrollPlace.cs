@@ -29,8 +29,9 @@ internal sealed class ScrollPlace
     public float Position(LayoutAxis axis) =>
         Hidden(axis) is > 0 and var hidden ? (0 - contents(axis).Start) / hidden : axis == LayoutAxis.Vertical ? 1 : 0;
 
-    /// <summary>How far the contents are from a position.</summary>
-    public Vector2 WayTo(LayoutAxis axis, float position) => along(axis, (-position * Hidden(axis)) - contents(axis).Start);
+    /// <summary>How far the contents are from a position. Those that are in sight as a whole have but one.</summary>
+    public Vector2 WayTo(LayoutAxis axis, float position) =>
+        along(axis, Hidden(axis) is > 0 and var hidden ? (-position * hidden) - contents(axis).Start : overshoot(axis));
 
     /// <summary>The way back into the limits; zero if the contents lie within them.</summary>
     public Vector2 Overshoot() => new(overshoot(LayoutAxis.Horizontal), overshoot(LayoutAxis.Vertical));

@@ -155,6 +155,11 @@ public sealed class ScrollTests : IDisposable
         screen.Input.Drag(new Vector2(250, 320), new Vector2(250, 305));
         Assert.Equal([1, 2], turns);
         Assert.Equal(300, content.AnchoredPosition.Y, 0.01);
+
+        // A single page that isn't full has nowhere to go.
+        rows.GetRange(0, 8).ForEach(row => row.SetActive(false));
+        screen.Game.RunFrames(30);
+        Assert.Equal((1, false), (pages.Count, area.IsMoving));
     }
 
     /// <summary>A list that disappears under the finger isn't being dragged when it comes back.</summary>
