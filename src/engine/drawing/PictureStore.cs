@@ -88,15 +88,16 @@ internal sealed class PictureStore<TKey> : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>Gives all up at once.</summary>
+    public void Clear()
     {
-        foreach (var picture in pictures.Values)
+        foreach (var key in pictures.Keys)
         {
-            picture.Pixels?.Dispose();
+            Drop(key);
         }
-
-        pictures.Clear();
     }
+
+    public void Dispose() => Clear();
 
     private static SKImage? readOrDraw(string? file, Func<SKImage>? draw)
     {

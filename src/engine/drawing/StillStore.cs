@@ -34,7 +34,18 @@ internal sealed class StillStore(Engine game) : IDisposable
     public bool DrawsAtOnce { get; set; }
 
     /// <inheritdoc cref="Drawing.ContentVersion"/>
-    public string ContentVersion { get; set; } = "";
+    public string ContentVersion
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                kept?.Clear();
+            }
+        }
+    } = "";
 
     public void Add(Still still) => stills.Add(still);
 

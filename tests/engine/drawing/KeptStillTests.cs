@@ -49,8 +49,14 @@ public sealed class KeptStillTests
             using (var game = new Engine(new HeadlessHost(folder, folder)))
             {
                 (game.Drawing.DrawsStillsAtOnce, game.Drawing.ContentVersion) = (true, "2");
-                make("red", "#0000FF");
+                var still = make("red", "#0000FF");
                 Assert.Equal("#0000FF", shown(game));
+
+                // Content may also come while the game runs.
+                still.Object.DestroyNow();
+                game.Drawing.ContentVersion = "3";
+                make("red", "#FF0000");
+                Assert.Equal("#FF0000", shown(game));
             }
         }
         finally
