@@ -12,6 +12,9 @@ internal sealed class FilePlan(string name, Action<ContentFault> report)
     public readonly Dictionary<string, PlanNode> Ids = [];
     public readonly Dictionary<string, List<Parameter>> Parameters = [];
 
+    /// <summary>The names of all templates and other assets that the file itself asks for.</summary>
+    public readonly HashSet<string> Used = [];
+
     private Address? body;
 
     public string Name => name;

@@ -155,6 +155,8 @@ internal sealed class FileReader
             return;
         }
 
+        plan.Used.Add(used.Value);
+
         if (plans.FindTemplate(used.Value, out var template) is { } problem)
         {
             plan.Report(used.Line, problem);

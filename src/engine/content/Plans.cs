@@ -50,26 +50,35 @@ internal sealed class Plans(ContentFiles files)
         : Find(name) is null ? $"The {what} \"{name}\" can't be read."
         : $"\"{name}\" is no {what}.";
 
-    /// <summary>Reads some files anew when they are asked for next, and looks again for those that there were not.</summary>
-    public void Forget(IEnumerable<string> paths)
+    /// <summary>Reads some files anew when they are asked for next, with all that use them, and looks again for those that there were not.</summary>
+    /// <returns>The names of all of them.</returns>
+    public IReadOnlySet<string> Forget(IReadOnlySet<string> names)
     {
         lock (door)
         {
-            foreach (var (name, plan) in known)
+            var old = new HashSet<string>(names);
+            int count;
+
+            do
             {
-                if (plan is null)
+                count = old.Count;
+
+                foreach (var (name, plan) in known)
                 {
-                    known.Remove(name);
+                    if (plan is null || old.Overlaps(plan.Used))
+                    {
+                        old.Add(name);
+                    }
                 }
+            }
+            while (old.Count > count);
+
+            foreach (var name in old)
+            {
+                known.Remove(name);
             }
 
-            foreach (var path in paths)
-            {
-                if (path.EndsWith(FilePlan.Ending, StringComparison.Ordinal))
-                {
-                    known.Remove(path[..^FilePlan.Ending.Length]);
-                }
-            }
+            return old;
         }
     }
 

@@ -126,7 +126,10 @@ public sealed class Resources : ISceneSource
         return null;
     });
 
-    /// <summary>Takes in a bundle that was opened. What was loaded by the names of its files is left to those who hold it.</summary>
+    /// <summary>
+    /// Takes in a bundle that was opened. What was loaded by the names of its files, or made of that, is left to those who hold it: whoever
+    /// loads it next gets a new one.
+    /// </summary>
     internal void Add(AssetBundle bundle)
     {
         files.Sources = files.Sources.Insert(0, bundle);
@@ -234,14 +237,21 @@ public sealed class Resources : ISceneSource
 
     private void forget(AssetBundle bundle, bool destroys)
     {
-        plans.Forget(bundle.Paths);
         missing.Clear();
+        var names = new HashSet<string>();
 
         foreach (var path in bundle.Paths)
         {
             var ending = Path.GetExtension(path);
-            forget(new AssetKey(path[..^ending.Length], ending), destroys);
+            var name = path[..^ending.Length];
+            names.Add(name);
+            forget(new AssetKey(name, ending), destroys);
             forget(new AssetKey(path, ""), destroys);
+        }
+
+        foreach (var name in plans.Forget(names))
+        {
+            forget(new AssetKey(name, FilePlan.Ending), destroys: false);
         }
     }
 

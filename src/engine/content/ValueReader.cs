@@ -167,7 +167,13 @@ internal sealed partial class ValueReader(FilePlan plan, IReadOnlySet<string>? k
             return null;
         }
 
-        return text.StartsWith('@') ? readReference(type, text, line) : new NamedValue(type, text, line);
+        if (text.StartsWith('@'))
+        {
+            return readReference(type, text, line);
+        }
+
+        plan.Used.Add(text);
+        return new NamedValue(type, text, line);
     }
 
     private ReferenceValue readReference(Type type, string text, int line)

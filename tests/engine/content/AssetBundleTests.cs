@@ -61,6 +61,29 @@ public sealed class AssetBundleTests : ContentFixture
         Assert.Equal(("new", "new"), (next.Load<Row>("row")!.Title, next.Load<RawFile>("note.txt")!.Text));
     }
 
+    [Theory]
+    [InlineData("<Template><Use template='rows/Base'/></Template>")]
+    [InlineData("<Template><Row partner='rows/Base'/></Template>")]
+    public void WhatUsesAnUpdatedBundle_IsMadeAnewToo(string user)
+    {
+        Write("plain/User", user);
+        Write("plain/Outer", "<Template><Use template='plain/User'/></Template>");
+        var old = open("b", ("rows/Base.xml", "<Template><Row title='old'/></Template>"));
+        Assert.Equal("old", titleIn("plain/Outer"));
+
+        old.Unload(unloadLoadedObjects: false);
+        open("b", ("rows/Base.xml", "<Template><Row title='new'/></Template>"));
+
+        Assert.Equal("new", titleIn("plain/Outer"));
+
+        string titleIn(string name)
+        {
+            var rows = new List<Row>();
+            resources.Load<SceneObject>(name)!.GetComponentsInChildren(rows, includeInactive: true);
+            return rows[0].Partner is var partner && partner.Exists() ? partner.Title : rows[0].Title;
+        }
+    }
+
     [Fact]
     public void WhatABundleHid_IsFoundAgainOnceItIsClosed()
     {
