@@ -15,9 +15,8 @@ public sealed class Drawing : IDisposable
     private readonly DepthOrder depths = new();
     private readonly Painter painter = new();
 
-    /// <summary>All pieces in the order in which they came, each of which knows its neighbours: they come and go in thousands.</summary>
-    private Drawn? first;
-    private Drawn? last;
+    /// <summary>All that are switched on, in the order in which they came. They come and go in thousands.</summary>
+    private readonly LinkedList<Drawn> pieces = [];
 
     private readonly List<Light> lights = [];
     private int version = 1;
@@ -108,15 +107,15 @@ public sealed class Drawing : IDisposable
         ScreenSize = size;
         version++;
 
-        for (var piece = first; piece is not null; piece = piece.Next)
+        for (var node = pieces.First; node is not null; node = node.Next)
         {
-            (piece as Canvas)?.Fit();
+            (node.Value as Canvas)?.Fit();
         }
 
         // Their smallest readable size is another one now.
-        for (var piece = first; piece is not null; piece = piece.Next)
+        for (var node = pieces.First; node is not null; node = node.Next)
         {
-            (piece as Text)?.Reset();
+            (node.Value as Text)?.Reset();
         }
     }
 
@@ -184,11 +183,11 @@ public sealed class Drawing : IDisposable
     {
         if (on)
         {
-            append(piece);
+            pieces.AddLast(piece.Node);
         }
         else
         {
-            unlink(piece);
+            pieces.Remove(piece.Node);
         }
 
         Rearranged(piece.Transform);
@@ -210,45 +209,6 @@ public sealed class Drawing : IDisposable
 
     private static bool isOn(Camera camera) => camera.ActiveAndEnabled && TreePainter.IsShown(camera.Transform);
 
-    private void append(Drawn piece)
-    {
-        piece.Previous = last;
-
-        if (last is null)
-        {
-            first = piece;
-        }
-        else
-        {
-            last.Next = piece;
-        }
-
-        last = piece;
-    }
-
-    private void unlink(Drawn piece)
-    {
-        if (piece.Previous is null)
-        {
-            first = piece.Next;
-        }
-        else
-        {
-            piece.Previous.Next = piece.Next;
-        }
-
-        if (piece.Next is null)
-        {
-            last = piece.Previous;
-        }
-        else
-        {
-            piece.Next.Previous = piece.Previous;
-        }
-
-        piece.Next = piece.Previous = null;
-    }
-
     private void collect()
     {
         if (collected)
@@ -262,7 +222,7 @@ public sealed class Drawing : IDisposable
         lights.Clear();
         var found = new List<Camera>();
 
-        for (var piece = first; piece is not null; piece = piece.Next)
+        foreach (var piece in pieces)
         {
             if (piece is Camera camera)
             {

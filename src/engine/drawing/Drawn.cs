@@ -6,10 +6,6 @@ namespace vrk.engine.drawing;
 /// </summary>
 public abstract class Drawn : Component
 {
-    /// <summary>Its neighbours in the order of all pieces that are switched on.</summary>
-    internal Drawn? Next;
-    internal Drawn? Previous;
-
     private int order;
 
     [Authored]
@@ -21,6 +17,9 @@ public abstract class Drawn : Component
 
     /// <summary>The rectangle that the thing covers, in the object's own space.</summary>
     public virtual Rect Area => AreaOf(Transform);
+
+    /// <summary>Its place among all that are switched on.</summary>
+    internal LinkedListNode<Drawn> Node => field ??= new(this);
 
     /// <summary>Another number whenever it may look different.</summary>
     internal int Looks { get; private set; }
