@@ -39,7 +39,7 @@ internal sealed class AssetFiles(ContentFiles files)
         return asset;
     }
 
-    /// <summary>Drops what was read ahead from a file that is no longer there.</summary>
+    /// <summary>Drops what was read ahead, since nobody will take it or its file is another one now.</summary>
     public void Forget(AssetKey key) => ahead.TryRemove(key, out _);
 
     private Asset? read(AssetKey key, AssetKind kind)

@@ -113,7 +113,15 @@ public sealed class Resources : ISceneSource
                     || plans.Find(name) is not null);
             }
 
-            return TryLoad<T>(name);
+            var found = TryLoad<T>(name);
+
+            // If somebody else has loaded it meanwhile, it was read for nothing.
+            foreach (var (key, _) in assets.Places(typeof(T), name))
+            {
+                assets.Forget(key);
+            }
+
+            return found;
         });
 
     /// <summary>Destroys a loaded asset or template. Whoever loads it next gets a new one.</summary>

@@ -158,7 +158,8 @@ internal sealed class PictureStore<TKey> : IDisposable
 
     private static void change(KeptPicture picture, PictureState state)
     {
-        picture.State = state;
+        // One that was given up stays so.
+        picture.State = picture.State == PictureState.Gone ? PictureState.Gone : state;
 
         foreach (var asker in picture.Askers)
         {
