@@ -18,7 +18,6 @@ public sealed class Drawing : IDisposable
     /// <summary>All that are switched on, in the order in which they came. They come and go in thousands.</summary>
     private readonly LinkedList<Drawn> pieces = [];
 
-    private readonly List<Light> lights = [];
     private int version = 1;
     private int drawnVersion;
     private bool collected;
@@ -122,6 +121,7 @@ public sealed class Drawing : IDisposable
     /// <summary>Draws everything from scratch.</summary>
     public void Paint(SKCanvas target)
     {
+        painter.HasShadows = QualityLevel > 0;
         paintPictures();
         drawnVersion = version;
         PaintedIn = game.Clock.Frame;
@@ -219,7 +219,6 @@ public sealed class Drawing : IDisposable
         collected = true;
         screen.Clear();
         world.Clear();
-        lights.Clear();
         var found = new List<Camera>();
 
         foreach (var piece in pieces)
@@ -227,10 +226,6 @@ public sealed class Drawing : IDisposable
             if (piece is Camera camera)
             {
                 found.Add(camera);
-            }
-            else if (piece is Light light)
-            {
-                lights.Add(light);
             }
             else if (!isPartOfAnother(piece))
             {
@@ -279,14 +274,11 @@ public sealed class Drawing : IDisposable
             target.Clear(background.ToSkia());
         }
 
-        lightUp(camera);
-
         foreach (var piece in PiecesFrom(camera))
         {
             TreePainter.PaintRoot(painter, piece, toPixels);
         }
 
-        lightUp(null);
         target.Restore();
     }
 
@@ -294,7 +286,6 @@ public sealed class Drawing : IDisposable
     private void paintScreen(SKCanvas target, Backdrop? front)
     {
         painter.Begin(target);
-        lightUp(null);
         target.ResetMatrix();
         target.Clear(Background.ToSkia());
 
@@ -323,23 +314,5 @@ public sealed class Drawing : IDisposable
 
         painter.KeepsReadable = false;
         target.ResetMatrix();
-    }
-
-    /// <summary>Draws in the light that a camera shows; null for what no light falls on.</summary>
-    private void lightUp(Camera? camera)
-    {
-        var (color, shadows) = (Color.White, QualityLevel > 0 ? 1f : 0);
-
-        foreach (var light in lights)
-        {
-            if (camera is not null && camera.Shows(light.Object.Layer))
-            {
-                color *= light.Shine;
-                shadows *= light.ShadowStrength;
-            }
-        }
-
-        painter.LightUp(color);
-        painter.ShadowStrength = shadows;
     }
 }

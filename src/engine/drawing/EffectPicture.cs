@@ -20,7 +20,7 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
     /// <returns>False if there is no picture of the piece as it is.</returns>
     public bool TryShow(Painter painter, SKRect bounds)
     {
-        var state = new State(piece.Looks, bounds, painter.ShadowStrength, painter.PixelsPerUnit);
+        var state = new State(piece.Looks, bounds, painter.HasShadows, painter.PixelsPerUnit);
         isSteady = state.IsLike(last) && state.HasSizeOf(last);
         last = state;
 
@@ -91,9 +91,9 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
     }
 
     /// <summary>All that the picture follows from.</summary>
-    private readonly record struct State(int Looks, SKRect Bounds, float ShadowStrength, float Scale)
+    private readonly record struct State(int Looks, SKRect Bounds, bool HasShadows, float Scale)
     {
-        public bool IsLike(in State other) => Looks == other.Looks && Bounds == other.Bounds && ShadowStrength == other.ShadowStrength;
+        public bool IsLike(in State other) => Looks == other.Looks && Bounds == other.Bounds && HasShadows == other.HasShadows;
 
         public bool HasSizeOf(in State other) => MathF.Abs(Scale - other.Scale) <= other.Scale * tolerance;
     }

@@ -13,8 +13,6 @@ public sealed class Painter : IDisposable
     private readonly Recent<float, SKMaskFilter> blurs = new();
     private readonly Recent<(Color Top, Color Bottom, float Height), SKShader> fades = new();
     private readonly Recent<GradientShape, SKShader> gradients = new();
-    private Color light = Color.White;
-    private SKColorFilter? lightFilter;
 
     /// <summary>Where to draw. Its matrix is that of the piece.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -37,10 +35,10 @@ public sealed class Painter : IDisposable
     /// <summary>Whether what is drawn is part of a still.</summary>
     internal bool IsInStill { get; set; }
 
-    /// <summary>How dark the soft shadows of panels are, up to 1. At 0 they are left out: they are the dearest thing on most screens.</summary>
-    public float ShadowStrength { get; internal set; } = 1;
+    /// <summary>Whether panels throw soft shadows, which are the dearest thing on most screens.</summary>
+    public bool HasShadows { get; internal set; } = true;
 
-    /// <summary>What the colours of the present piece go through: its effect and the light on it.</summary>
+    /// <summary>What the colours of the present piece go through: its effect and the shade of its still.</summary>
     internal SKColorFilter? Filter { get; set; }
 
     /// <summary>A paint to fill with, reset for each call: smooth edges, this colour faded by the groups above.</summary>
@@ -98,7 +96,6 @@ public sealed class Painter : IDisposable
         blurs.Dispose();
         fades.Dispose();
         gradients.Dispose();
-        lightFilter?.Dispose();
     }
 
     /// <summary>The same for a soft shadow.</summary>
@@ -129,26 +126,12 @@ public sealed class Painter : IDisposable
     /// <summary>Whether it had nothing like it to show.</summary>
     internal bool HasGaps { get; set; }
 
-    /// <summary>Has all that is drawn from now on seen in a light of this colour; white changes nothing.</summary>
-    internal void LightUp(Color color)
-    {
-        if (light != color)
-        {
-            light = color;
-            lightFilter?.Dispose();
-            lightFilter = color == Color.White ? null
-                : MathF.Max(color.R, MathF.Max(color.G, color.B)) <= 1 ? SKColorFilter.CreateBlendMode((SKColor)color.ToSkia(), SKBlendMode.Modulate)
-                : SKColorFilter.CreateColorMatrix([color.R, 0, 0, 0, 0, 0, color.G, 0, 0, 0, 0, 0, color.B, 0, 0, 0, 0, 0, 1, 0]);
-        }
-
-        Filter = lightFilter;
-    }
-
     internal void Begin(SKCanvas canvas)
     {
         IsWaiting = HasGaps = false;
         Canvas = canvas;
         Opacity = 1;
+        Filter = null;
         IsOnTop = false;
         OnTop.Clear();
     }
@@ -222,11 +205,11 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a piece whose colours go through an effect.</summary>
     internal void Paint(Visual visual, Vector2 size, SKColorFilter effect)
     {
-        var light = Filter;
+        var outer = Filter;
         using var both = Compose(effect);
         Filter = both ?? effect;
         visual.Paint(this, size);
-        Filter = light;
+        Filter = outer;
     }
 
     internal void Paint(Visual visual, in Matrix4 toPixels)

@@ -79,9 +79,9 @@ public sealed class Panel : Shaped
             return;
         }
 
-        if (colors.Shadow.A * painter.ShadowStrength > 0)
+        if (colors.Shadow.A > 0 && painter.HasShadows)
         {
-            var paint = painter.Shadow(colors.Shadow with { A = colors.Shadow.A * painter.ShadowStrength }, shadowBlur);
+            var paint = painter.Shadow(colors.Shadow, shadowBlur);
             DrawShape(painter.Canvas, new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), paint);
         }
 

@@ -180,11 +180,11 @@ public sealed class Still : Visual
         var (keepsReadable, isInStill, hasGaps) = (painter.KeepsReadable, painter.IsInStill, painter.HasGaps);
         painter.KeepsReadable = painter.IsInStill = true;
         painter.HasGaps = false;
-        var light = painter.Filter;
+        var outer = painter.Filter;
         using var both = shade is null ? null : painter.Compose(shade.Filter);
-        painter.Filter = both ?? shade?.Filter ?? light;
+        painter.Filter = both ?? shade?.Filter ?? outer;
         TreePainter.PaintContents(painter, this, toPixels);
-        painter.Filter = light;
+        painter.Filter = outer;
         (painter.KeepsReadable, painter.IsInStill) = (keepsReadable, isInStill);
         IsWhole = !painter.HasGaps;
         painter.HasGaps |= hasGaps;

@@ -104,25 +104,6 @@ public sealed class DrawingTests : IDisposable
         Assert.Same(main, Camera.Main);
     }
 
-    /// <summary>But not the screen's canvases, nor what other cameras show.</summary>
-    [Fact]
-    public void Light_TintsWhatItsCamerasShow()
-    {
-        var camera = game.Add<Camera>();
-        (camera.Orthographic, camera.Size) = (true, 50);
-        worldPanel("#C8C8C8", 10);
-        panel("badge", makeCanvas(), "#C8C8C8", new Vector2(10, 10));
-        var light = game.Add<Light>();
-        (light.Color, light.Intensity) = (Color.Parse("#FF0000"), 0.5f);
-        Assert.Equal(("#640000", "#C8C8C8"), (colorAt(110, 50), colorAt(100, 50)));
-
-        light.Intensity = 1.2f;
-        Assert.Equal("#F00000", colorAt(110, 50));
-        light.Object.Layer = 3;
-        camera.Layers = 1;
-        Assert.Equal("#C8C8C8", colorAt(110, 50));
-    }
-
     /// <summary>Things that turn to each camera are placed, and sometimes made, just before it draws.</summary>
     [Fact]
     public void CameraShows_WhatIsMadeForItJustBefore()

@@ -74,21 +74,6 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(new SKColor(0, 0, 0xC8), middle());
     }
 
-    /// <summary>Effects of both kinds, which come to their colours in different ways.</summary>
-    [Theory]
-    [InlineData("dim")]
-    [InlineData("shine")]
-    public void Light_FallsOnceOnWhatHasAnEffect(string effect)
-    {
-        var camera = game.Add<Camera>();
-        (camera.Orthographic, camera.Size, camera.Near) = (true, 50, -1);
-        panel.Object.GetComponentInParents<Canvas>()!.Space = CanvasSpace.World;
-        panel.Transform.Position = default;
-        panel.Material = new Material { Effect = effect };
-        game.Add<Light>().Intensity = 0.5f;
-        Assert.Equal(new SKColor(0x64, 0, 0), middle());
-    }
-
     [Fact]
     public void TintedPicture_GoesThroughItsEffectToo()
     {
