@@ -26,7 +26,7 @@ public sealed class Particles : Visual
     private ParticleEmitter? emitter;
     private bool showed;
 
-    /// <summary>The name of an icon; empty for soft dots.</summary>
+    /// <summary>The name of an icon; empty for those that look like <see cref="Shape"/>.</summary>
     [Authored]
     public string Symbol { get; set; } = "";
 
