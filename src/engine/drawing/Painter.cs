@@ -237,15 +237,27 @@ public sealed class Painter : IDisposable
         }
     }
 
+    /// <summary>One that fails is left out: the player still sees the others.</summary>
     private void paint(Visual visual, Vector2 size)
     {
-        if (visual.Material is { } material)
+        var (clean, filter) = (Canvas.SaveCount, Filter);
+
+        try
         {
-            material.Paint(this, visual, size);
+            if (visual.Material is { } material)
+            {
+                material.Paint(this, visual, size);
+            }
+            else
+            {
+                visual.Paint(this, size);
+            }
         }
-        else
+        catch (Exception failure)
         {
-            visual.Paint(this, size);
+            Log.Exception(failure, visual);
+            Canvas.RestoreToCount(clean);
+            Filter = filter;
         }
     }
 

@@ -29,20 +29,27 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
-    public void AFailedPiece_DoesNotEndTheFrame()
+    public void AFailedPiece_IsLeftOut()
     {
         game.ExpectsErrors = true;
-        game.Host.Screen.IsWatched = true;
         var canvas = SceneObject.WithRect("canvas").AddComponent<Canvas>();
         SceneObject.WithRect("bad", canvas.Transform).AddComponent<FailsToPaint>();
+        SceneObject.WithRect("good", canvas.Transform).AddComponent<Panel>();
         game.RunFrame();
 
-        Assert.Equal(1, game.Host.Screen.Pictures);
+        using var picture = game.Engine.Display.TakePicture();
+        using var pixels = picture.PeekPixels();
+        Assert.Equal("#ffffffff", pixels.GetPixelColor(picture.Width / 2, picture.Height / 2).ToString());
         Assert.Contains(game.Log, entry => entry.Contains("no paint"));
     }
 
     private sealed class FailsToPaint : Visual
     {
-        protected override void Paint(Painter painter, Vector2 size) => throw new InvalidOperationException("no paint");
+        protected override void Paint(Painter painter, Vector2 size)
+        {
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(default);
+            throw new InvalidOperationException("no paint");
+        }
     }
 }
