@@ -7,8 +7,11 @@ public static class EmoteUtil
 {
     /// <summary>What a player says with one of their emotes.</summary>
     /// <returns>Null if they have no such emote, or there is no text for it.</returns>
-    public static string? FindPhrase(EntityComponent? player, string emote) =>
-        player?.GetAttribute(VantrelAttributes.EmotesOwned).Value?.GetValueOrDefault(emote) is { } key ? FindPhrase(key) : null;
+    public static string? FindPhrase(EntityComponent? player, string emote) => FindKey(player, emote) is { } key ? FindPhrase(key) : null;
+
+    /// <returns>The key of what a player says with one of their emotes; null if they have no such emote.</returns>
+    public static string? FindKey(EntityComponent? player, string emote) =>
+        player?.GetAttribute(VantrelAttributes.EmotesOwned).Value?.GetValueOrDefault(emote);
 
     /// <summary>Players can say only what the game has a text for: not whatever another client sends.</summary>
     public static string? FindPhrase(string key) =>

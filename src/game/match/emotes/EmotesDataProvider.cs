@@ -8,6 +8,7 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
+using vrk.core.data.composition;
 using vrk.core.services;
 
 namespace vantrel.match.emotes;
@@ -28,6 +29,9 @@ public sealed class EmotesDataProvider : MapProvider<string, List<ArchetypeCompo
 
     /// <summary>In the order in which the first emote of each was met.</summary>
     public IReadOnlyList<string> EmoteTypes { get; private set; } = [];
+
+    /// <summary>What a speech bubble looks like whose words are no emote.</summary>
+    public static DataComposition GetGenericEmoteDataComposition() => new(new BasicColorsData(Colors.Colorless));
 
     /// <param name="slot">From 0.</param>
     public static string GetEmoteKey(int slot) => string.Create(CultureInfo.InvariantCulture, $"{emoteKey}{slot + 1}");

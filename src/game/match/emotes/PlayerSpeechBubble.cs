@@ -1,3 +1,4 @@
+using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;
@@ -12,7 +13,15 @@ public sealed class PlayerSpeechBubble : Component
     [Authored]
     private Text text = null!;
 
+    /// <summary>Has the emote, or what stands for one, for whatever gives the bubble its look.</summary>
+    [Authored]
+    private SubscriptionProvider? emoteDataProvider;
+
     /// <summary>Shows who speaks, where that isn't seen otherwise.</summary>
+    [Authored]
+    private Image? thirdPartyImage;
+
+    /// <summary>The same where there is only the name of a picture.</summary>
     [Authored]
     private Art? speaker;
 
@@ -21,16 +30,26 @@ public sealed class PlayerSpeechBubble : Component
     /// <summary>Empty while nothing is said.</summary>
     public string Speech => SpeechActive ? text.Value : "";
 
-    /// <param name="speech">The words.</param>
-    /// <param name="picture">The name of a picture of the speaker; null for none.</param>
-    public void Open(string speech, string? picture = null)
+    /// <inheritdoc cref="PlayerSpeechCoordinator.StartSpeech"/>
+    public void Open(string speech, DataComposition? emote, Picture? sprite, string? picture)
     {
         text.Value = speech;
+
+        if (emoteDataProvider.Exists())
+        {
+            emoteDataProvider.Data = emote ?? EmotesDataProvider.GetGenericEmoteDataComposition();
+        }
+
+        if (thirdPartyImage.Exists())
+        {
+            thirdPartyImage.Picture = sprite;
+            thirdPartyImage.Object.SetActive(sprite.Exists());
+        }
 
         if (speaker.Exists())
         {
             speaker.Of = picture ?? "";
-            speaker.Object.SetActive(picture is not null);
+            speaker.Object.SetActive(picture is not null && !sprite.Exists());
         }
 
         bubble.SetActive(true);

@@ -1,8 +1,10 @@
 using vantrel.campaigns;
 using vantrel.match.state;
+using vrk.core.data.composition;
 using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;
 
@@ -37,10 +39,15 @@ public sealed class PlayerSpeechCoordinator : Component
     /// <summary>Whether the player has heard enough of the line that the server has somebody say.</summary>
     public bool IsSkipped { get; private set; }
 
-    public void StartSpeech(SpeechSource source, string speech, string? picture = null)
+    /// <param name="source">Who speaks.</param>
+    /// <param name="speech">The words.</param>
+    /// <param name="emote">The emote that they are; null for anything else.</param>
+    /// <param name="sprite">Shows the speaker, where nobody sees them otherwise.</param>
+    /// <param name="picture">The name of a picture that is drawn in its place.</param>
+    public void StartSpeech(SpeechSource source, string speech, DataComposition? emote = null, Picture? sprite = null, string? picture = null)
     {
         began ??= Time.Unscaled;
-        bubbleOf(source).Open(speech, picture);
+        bubbleOf(source).Open(speech, emote, sprite, picture);
     }
 
     /// <summary>The server has somebody speak.</summary>

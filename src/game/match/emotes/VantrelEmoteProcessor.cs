@@ -4,6 +4,7 @@ using vantrel.match.state;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.chat;
+using vrk.core.data.composition;
 using vrk.core.services;
 using vrk.core.zarnServer;
 using vrk.engine.drawing;
@@ -23,7 +24,7 @@ public sealed class VantrelEmoteProcessor : Component
     private const float duration = 2;
 
     private readonly MutedContext muted = new();
-    private readonly Queue<string>[] waiting = [[], []];
+    private readonly Queue<PlayerEmote>[] waiting = [[], []];
 
     [Authored]
     private PlayerSpeechCoordinator speech = null!;
@@ -61,7 +62,7 @@ public sealed class VantrelEmoteProcessor : Component
 
         if (!string.IsNullOrEmpty(emote) && L.TryLocalize(emote, out var phrase))
         {
-            waiting[(int)SpeechSource.Player1].Enqueue(phrase);
+            waiting[(int)SpeechSource.Player1].Enqueue(new PlayerEmote(phrase, findEmote(emote)));
         }
     }
 
@@ -104,18 +105,18 @@ public sealed class VantrelEmoteProcessor : Component
 
     private void show(SpeechSource player)
     {
-        if (waiting[(int)player].Count > 0 && !speech.IsSpeechActive(player) && waiting[(int)player].Dequeue() is var phrase
+        if (waiting[(int)player].Count > 0 && !speech.IsSpeechActive(player) && waiting[(int)player].Dequeue() is var emote
             && !(muted.IsMuted && player == SpeechSource.Player2))
         {
-            StartTask(say(player, phrase));
+            StartTask(say(player, emote));
         }
     }
 
-    private IEnumerator say(SpeechSource player, string phrase)
+    private IEnumerator say(SpeechSource player, PlayerEmote emote)
     {
-        speech.StartSpeech(player, phrase);
+        speech.StartSpeech(player, emote.EmoteMessage, emote.EmoteData);
         yield return Pause.Seconds(duration);
-        speech.CloseSpeech(player, phrase);
+        speech.CloseSpeech(player, emote.EmoteMessage);
     }
 
     private void handleEmote(VantrelEmote message) => receive(message.Player, message.Emote, message.Purpose == "Key");
@@ -147,9 +148,15 @@ public sealed class VantrelEmoteProcessor : Component
         var entities = match.AnimationEntities;
         var speaker = isOpponent ? entities?.Player2.Player : entities?.Player1.Player;
 
-        if ((isOwnEmote ? EmoteUtil.FindPhrase(speaker, emote) : EmoteUtil.FindPhrase(emote)) is { } phrase)
+        if ((isOwnEmote ? EmoteUtil.FindKey(speaker, emote) : emote) is { } key && EmoteUtil.FindPhrase(key) is { } phrase)
         {
-            waiting[isOpponent ? 1 : 0].Enqueue(phrase);
+            waiting[isOpponent ? 1 : 0].Enqueue(new PlayerEmote(phrase, findEmote(key)));
         }
     }
+
+    private static DataComposition? findEmote(string key) => Finder.TryFind(out EmotesDataProvider? emotes) ? emotes.GetEmoteForLocKey(key)?.Composition : null;
+
+    /// <param name="EmoteMessage">In the language of whoever reads it.</param>
+    /// <param name="EmoteData">The emote that says it; null if there is none.</param>
+    private readonly record struct PlayerEmote(string EmoteMessage, DataComposition? EmoteData);
 }

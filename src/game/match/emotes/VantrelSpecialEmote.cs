@@ -40,5 +40,13 @@ public sealed class VantrelSpecialEmote : ClientAction
         /// <summary>What the line waits for, such as "WaitForDidaruTotemReady".</summary>
         [JsonName("Tags")]
         public List<string> Tags { get; set; } = [];
+
+        /// <summary>Where the picture lies that <see cref="Image"/> names, which takes the place of {0}.</summary>
+        [JsonName("Path")]
+        public string Path { get; set; } = "{0}_256";
+
+        /// <summary>The part of that picture which is shown.</summary>
+        [JsonName("Sprite")]
+        public string Sprite { get; set; } = "3rdParty";
     }
 }

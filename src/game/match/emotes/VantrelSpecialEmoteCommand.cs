@@ -3,7 +3,9 @@ using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.sound;
 using vrk.core.commands;
+using vrk.core.loader;
 using vrk.core.services;
+using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;
 
@@ -31,12 +33,21 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
             yield break;
         }
 
+        var picture = Task.FromResult<Picture?>(null);
+
+        // The stack speaks for those who are in the story only.
+        if (!string.IsNullOrEmpty(line.Image) && line.SourceObject is { } speaker && speaker == AnimationMatchData.Find().Entities?.Stack?.EntityID)
+        {
+            picture = Loader.LoadSpriteAsync(line.Path.Replace("{0}", line.Image), line.Sprite, context: this);
+            yield return picture;
+        }
+
         while (speech.SpeechActive)
         {
             yield return null;
         }
 
-        var saying = speech.StartTask(say(speech, source, words));
+        var saying = speech.StartTask(say(speech, source, words, picture.IsCompletedSuccessfully ? picture.FinishedResult() : null));
 
         if (line.Blocking)
         {
@@ -72,7 +83,7 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
             : SpeechSource.ThirdParty;
     }
 
-    private IEnumerator say(PlayerSpeechCoordinator speech, SpeechSource source, string words)
+    private IEnumerator say(PlayerSpeechCoordinator speech, SpeechSource source, string words, Picture? sprite)
     {
         speech.BeginLine(line.Blocking);
         var voice = string.IsNullOrEmpty(line.VoiceOverAudioItem) ? null : new PlayAudio(line.VoiceOverAudioItem);
@@ -84,7 +95,7 @@ public sealed class VantrelSpecialEmoteCommand(VantrelSpecialEmote emote) : Comm
 
         if (words.Length > 0)
         {
-            speech.StartSpeech(source, words, line.Image);
+            speech.StartSpeech(source, words, sprite: sprite, picture: line.Image);
         }
 
         var end = Time.Unscaled + (words.Length == 0 ? 0 : line.Duration > 0 ? line.Duration : defaultDuration);

@@ -135,9 +135,21 @@ public sealed class EmoteTests : IDisposable
         Assert.False(game.Find<PlayerSpeechBubble>("Tale").SpeechActive);
     }
 
-    private static RunClientActionCommand tell(string words, EntityID? speaker)
+    /// <summary>The stack speaks for them.</summary>
+    [Fact]
+    public void WhoIsOnlyInTheStory_IsShownByTheServersPicture()
     {
-        var action = new VantrelSpecialEmote { Value = new() { Message = new(words), SourceObject = speaker, Duration = 3, Blocking = true } };
+        tell("emote.greet", AnimationMatchData.Find().Entities!.Stack!.EntityID, image: "soft");
+        game.RunUntil(() => game.Find<PlayerSpeechBubble>("Tale").SpeechActive);
+        Assert.Equal("match/ground/soft", game.Find<Image>("Tale").Picture!.Name);
+    }
+
+    private static RunClientActionCommand tell(string words, EntityID? speaker, string? image = null)
+    {
+        var action = new VantrelSpecialEmote
+        {
+            Value = new() { Message = new(words), SourceObject = speaker, Image = image, Path = "match/ground/{0}", Sprite = "", Duration = 3, Blocking = true },
+        };
         var telling = new RunClientActionCommand(new RunClientAction { ClientAction = action });
         CommandUtil.Execute(telling);
         return telling;
