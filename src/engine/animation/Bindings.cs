@@ -27,7 +27,17 @@ internal sealed class Bindings(SceneObject player)
     }
 
     /// <summary>Brings every member back to what it was before clips wrote it.</summary>
-    public void Return() => targets.ForEach(static target => target.Return(target.Written, 1));
+    public void Return()
+    {
+        foreach (var target in targets)
+        {
+            // What has returned already is the game's own again.
+            if (target.Written != 0)
+            {
+                target.Return(target.Written, 1);
+            }
+        }
+    }
 
     /// <summary>Several clips may write the same member.</summary>
     private Target find(in AnimationClip.Track.Meaning meaning)

@@ -18,7 +18,7 @@ internal sealed class NumberTarget<T>(EngineObject owner, MemberAccess<T> member
     public override void Return(int parts, float fade)
     {
         set(before, parts, fade);
-        Written = fade < 1 ? Written : Written & ~parts;
+        Written = fade < 1 ? Written | parts : Written & ~parts;
     }
 
     private static Vector4 choose(int parts, Vector4 chosen, Vector4 others)

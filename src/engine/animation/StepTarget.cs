@@ -16,7 +16,7 @@ internal sealed class StepTarget<T>(EngineObject owner, MemberAccess<T> member) 
     public override void Return(int parts, float fade)
     {
         set(before!, fade);
-        Written = fade < 1 ? Written : 0;
+        Written = fade < 1 ? 1 : 0;
     }
 
     private void write(T value, float fade)

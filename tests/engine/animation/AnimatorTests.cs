@@ -158,6 +158,56 @@ public sealed class AnimatorTests : IDisposable
         Assert.False(animator.GetBool("Go"));
     }
 
+    /// <summary>The one that is slower is on its way back when the other has arrived, and is interrupted then.</summary>
+    [Fact]
+    public void MemberThatTwoLayersWrote_ReturnsToItsPlace()
+    {
+        var animator = make(new AnimatorController
+        {
+            Bools = { "On" },
+            States = { new() { When = { "not On" }, Fade = 0.1f }, new() { When = { "On" }, Clip = writing(("Puppet.Value", "0 5")) } },
+            Layers =
+            {
+                new()
+                {
+                    States = { new() { When = { "not On" }, Fade = 1 }, new() { When = { "On" }, Clip = writing(("Puppet.Value", "0 9")) }, new() { Name = "Gone" } },
+                },
+            },
+        });
+        var puppet = animator.GetComponent<Puppet>()!;
+        animator.SetBool("On", true);
+        game.RunFrames(2);
+        Assert.Equal(9, puppet.Value);
+
+        animator.SetBool("On", false);
+        game.RunFrame(0);
+        game.RunFrame(0.5);
+        animator.Play("Gone");
+        game.RunFrames(3);
+
+        Assert.Equal(0, puppet.Value);
+    }
+
+    [Fact]
+    public void WhatHasReturned_IsTheGamesOwn_AlsoWhenTheControllerChanges()
+    {
+        var animator = make(new AnimatorController
+        {
+            Bools = { "On" },
+            States = { new() { When = { "not On" } }, new() { When = { "On" }, Clip = writing(("Puppet.Word", "0 on")) } },
+        });
+        var puppet = animator.GetComponent<Puppet>()!;
+        animator.SetBool("On", true);
+        game.RunFrames(2);
+        animator.SetBool("On", false);
+        game.RunFrames(2);
+
+        puppet.Word = "new";
+        animator.Controller = null;
+
+        Assert.Equal("new", puppet.Word);
+    }
+
     /// <summary>Much of the game only ever switches a bool on and waits for the clip's last call.</summary>
     [Fact]
     public void ClipCanSwitchItsOwnParameterOff_SoThatItPlaysAgain()
