@@ -4,6 +4,7 @@ using vantrel.cards;
 using vantrel.collection;
 using vantrel.scenes;
 using vrk.core.commands;
+using vrk.core.loader;
 using vrk.core.services;
 using vrk.engine.ui;
 using vrk.testing;
@@ -26,7 +27,7 @@ internal sealed class ScrollFigures : IDisposable
     private readonly SKSurface surface =
         SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
-    /// <summary>Begins on another screen, as every player does.</summary>
+    /// <summary>Begins on another screen, as every player does, with all that the game has on every screen.</summary>
     private ScrollFigures(int cards)
     {
         game.Host.Screen.Size = new Vector2(1280, 720);
@@ -41,6 +42,8 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
+        Loader.LoadAndInstantiate<SceneObject>("navigation/Places");
+        Loader.LoadAndInstantiate<SceneObject>("navigation/GlobalNav");
         game.Engine.Scenes.Load("test/Landing");
 
         for (var frame = 0; frame < 30; frame++)
