@@ -155,6 +155,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
             arrange(viewport.Size);
         }
 
+        makeCells();
         show();
     }
 
@@ -190,7 +191,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         return true;
     }
 
-    /// <summary>Makes as many cells as are needed and has all placed anew.</summary>
+    /// <summary>Has all cells placed anew.</summary>
     private void arrange(Vector2 newWindow)
     {
         var isResized = cells.Count > 0 && window != newWindow;
@@ -201,11 +202,6 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         content.SetSize(content.Size with { Y = shape.HeightOf(count) });
         Current = within(Current);
 
-        for (var needed = ((int)(window.Y / shape.Pitch) + 2 + (2 * rowsAhead)) * shape.Columns; cells.Count < needed;)
-        {
-            cells.Add(template.Copy(content).GetComponent<IListItem>()!);
-        }
-
         foreach (var item in cells)
         {
             item.Index = -1;
@@ -215,6 +211,19 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         {
             // What the player looks at stays in sight.
             area.VerticalPosition = 1 - MathF.Min(1, firstItem / shape.Columns * shape.Pitch / MathF.Max(1, content.Size.Y - window.Y));
+        }
+    }
+
+    /// <summary>Makes as many cells as are needed: one row in each frame, as long as there is nothing to show, so that none takes long.</summary>
+    private void makeCells()
+    {
+        var needed = ((int)(window.Y / shape.Pitch) + 2 + (2 * rowsAhead)) * shape.Columns;
+
+        for (var most = count > 0 ? needed : Math.Min(needed, cells.Count + shape.Columns); cells.Count < most;)
+        {
+            var cell = template.Copy(area.Content).GetComponent<IListItem>()!;
+            cell.Index = -1;
+            cells.Add(cell);
         }
     }
 
