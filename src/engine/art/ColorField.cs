@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
@@ -7,7 +8,7 @@ namespace vrk.engine.art;
 /// <summary>
 /// Colours calculated point by point for a soft picture of height 1: few points are enough, the rest lies between them.
 /// </summary>
-internal sealed class ColorField
+internal sealed class ColorField : IDisposable
 {
     private readonly float width;
     private readonly uint[] pixels;
@@ -17,7 +18,9 @@ internal sealed class ColorField
         this.width = width;
         Rows = rows;
         Columns = (int)MathF.Ceiling(rows * width);
-        pixels = new uint[Columns * rows];
+
+        // Borrowed: an array as large as this, made for each picture, would bring on the longest garbage collections.
+        pixels = ArrayPool<uint>.Shared.Rent(Columns * rows);
     }
 
     public int Columns { get; }
@@ -33,10 +36,13 @@ internal sealed class ColorField
         }
     }
 
+    public void Dispose() => ArrayPool<uint>.Shared.Return(pixels);
+
+    /// <summary>All points have their colours by then.</summary>
     public void Paint(SKCanvas canvas)
     {
         var info = new SKImageInfo(Columns, Rows, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels.AsSpan(0, Columns * Rows)));
         using var paint = new SKPaint();
         canvas.DrawImage(image, new SKRect(0, 0, width, 1), new SKSamplingOptions(SKFilterMode.Linear), paint);
     }

@@ -4,12 +4,13 @@ using SkiaSharp;
 namespace vrk.engine.art;
 
 /// <summary>Triangles in space, lit from one side, seen from the front.</summary>
-internal sealed class FacetMesh
+/// <param name="facets">How many there will be.</param>
+internal sealed class FacetMesh(int facets)
 {
     // How much darker a facet's lower end is: the ground swallows the light.
     private const float shade = 0.5f;
 
-    private readonly List<Vector3> corners = [];
+    private readonly List<Vector3> corners = new(3 * facets);
 
     public void Add(Vector3 a, Vector3 b, Vector3 c)
     {

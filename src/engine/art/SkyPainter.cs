@@ -11,7 +11,7 @@ internal static class SkyPainter
 
     public static void Paint(ArtStage stage)
     {
-        var field = new ColorField(stage.Width, rows);
+        using var field = new ColorField(stage.Width, rows);
         var sky = new Sky(stage);
 
         for (var column = 0; column < field.Columns; column++)

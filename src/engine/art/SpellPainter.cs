@@ -79,7 +79,7 @@ internal static class SpellPainter
         var outward = random.Range(0.2f, 0.6f);
         var inward = random.Range(0.1f, 0.35f);
         var lean = random.Range(-0.5f, 0.5f) * step;
-        var mesh = new FacetMesh();
+        var mesh = new FacetMesh(8 * pairs);
         using var outline = new SKPathBuilder();
 
         for (var i = 0; i < pairs; i++)

@@ -10,10 +10,12 @@ namespace vrk.engine.content;
 internal sealed class Building(FilePlan plan, Resources resources)
 {
     private readonly EngineObject?[] made = new EngineObject?[plan.Slots];
-    private readonly Placement[] placements = new Placement[plan.Slots];
 
     /// <summary>What was made of the templates that the file uses, by the slots of the objects there.</summary>
     private readonly Dictionary<int, Building> used = [];
+
+    /// <summary>Where objects lie that the files which use this one have moved, by their slots.</summary>
+    private readonly Dictionary<int, Placement> moved = [];
 
     public FilePlan Plan => plan;
 
@@ -152,15 +154,31 @@ internal sealed class Building(FilePlan plan, Resources resources)
         owner.Layer = settings.Layer ?? owner.Layer;
         owner.SetActive(settings.Active ?? owner.ActiveSelf);
 
-        if (owner.Transform is RectTransform rect && (settings.Placement is not null || settings == node.Settings))
+        if (owner.Transform is RectTransform rect)
         {
-            placements[node.Slot] = settings.Placement.GetValueOrDefault().Over(placements[node.Slot]);
-            placements[node.Slot].Apply(rect);
+            place(rect, node, settings);
         }
 
         owner.Transform.LocalPosition = settings.Position ?? owner.Transform.LocalPosition;
         owner.Transform.LocalRotation = settings.Rotation ?? owner.Transform.LocalRotation;
         owner.Transform.LocalScale = settings.Scale ?? owner.Transform.LocalScale;
+    }
+
+    private void place(RectTransform rect, ObjectPlan node, ObjectSettings settings)
+    {
+        var placement = node.Settings.Placement.GetValueOrDefault().Over(default);
+
+        if (settings != node.Settings)
+        {
+            if (settings.Placement is not { } wanted)
+            {
+                return;
+            }
+
+            moved[node.Slot] = placement = wanted.Over(moved.GetValueOrDefault(node.Slot, placement));
+        }
+
+        placement.Apply(rect);
     }
 
     private void fill(ObjectPlan node)

@@ -93,11 +93,14 @@ internal static class ClassIndex
         return type.Namespace.IsNil ? name : assembly.GetString(type.Namespace) + "." + name;
     }
 
-    private readonly record struct ClassName(string Assembly, string FullName)
+    private sealed class ClassName(string assembly, string fullName)
     {
-        public Type? Load() => System.Reflection.Assembly.Load(Assembly).GetType(FullName);
+        private Type? type;
+
+        /// <summary>Looked up once: files name most classes again and again.</summary>
+        public Type? Load() => type ??= Assembly.Load(assembly).GetType(fullName);
 
         public bool IsMeantBy(string written) =>
-            !written.Contains('.') || ("." + FullName.Replace('+', '.')).EndsWith("." + written, StringComparison.Ordinal);
+            !written.Contains('.') || ("." + fullName.Replace('+', '.')).EndsWith("." + written, StringComparison.Ordinal);
     }
 }

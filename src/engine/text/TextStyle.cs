@@ -1,7 +1,7 @@
 namespace vrk.engine.text;
 
 /// <summary>How a text is set. Lengths are in the units of the canvas that it is drawn on.</summary>
-public sealed record TextStyle
+public readonly record struct TextStyle()
 {
     public static TextStyle Default { get; } = new();
 

@@ -47,7 +47,7 @@ internal sealed class PlatePainter
     public void Paint(Vector2 center, float reach)
     {
         var light = stage.LightOn(center);
-        var mesh = new FacetMesh();
+        var mesh = new FacetMesh(4 * outer.Length);
         using var edges = new SKPathBuilder();
 
         for (var i = 0; i < outer.Length; i++)
