@@ -23,6 +23,9 @@ public abstract class CreateInputContext : Component
     private bool useRectlessNavigation;
 
     [Authored]
+    private bool followsRows;
+
+    [Authored]
     private int layer;
 
     private InputContext? context;
@@ -61,7 +64,8 @@ public abstract class CreateInputContext : Component
     private void open()
     {
         noteChange();
-        StartTask(push(new InputContext(availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, layer)));
+        StartTask(push(new InputContext(
+            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, layer)));
     }
 
     private void close()

@@ -15,7 +15,8 @@ public class InputContext : IInputActionExecutor
     /// <param name="prioritizedSelectables">What is selected first, if it can be.</param>
     /// <param name="inputActions">What named inputs do here.</param>
     /// <param name="suppressGlobalInput">Whether inputs that otherwise always work are silent.</param>
-    /// <param name="useRectlessNavigation">Whether navigation follows rows and compares the middles of controls only, which is quicker where there are many.</param>
+    /// <param name="useRectlessNavigation">Whether navigation compares the middles of controls only, which is quicker where there are many.</param>
+    /// <param name="followsRows">Whether controls lie in rows, and navigation keeps to them.</param>
     /// <param name="layer">The highest layer with a context is the active one.</param>
     public InputContext(
         List<Selectable>? availableSelectables = null,
@@ -23,12 +24,14 @@ public class InputContext : IInputActionExecutor
         IEnumerable<InputAction>? inputActions = null,
         bool suppressGlobalInput = false,
         bool useRectlessNavigation = false,
+        bool followsRows = false,
         int layer = 0)
     {
         AvailableSelectables = availableSelectables ?? [];
         PrioritizedSelectables = prioritizedSelectables ?? [];
         SuppressGlobalInput = suppressGlobalInput;
         UseRectlessNavigation = useRectlessNavigation;
+        FollowsRows = followsRows;
         Layer = layer;
 
         foreach (var action in inputActions ?? [])
@@ -50,6 +53,8 @@ public class InputContext : IInputActionExecutor
     public bool SuppressGlobalInput { get; }
 
     public bool UseRectlessNavigation { get; }
+
+    public bool FollowsRows { get; }
 
     public int Layer { get; }
 

@@ -117,6 +117,7 @@ public sealed class InputContextManager : Component
         if (context is not null && navigator.Exists())
         {
             navigator.FastAndRectless = context.UseRectlessNavigation;
+            navigator.FollowsRows = context.FollowsRows;
         }
     }
 }

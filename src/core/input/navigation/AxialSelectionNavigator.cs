@@ -47,9 +47,13 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
     [Authored]
     public bool PreferCardinalDirections { get; set; }
 
-    /// <summary>Whether controls lie in rows, and only their middles count.</summary>
+    /// <summary>Whether only the middles of controls count.</summary>
     [Authored]
     public bool FastAndRectless { get; set; }
+
+    /// <summary>Whether it keeps to the rows in which controls lie.</summary>
+    [Authored]
+    public bool FollowsRows { get; set; }
 
     public override bool GetSelectionNavigation(
         InputDetector detector, Selectable? current, IReadOnlyList<Selectable> valid, IReadOnlyList<Selectable>? prioritized, out Selectable? next)
@@ -205,6 +209,7 @@ public sealed class AxialSelectionNavigator : SelectionNavigator
         return found.Exists() ? found : search(vector);
 
         Selectable? search(Vector2 way) =>
-            FastAndRectless ? NeighbourSearch.FindInRows(source, way, valid) : NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold);
+            FollowsRows ? NeighbourSearch.FindInRows(source, way, valid)
+            : NeighbourSearch.Find(source, way, valid, navVectorDotThreshhold, FastAndRectless);
     }
 }

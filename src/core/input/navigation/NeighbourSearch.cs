@@ -18,17 +18,19 @@ internal static class NeighbourSearch
     /// <param name="direction">Of any length.</param>
     /// <param name="valid">The controls among which it looks.</param>
     /// <param name="leastAlignment">1 takes only what lies straight ahead, 0 also what lies beside.</param>
-    public static Selectable? Find(Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment)
+    /// <param name="comparesMiddles">Whether only the middles of controls count, which is quicker where there are many.</param>
+    public static Selectable? Find(
+        Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid, float leastAlignment, bool comparesMiddles)
     {
         direction = Vector2.Normalize(direction);
         var start = startOf(source);
-        var hit = findHit(source, start, direction, valid);
+        var hit = comparesMiddles ? null : findHit(source, start, direction, valid);
         return hit.Exists() ? hit : findAhead(source, start, direction, valid, leastAlignment);
     }
 
     /// <summary>
-    /// The same where many controls lie about in rows. To the sides it stays in the row, up and down it comes to the next one, however far
-    /// to a side that goes on. Only the middles of controls count, which is quicker.
+    /// The same where controls lie in rows. To the sides it stays in the row, up and down it comes to the next one, however far to a side
+    /// that goes on.
     /// </summary>
     public static Selectable? FindInRows(Selectable source, Vector2 direction, IReadOnlyList<Selectable> valid)
     {

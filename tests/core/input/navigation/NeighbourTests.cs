@@ -4,8 +4,7 @@ using vrk.testing;
 
 namespace vrk.core.tests.input.navigation;
 
-/// <summary>A small board: a hand, two rows of few cards, and a button in the corner.</summary>
-public sealed class RowsTests : IDisposable
+public sealed class NeighbourTests : IDisposable
 {
     private readonly UiScreen screen = new();
 
@@ -23,6 +22,7 @@ public sealed class RowsTests : IDisposable
     [InlineData("corner", MoveDirection.Down, "advanced")]
     public void Keys_FollowRows(string from, MoveDirection way, string? to)
     {
+        // A small board: a hand, two rows of few cards, and a button in the corner.
         foreach (var (name, x, y) in new[]
         {
             ("first card", 200, 500), ("last card", 500, 500), ("mine", 300, 300), ("advanced", 400, 275), ("theirs", 300, 60), ("corner", 740, 10),
@@ -32,8 +32,22 @@ public sealed class RowsTests : IDisposable
         }
 
         var navigator = screen.Events.GetComponent<AxialSelectionNavigator>()!;
-        navigator.FastAndRectless = true;
+        navigator.FollowsRows = true;
         var next = navigator.FindNeighbour(Selectable.All.Single(control => control.Name == from), way, Selectable.All);
         Assert.Equal(to, next.Exists() ? next.Name : null);
+    }
+
+    [Theory]
+    [InlineData(false, "wide")]
+    [InlineData(true, "small")]
+    public void Keys_CompareMiddlesOnlyWhereAsked(bool comparesMiddles, string to)
+    {
+        var source = screen.Add<Button>("source", 100, 100, 20, 20);
+        screen.Add<Button>("wide", 0, 200, 700, 20);
+        screen.Add<Button>("small", 130, 300, 20, 20);
+        var navigator = screen.Events.GetComponent<AxialSelectionNavigator>()!;
+        navigator.FastAndRectless = comparesMiddles;
+
+        Assert.Equal(to, navigator.FindNeighbour(source, MoveDirection.Down, Selectable.All)!.Name);
     }
 }
