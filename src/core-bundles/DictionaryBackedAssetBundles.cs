@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using vrk.core.bundles.cache;
 
 namespace vrk.core.bundles;

@@ -1,6 +1,5 @@
 using vrk.engine.host;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests;
 

@@ -1,5 +1,4 @@
 using vantrel.match.combat;
-using vantrel.match.selection;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.profile;

@@ -7,7 +7,6 @@ using vantrel.match.selection.messages;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.data;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;

@@ -1,4 +1,3 @@
-using vrk.core.binding;
 using vrk.core.binding.lists;
 using vrk.core.data;
 using vrk.core.data.composition;

@@ -1,5 +1,3 @@
-using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.match;
 using vantrel.match.state;
 using vrk.core.attributes;

@@ -4,7 +4,6 @@ using vantrel.match.state;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
 using vrk.core.services;

@@ -4,11 +4,7 @@ using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.settings.cloudPrefs;
 using vrk.core.zarnServer;
-using vrk.core.zarnServer.authentication;
-using vrk.core.zarnServer.gateway;
-using vrk.core.zarnServer.socket;
 using vrk.engine.drawing;
-using vrk.platform;
 
 namespace vantrel.scenes;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.preferences;
 using vrk.core.commands;
-using vrk.core.networking;
 using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.cards.zoom;
 using vantrel.match;
 using vantrel.match.sound;

@@ -1,8 +1,5 @@
 using vantrel.match.messages;
-using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.services;
 using vrk.core.zarnServer;
 
 namespace vantrel.scenes;

@@ -1,7 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
-using vantrel.server.cards.live;
 using vantrel.server.cards.definitions;
+using vantrel.server.cards.live;
 using vantrel.server.conversations.matches;
 using vantrel.server.matches.telling;
 

@@ -1,5 +1,3 @@
-using vantrel.server.cards;
-
 namespace vantrel.server.matches.telling;
 
 /// <summary>Who plays, as both players see him.</summary>

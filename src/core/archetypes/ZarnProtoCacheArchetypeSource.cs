@@ -2,7 +2,6 @@ using System.Collections;
 using vrk.core.archetypes.commands;
 using vrk.core.errors;
 using vrk.core.zarnServer;
-using vrk.protocol;
 
 namespace vrk.core.archetypes;
 

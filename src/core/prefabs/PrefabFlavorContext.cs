@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace vrk.core.prefabs;
 
 /// <summary>The words that describe a situation.</summary>

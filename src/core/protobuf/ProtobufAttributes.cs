@@ -1,6 +1,5 @@
 using vrk.core.attributes;
 using vrk.core.fileio;
-using vrk.protocol;
 
 namespace vrk.core.protobuf;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using vrk.core.errors;
 using vrk.core.fileio;
-using vrk.core.json;
 using vrk.engine.storage;
 
 namespace vrk.core.serverData;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art;
 
 /// <summary>Where things are in a picture of height 1.</summary>

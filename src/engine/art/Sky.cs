@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art;
 
 /// <summary>What colour the sky has where: the time of day, the light of the sun, clouds lit by it.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using vrk.engine.art.figures;
 
 namespace vrk.engine.art;

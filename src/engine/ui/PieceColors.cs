@@ -1,5 +1,3 @@
-using vrk.engine.drawing;
-
 namespace vrk.engine.ui;
 
 /// <summary>The colours of a piece. Those after the tint count for panels.</summary>

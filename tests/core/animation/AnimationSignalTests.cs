@@ -1,6 +1,5 @@
 using vrk.core.animation;
 using vrk.core.commands;
-using vrk.core.testing;
 using vrk.testing;
 
 namespace vrk.core.tests.animation;

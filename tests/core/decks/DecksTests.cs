@@ -2,7 +2,6 @@ using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.decks.messages;
-using vrk.core.testing;
 using vrk.testing;
 
 namespace vrk.core.tests.decks;

@@ -1,5 +1,4 @@
 using vrk.core.loader;
-using vrk.core.time;
 using vrk.engine.content;
 using vrk.testing;
 

@@ -1,7 +1,5 @@
-using vrk.core.errors;
 using vrk.core.logging;
 using vrk.engine.animation;
-using vrk.engine.content;
 using vrk.engine.drawing;
 using vrk.testing;
 

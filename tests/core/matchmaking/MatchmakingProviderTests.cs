@@ -2,7 +2,6 @@ using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.matchmaking;
 using vrk.core.services;
-using vrk.core.testing;
 using vrk.testing;
 
 namespace vrk.core.tests.matchmaking;

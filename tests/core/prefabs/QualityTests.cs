@@ -1,4 +1,3 @@
-using vrk.core.loader;
 using vrk.core.prefabs;
 using vrk.engine.drawing;
 using vrk.testing;

@@ -1,4 +1,3 @@
-using vrk.core.attributes;
 using vrk.core.protobuf;
 using vrk.core.tests.attributes;
 using vrk.testing;

@@ -2,7 +2,6 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.protobuf;
 using vrk.core.tests.attributes;
-using vrk.protocol;
 using vrk.testing;
 using Value = vrk.protocol.Object;
 

@@ -3,7 +3,6 @@ using vrk.core.diagnostics;
 using vrk.core.logging;
 using vrk.core.services;
 using vrk.engine.drawing;
-using vrk.engine.ui;
 using vrk.testing;
 
 namespace vrk.core.tests.services;

@@ -1,6 +1,4 @@
-using vrk.engine.casting;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.casting;
 

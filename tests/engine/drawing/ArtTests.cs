@@ -1,7 +1,6 @@
 using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.host;
-using Xunit;
 
 namespace vrk.engine.tests.drawing;
 

@@ -2,7 +2,6 @@ using SkiaSharp;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.drawing;
 

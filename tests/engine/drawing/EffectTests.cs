@@ -1,7 +1,6 @@
 using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.drawing;
 

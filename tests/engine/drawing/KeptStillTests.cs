@@ -2,7 +2,6 @@ using SkiaSharp;
 using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.drawing;
 

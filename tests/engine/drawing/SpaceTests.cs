@@ -2,7 +2,6 @@ using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.drawing;
 

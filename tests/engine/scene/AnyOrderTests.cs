@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.scene;
 

@@ -1,7 +1,5 @@
-using vrk.engine.casting;
 using vrk.engine.ui;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.scene;
 

@@ -1,5 +1,4 @@
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.scene;
 

@@ -1,4 +1,3 @@
-using vrk.engine.sound;
 using vrk.testing;
 
 namespace vrk.engine.tests.sound;

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace vrk.engine.tests.tasks;
 
 public sealed class FinishedTasksTests

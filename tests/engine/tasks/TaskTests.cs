@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.testing;
-using Xunit;
 
 namespace vrk.engine.tests.tasks;
 

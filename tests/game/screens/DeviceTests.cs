@@ -1,10 +1,7 @@
-using vantrel.cards;
 using vantrel.collection;
 using vantrel.navigation;
-using vantrel.options;
 using vantrel.preferences;
 using vantrel.prompts.behaviours;
-using vantrel.scenes;
 using vrk.core.input.contexts;
 using vrk.core.ui.lists;
 using vrk.core.zarnServer;

@@ -1,4 +1,3 @@
-using vantrel.scenes;
 using vrk.engine.ui;
 
 namespace vantrel.tests;

@@ -3,7 +3,6 @@ using vrk.core.archetypes.messages;
 using vrk.core.commands;
 using vrk.core.protobuf;
 using vrk.core.zarnServer;
-using vrk.protocol;
 
 namespace vrk.core.archetypes.commands;
 

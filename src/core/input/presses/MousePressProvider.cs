@@ -1,5 +1,3 @@
-using vrk.engine.input;
-
 namespace vrk.core.input.presses;
 
 /// <summary>

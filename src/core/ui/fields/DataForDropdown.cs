@@ -1,5 +1,5 @@
-using vrk.core.data.composition;
 using vrk.core.data;
+using vrk.core.data.composition;
 using vrk.core.util;
 using vrk.engine.ui;
 

@@ -1,4 +1,3 @@
-using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.core.util;
 using vrk.engine.ui;

@@ -1,5 +1,4 @@
 using vrk.core.util;
-using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.fields;

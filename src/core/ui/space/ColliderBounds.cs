@@ -1,5 +1,3 @@
-using vrk.engine.casting;
-
 namespace vrk.core.ui.space;
 
 /// <summary>The box around a collider: by default the one on the same object.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.containers;
-using vrk.engine.ui;
 
 namespace vrk.core.ui.tooltips;
 

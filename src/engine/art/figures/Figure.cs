@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.figures;
 
 /// <summary>Something that a picture can show, as it stands in <c>content/art</c>.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.figures;
 
 /// <summary>Where a figure is in its picture, and how it is turned.</summary>

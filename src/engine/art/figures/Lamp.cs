@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.figures;
 
 /// <summary>What shines on a figure: a pair of eyes, given by the right one, or a stone.</summary>

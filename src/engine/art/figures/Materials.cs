@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.figures;
 
 /// <summary>Which tones a plate has in a picture's light.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.figures;
 
 /// <summary>A piece of a figure. It bulges towards the one who looks and is cut into facets.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.lands;
 
 /// <summary>Paints the land in layers, the far ones behind what the picture shows and the nearest in front of it.</summary>

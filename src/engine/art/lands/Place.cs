@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.lands;
 
 /// <summary>A place for a whole screen or a wide tile.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.lands;
 
 /// <summary>A slim tower.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace vrk.engine.art.lands;
 
 /// <summary>Between the trunks of an old wood, with light where the path leads.</summary>

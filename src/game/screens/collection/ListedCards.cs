@@ -1,6 +1,5 @@
 using vantrel.cards.zoom;
 using vrk.core.ui.lists;
-using vrk.engine.ui;
 
 namespace vantrel.collection;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.engine.ui;
 

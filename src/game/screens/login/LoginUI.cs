@@ -1,13 +1,11 @@
 using System.Collections;
 using vantrel.localization;
 using vantrel.login.data;
-using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.start;
 using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.localization;
 using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.platform;

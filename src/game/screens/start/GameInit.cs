@@ -6,7 +6,6 @@ using vantrel.profile;
 using vantrel.sound;
 using vrk.core.account;
 using vrk.core.archetypes;
-using vrk.core.bundles;
 using vrk.core.bundles.cache;
 using vrk.core.decks;
 using vrk.core.loader;

@@ -7,7 +7,6 @@ using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.errors;
 using vrk.core.services;
-using vrk.core.settings.prefs;
 
 namespace vantrel.bundles;
 

@@ -1,5 +1,4 @@
 using vrk.core.input.modules;
-using vrk.core.localization;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using vrk.core.application;
 using vrk.core.commands;
 using vrk.core.fileio;
-using vrk.core.localization;
 
 namespace vantrel.localization;
 

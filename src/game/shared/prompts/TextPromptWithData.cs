@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.data.composition;
 using vrk.core.localization;
 using vrk.core.ui.prompts;

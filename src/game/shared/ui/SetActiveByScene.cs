@@ -1,6 +1,5 @@
 using vantrel.navigation;
 using vrk.core.util;
-using vrk.engine.scene;
 
 namespace vantrel.ui;
 

@@ -1,5 +1,3 @@
-using vrk.engine.input;
-
 namespace vantrel.ui;
 
 /// <summary>Shows and hides an object whenever a key is let go.</summary>

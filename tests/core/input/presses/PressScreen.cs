@@ -1,6 +1,5 @@
 using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;

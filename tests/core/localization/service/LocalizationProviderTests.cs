@@ -1,6 +1,5 @@
 using vrk.core.errors;
 using vrk.core.localization.service;
-using vrk.core.tests.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.localization.service;

@@ -1,6 +1,5 @@
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.settings;
 using vrk.core.settings.serverSettings;
 using vrk.core.tests.attributes;
 using vrk.testing;

@@ -1,5 +1,4 @@
 using vrk.core.ui.lists;
-using vrk.engine.input;
 using vrk.engine.ui;
 using vrk.testing;
 

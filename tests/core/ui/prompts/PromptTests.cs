@@ -1,7 +1,6 @@
 using System.Collections;
 using vrk.core.commands;
 using vrk.core.localization;
-using vrk.core.services;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 using vrk.engine.ui;

@@ -1,6 +1,5 @@
 using vrk.core.ui.space;
 using vrk.core.zoom;
-using vrk.engine.casting;
 using vrk.engine.drawing;
 using vrk.testing;
 

@@ -10,7 +10,6 @@ using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.data.composition;

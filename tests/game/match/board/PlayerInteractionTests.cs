@@ -1,7 +1,6 @@
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.server;
-using vrk.core.match;
 
 namespace vantrel.match.tests.board;
 

@@ -3,8 +3,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.face;
 using vantrel.match.state;
-using vrk.core.attributes;
-using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.engine.drawing;
 

@@ -1,9 +1,7 @@
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.ui.text;
 

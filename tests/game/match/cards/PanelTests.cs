@@ -5,10 +5,6 @@ using vantrel.data;
 using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.account;
-using vrk.core.binding;
-using vrk.core.data.composition;
-using vrk.core.localization;
-using vrk.core.match;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.cards;

@@ -1,4 +1,3 @@
-using static vrk.core.animation.AnimationDecorators;
 using vantrel.collection;
 using vantrel.match.effects;
 using vantrel.match.effects.paths;
@@ -15,6 +14,7 @@ using vrk.core.match.selection.answers;
 using vrk.core.rendering;
 using vrk.core.services;
 using vrk.core.ui.space;
+using static vrk.core.animation.AnimationDecorators;
 
 namespace vantrel.match.tests.effects;
 

@@ -1,5 +1,4 @@
 using vantrel.match.emotes;
-using vrk.core.localization;
 
 namespace vantrel.match.tests.emotes;
 

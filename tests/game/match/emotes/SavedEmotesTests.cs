@@ -1,13 +1,11 @@
 using vantrel.cards.archetypes;
 using vantrel.match.emotes;
-using vantrel.preferences;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.settings.serverSettings;
-using vrk.core.testing;
 
 namespace vantrel.match.tests.emotes;
 

@@ -7,7 +7,6 @@ using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.core.services;
-using vrk.engine.host;
 
 namespace vantrel.match.tests.prediction;
 

@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.prefabs;

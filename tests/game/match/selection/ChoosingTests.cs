@@ -7,14 +7,11 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.server;
-using vrk.core.binding;
 using vrk.core.commands;
 using vrk.core.match;
-using vrk.core.match.selection;
 using vrk.core.match.selection.messages;
 using vrk.core.services;
 using vrk.engine.drawing;
-using vrk.engine.host;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;

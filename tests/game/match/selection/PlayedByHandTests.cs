@@ -6,9 +6,7 @@ using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.match.selection.nodes;
 using vrk.core.services;
-using vrk.engine.host;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;

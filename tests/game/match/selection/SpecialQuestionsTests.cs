@@ -4,13 +4,11 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
-using vrk.core.binding;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.services;
 using vrk.engine.drawing;
-using vrk.engine.host;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;

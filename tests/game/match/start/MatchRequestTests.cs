@@ -5,7 +5,6 @@ using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
 using vrk.core.services;
-using vrk.core.testing;
 
 namespace vantrel.match.tests.start;
 

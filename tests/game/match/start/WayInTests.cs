@@ -13,7 +13,6 @@ using vrk.core.matchmaking;
 using vrk.core.services;
 using vrk.core.sound;
 using vrk.core.zarnServer;
-using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.start;

@@ -5,7 +5,6 @@ using vantrel.match.state;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.archetypes;
-using vrk.core.attributes;
 using vrk.core.gameTerms;
 using vrk.core.localization;
 using vrk.core.match;

@@ -1,4 +1,3 @@
-using vantrel.match.tips;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.tips;

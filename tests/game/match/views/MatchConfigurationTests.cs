@@ -1,5 +1,4 @@
 using vantrel.cards.zoom;
-using vantrel.data;
 using vantrel.match.views;
 using vrk.core.ui.space;
 

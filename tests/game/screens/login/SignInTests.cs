@@ -1,4 +1,3 @@
-using vantrel.login;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts.behaviours;

@@ -7,7 +7,6 @@ using vrk.core.bundles;
 using vrk.core.services;
 using vrk.core.util;
 using vrk.core.zarnServer;
-using vrk.engine.drawing;
 
 namespace vantrel.tests.login;
 

@@ -3,7 +3,6 @@ using vantrel.preferences;
 using vrk.core.localization.service;
 using vrk.core.services;
 using vrk.core.zarnServer;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 using static TextLocalization;
 

@@ -5,7 +5,6 @@ using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.services;
 using vrk.core.video;
-using vrk.engine.drawing;
 using vrk.engine.host;
 using vrk.engine.sound;
 using vrk.engine.ui;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.navigation;
-using vrk.core.archetypes;
 using vrk.core.commands;
 using vrk.core.services;
 

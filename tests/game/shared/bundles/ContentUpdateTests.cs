@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using vantrel.server;
 using vantrel.tools;
 using vrk.core.util;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.bundles;

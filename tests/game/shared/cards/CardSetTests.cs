@@ -1,10 +1,8 @@
-using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
-using vrk.core.attributes;
 using vrk.core.data;
 using vrk.core.protobuf;
 using vrk.core.zarnServer;

@@ -1,7 +1,5 @@
 using vantrel.data;
-using vantrel.input;
 using vantrel.input.commands;
-using vrk.core.binding;
 using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.input.contexts;

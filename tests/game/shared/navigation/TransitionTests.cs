@@ -4,7 +4,6 @@ using vantrel.navigation;
 using vrk.core.account;
 using vrk.core.commands;
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.tests.navigation;

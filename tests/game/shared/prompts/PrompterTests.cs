@@ -1,7 +1,6 @@
 using vantrel.prompts;
 using vrk.core.commands;
 using vrk.core.ui.prompts;
-using vrk.engine.host;
 using vrk.engine.ui;
 
 namespace vantrel.tests.prompts;

@@ -5,7 +5,6 @@ using vantrel.ui.texts;
 using vrk.core.data.composition;
 using vrk.core.ui.events;
 using vrk.engine.drawing;
-using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.ui;

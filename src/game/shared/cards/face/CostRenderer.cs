@@ -1,6 +1,5 @@
 using System.Globalization;
 using vantrel.cards.data;
-using vrk.engine.drawing;
 
 namespace vantrel.cards.face;
 

@@ -1,5 +1,4 @@
 using vrk.core.data.composition;
-using vrk.engine.ui;
 
 namespace vantrel.cards.panels;
 

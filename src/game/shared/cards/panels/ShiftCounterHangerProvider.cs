@@ -1,6 +1,5 @@
 using vantrel.cards.data;
 using vrk.core.data.composition;
-using vrk.core.localization;
 
 namespace vantrel.cards.panels;
 

@@ -1,5 +1,4 @@
 using vantrel.profile;
-using vrk.core.binding;
 using vrk.engine.drawing;
 
 namespace vantrel.cards.render;

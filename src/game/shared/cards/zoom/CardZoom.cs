@@ -2,7 +2,6 @@ using vantrel.cards.data;
 using vantrel.cards.panels;
 using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.ui.space;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 

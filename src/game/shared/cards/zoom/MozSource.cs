@@ -1,6 +1,5 @@
 using vrk.core.data.composition;
 using vrk.core.ui.space;
-using vrk.engine.ui;
 
 namespace vantrel.cards.zoom;
 

@@ -1,6 +1,3 @@
-using vrk.core.binding;
-using vrk.engine.ui;
-
 namespace vantrel.cards.zoom;
 
 /// <summary>Lets players look more closely at the card that its object shows. Pointers have to meet that object.</summary>

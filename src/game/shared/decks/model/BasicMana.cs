@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.collection;
-using vrk.core.services;
 
 namespace vantrel.decks.model;
 

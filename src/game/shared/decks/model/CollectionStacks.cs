@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
-using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.collection;
 

@@ -3,7 +3,6 @@ using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.model;
 

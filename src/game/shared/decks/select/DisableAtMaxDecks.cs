@@ -1,5 +1,4 @@
 using vantrel.decks.formats;
-using vantrel.decks.model;
 using vrk.core.decks;
 using vrk.core.services;
 using vrk.core.util;

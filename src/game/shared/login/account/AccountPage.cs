@@ -2,7 +2,6 @@ using vantrel.preferences;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.commands;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.login.account;

@@ -3,7 +3,6 @@ using vantrel.preferences;
 using vantrel.profile;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.engine.drawing;
 
 namespace vantrel.login.account;

@@ -1,6 +1,5 @@
 using vrk.core.json;
 using vrk.core.localization;
-using vrk.core.util;
 
 namespace vantrel.prompts.messages;
 

@@ -3,7 +3,6 @@ using vantrel.analytics;
 using vantrel.data;
 using vantrel.preferences;
 using vrk.core.application;
-using vrk.core.localization;
 using vrk.platform;
 
 namespace vantrel.ui.links;

@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.decks.text;
 using vantrel.util;
 using vrk.core.archetypes;
-using vrk.core.attributes;
 using vrk.core.ids;
 using vrk.core.localization;
 

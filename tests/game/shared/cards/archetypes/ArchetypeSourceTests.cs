@@ -5,7 +5,6 @@ using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.commands;
 using vrk.core.protobuf;
-using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
 using vrk.protocol.collection;
 

@@ -8,7 +8,6 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.ids;
 using vrk.core.localization;
-using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
 
 namespace vantrel.tests.cards.archetypes;

@@ -4,10 +4,8 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.profile;
 using vantrel.store;
-using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.decks;
 using vrk.core.localization;
 

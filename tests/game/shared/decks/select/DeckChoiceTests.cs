@@ -9,7 +9,6 @@ using vrk.core.commands;
 using vrk.core.data.composition;
 using vrk.core.decks;
 using vrk.core.services;
-using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.decks.select;

@@ -1,11 +1,8 @@
-using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.model;
 using vantrel.decks.text;
 using vrk.core.archetypes;
 using vrk.core.commands;
-using vrk.core.data.composition;
 
 namespace vantrel.tests.decks.text;
 

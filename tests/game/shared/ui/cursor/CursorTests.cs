@@ -1,7 +1,5 @@
 using vantrel.ui.cursor;
 using vrk.engine.drawing;
-using vrk.engine.host;
-using vrk.engine.ui;
 
 namespace vantrel.tests.ui.cursor;
 

@@ -1,6 +1,5 @@
 using vrk.core.ui.fields;
 using vrk.engine.drawing;
-using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.ui.fields;

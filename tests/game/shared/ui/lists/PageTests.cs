@@ -1,7 +1,6 @@
 using vantrel.animation;
 using vantrel.data;
 using vantrel.ui.lists;
-using vrk.core.binding.lists;
 using vrk.core.data.composition;
 using vrk.core.util;
 using vrk.engine.drawing;

@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.ui.values;
-using vrk.core.binding;
 using vrk.core.data.composition;
 using vrk.engine.drawing;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.localization;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

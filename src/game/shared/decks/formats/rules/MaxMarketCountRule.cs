@@ -1,4 +1,3 @@
-using vantrel.cards.archetypes;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using static vantrel.decks.formats.DeckValidationErrors;
