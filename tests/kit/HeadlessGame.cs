@@ -24,6 +24,9 @@ public partial class HeadlessGame : IDisposable
         Host = new HeadlessHost(data ?? Path.Combine(folder, "data"), content ?? ownContent);
         Directory.CreateDirectory(Host.DataFolder);
         Directory.CreateDirectory(Host.ContentFolder);
+
+        // At the usual address there may be a server on which somebody is playing. Here is none.
+        Host.Options["webServices"] = "https://127.0.0.1:1";
         Engine = new Engine(Host);
         Input = new InputDriver(this);
         Engine.Journal.Written += entry =>
