@@ -175,7 +175,8 @@ public sealed class Painter : IDisposable
             return;
         }
 
-        var isTooLarge = PixelsPerUnit * bounds.Width < picture.Width * 0.99f;
+        // Sampling in several sizes costs many times as much, so it has to be worth it.
+        var isTooLarge = PixelsPerUnit * bounds.Width < picture.Width * 0.7f;
         var sampling = isTooLarge ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
         Canvas.DrawImage(picture, bounds, sampling, paint);
     }

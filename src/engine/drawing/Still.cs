@@ -9,7 +9,7 @@ namespace vrk.engine.drawing;
 /// </summary>
 public sealed class Still : Visual
 {
-    /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing.</summary>
+    /// <summary>A picture this much too small or too large for its place is still shown while the size keeps changing slowly.</summary>
     private const float tolerance = 0.01f;
 
     /// <summary>Counts how often the contents have changed.</summary>
@@ -221,9 +221,16 @@ public sealed class Still : Visual
     private void follow(float scale, bool isInSight)
     {
         var (stills, frame) = (Object.Game.Drawing.Stills, Object.Game.Clock.Frame);
-        var settled = MathF.Abs(scale - lastScale) <= scale * tolerance;
+        var isWrongSize = scale == lastScale ? Painter.SizeOf(Bounds, scale, scale) != Painter.SizeOf(Bounds, askedScale, askedScale)
+            : MathF.Abs(scale - lastScale) <= scale * tolerance && MathF.Abs(scale - askedScale) > scale * tolerance;
+
+        if (scale != lastScale && isInSight)
+        {
+            // Once it has come to rest it gets a picture that fits exactly.
+            Changed();
+        }
+
         lastScale = scale;
-        var isWrongSize = settled && MathF.Abs(scale - askedScale) > scale * tolerance;
 
         if (wanted is null || isWrongSize || wanted.State is PictureState.New or PictureState.Gone)
         {

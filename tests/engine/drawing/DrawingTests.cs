@@ -226,6 +226,24 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(2, counter.Count);
     }
 
+    /// <summary>While it grows slowly an older picture will do. A sharp edge shows whether that is still the case at the end.</summary>
+    [Fact]
+    public void Still_IsSharpOnceItHasGrown()
+    {
+        game.Engine.Drawing.DrawsStillsAtOnce = true;
+        var card = panel("card", makeCanvas(), "#FF0000", new Vector2(100, 40));
+        card.Object.AddComponent<Still>();
+        panel("gem", card, "#0000FF", new Vector2(50, 10));
+
+        foreach (var scale in new[] { 1.189f, 1.195f, 1.2f, 1.2f })
+        {
+            card.LocalScale = new Vector3(scale);
+            colorAt(100, 50);
+        }
+
+        Assert.Equal(("#FF0000", "#0000FF"), (colorAt(69, 50), colorAt(70, 50)));
+    }
+
     [Fact]
     public void CameraOnAPicture_ShowsThroughEveryPieceThatShowsThePicture()
     {
