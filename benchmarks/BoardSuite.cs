@@ -39,7 +39,7 @@ public sealed class BoardSuite : ISuite
         return times[frames / 2];
     }
 
-    /// <summary>The board as players see it: at rest, and while a card is dragged and two others fly.</summary>
+    /// <summary>The board as players see it: at rest, and while two cards fly and the mouse moves over it.</summary>
     private static void match(Figures figures)
     {
         using var game = new HeadlessGame(Repository.Content);
@@ -77,9 +77,6 @@ public sealed class BoardSuite : ISuite
         // Painted here in place of by the screen, which can't be timed by itself.
         game.Host.Screen.IsWatched = false;
         using var surface = new StripSurface(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        game.Host.Devices.MoveMouse(new Vector2(640, 90));
-        game.RunFrames(2);
-        game.Host.Devices.Press(PointerButton.Left);
         var (whole, painting) = (new double[frames], new double[frames]);
 
         for (var i = 0; i < frames; i++)

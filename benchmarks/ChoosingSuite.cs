@@ -1,15 +1,22 @@
+using System.Diagnostics;
+using SkiaSharp;
 using vantrel.match.emotes;
 using vantrel.match.state;
 using vantrel.scenes;
 using vantrel.testing;
+using vrk.engine.drawing;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>How soon the board follows the player, in frames, and what an open question costs while nobody answers it.</summary>
+/// <summary>
+/// How soon the board follows the player, what a frame takes while a card is dragged over it, without a graphics card, and what an open
+/// question costs while nobody answers it.
+/// </summary>
 public sealed class ChoosingSuite : ISuite
 {
     private const int patience = 30;
+    private const int frames = 200;
 
     public void Measure(Figures figures)
     {
@@ -39,12 +46,36 @@ public sealed class ChoosingSuite : ISuite
         game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
         figures.Add("lift", count(game, () => Vector2.Distance(game.Input.PointOf(card), pointer) < 2), "frames", atMost: 1);
+        drag(figures, game);
 
         game.Input.MoveMouse(game.Host.Screen.Size / 2);
         game.Host.Devices.Press(PointerButton.Left);
         game.RunFrame();
         game.Host.Devices.Release(PointerButton.Left);
         figures.Add("answer", count(game, () => scene.Heard.Length > 0), "frames", atMost: 1);
+    }
+
+    private static void drag(Figures figures, HeadlessGame game)
+    {
+        // Painted here in place of by the screen, which can't be timed by itself.
+        game.Host.Screen.IsWatched = false;
+        using var surface = new StripSurface(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var times = new double[frames];
+
+        for (var i = 0; i < frames; i++)
+        {
+            game.Host.Devices.MoveMouse(new Vector2(300 + (i * 3), 300 + (i % 50)));
+            var start = Stopwatch.GetTimestamp();
+            game.Engine.RunFrame(HeadlessGame.FrameTime);
+            game.Engine.Drawing.Paint(surface.Begin());
+            surface.End();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+
+        Array.Sort(times);
+        figures.Add("drag-frame", times[frames / 2], "ms", atMost: 16);
+        figures.Add("drag-worst-frame", times[^1], "ms", atMost: 33);
+        game.Host.Screen.IsWatched = true;
     }
 
     private static int count(HeadlessGame game, Func<bool> isDone)
