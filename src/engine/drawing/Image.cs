@@ -35,8 +35,7 @@ public sealed class Image : Visual
             pixels = picture.PixelsAt(painter.PixelsPerUnit * size.X / pixels.Width);
         }
 
-        painter.Canvas.DrawImage(
-            pixels, new SKRect(0, 0, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Picture(ShownTint));
+        painter.Canvas.DrawImage(pixels, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, size.X), painter.Picture(ShownTint));
     }
 
     internal override void Switched(bool on)

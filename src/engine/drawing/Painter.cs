@@ -175,11 +175,12 @@ public sealed class Painter : IDisposable
             return;
         }
 
-        // Sampling in several sizes costs many times as much, so it has to be worth it.
-        var isTooLarge = PixelsPerUnit * bounds.Width < picture.Width * 0.7f;
-        var sampling = isTooLarge ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear);
-        Canvas.DrawImage(picture, bounds, sampling, paint);
+        Canvas.DrawImage(picture, bounds, SamplingOf(picture, bounds.Width), paint);
     }
+
+    /// <summary>How to draw a picture that is to be so wide in units. Reading it in several sizes costs many times as much, so it has to be worth it.</summary>
+    internal SKSamplingOptions SamplingOf(SKImage picture, float width) =>
+        new(SKFilterMode.Linear, PixelsPerUnit * width < picture.Width * 0.7f ? SKMipmapMode.Linear : SKMipmapMode.None);
 
     /// <summary>Draws a piece into a picture of its own, for an effect that reads from it.</summary>
     internal SKPicture Record(SKRect bounds, Visual visual, Vector2 size)
