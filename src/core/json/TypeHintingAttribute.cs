@@ -11,4 +11,10 @@ namespace vrk.core.json;
 public sealed class TypeHintingAttribute(string hintingField) : Attribute
 {
     public string HintingField { get; } = hintingField;
+
+    /// <summary>
+    /// What an object becomes whose class this client doesn't know, since the server is newer. Without one it is read as what was
+    /// asked for; if that is abstract, there is no object, and a list is shorter by it.
+    /// </summary>
+    public Type? Unknown { get; init; }
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace vrk.core.json.forms;
 
-/// <summary>Dictionaries: an object whose properties are the keys.</summary>
+/// <summary>Dictionaries: an object whose properties are the keys. A value that this client doesn't know has none, as in lists.</summary>
 internal sealed class MapForm<TMap, TKey, TValue> : JsonForm<TMap>
     where TKey : notnull
 {
@@ -27,7 +27,13 @@ internal sealed class MapForm<TMap, TKey, TValue> : JsonForm<TMap>
         {
             var key = keys.ReadKey(ref tokens);
             tokens.Read();
+            var isNull = tokens.TokenType == JsonTokenType.Null;
             var value = values.Read(ref tokens);
+
+            if (value is null && !isNull)
+            {
+                continue;
+            }
 
             if (refusesRepeatedKeys)
             {

@@ -68,8 +68,12 @@ internal sealed class RecordForm<T> : JsonForm<T>, IRecordForm
             return (T)ReadMembers(ref tokens);
         }
 
-        // Most likely a message that only newer clients know. It must not cost those around it.
-        Log.Warning($"Skipped an object that names no known {typeof(T).Name}.");
+        // Most likely something that only newer clients know. It must not cost what is around it.
+        if (hint is null)
+        {
+            Log.Warning($"Skipped an object that names no known {typeof(T).Name}.");
+        }
+
         Envelope.SkipToEnd(ref tokens);
         return default;
     }
