@@ -2,6 +2,7 @@ using System.Globalization;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.ids;
 using vrk.core.json;
 
 namespace vrk.core.collection;
@@ -19,7 +20,7 @@ public sealed class Item
     public ArchetypeID? ArchetypeID { get; init; }
 
     [JsonName("lockID")]
-    public Guid? LockID { get; init; }
+    public LockID? LockID { get; init; }
 
     [JsonName("created")]
     public long Created { get; init; }
