@@ -51,24 +51,59 @@ need_packages() {
     exec {turn}<&-
 }
 
-# build PROJECT [OPTION...]: silent, or else one line per fault and the end of the command. Nothing happens if no file has changed.
-build() { make_program build "$@"; }
+# build PROJECT...: for whoever works on the game, several at once too. Silent, or else one line per fault and the end of the
+# command. Nothing happens if no file has changed.
+build() {
+    local projects
+    if (($# > 1)); then
+        projects=artifacts/built/$(cksum <<<"$*" | tr ' ' -).slnf
+        mkdir -p "$root/artifacts/built"
+        printf '{"solution": {"path": "../../vantrel.slnx", "projects": [%s]}}' "$(printf '"%s"\n' "$@" | paste -sd,)" >"$root/$projects"
+        set -- "$projects"
+    fi
+    make_program build "$1"
+}
 
-# publish PROJECT FOLDER: the same, for players. Most of the code is compiled for this machine already, so that it starts sooner.
-publish() { make_program publish "$1" -c Release -p:PublishReadyToRun=true -o "$root/$2"; }
+# publish PROJECT FOLDER: for players. Most of the code is compiled for this machine already, so that it starts sooner.
+publish() {
+    make_program publish "$1" -c Release -p:PublishReadyToRun=true -o "$root/$2"
+    pack
+}
+
+# Lists what programs are made of.
+sources() {
+    (cd "$root" && find src server tests tools benchmarks content/{art,fonts,cards,texts} ./*.{props,targets,slnx,json,txt} .editorconfig \
+        \( -name bin -o -name obj -o -name '*.sh' -o -name '*.md' \) -prune -o -type f "$@" -print)
+}
+
+# is_made STAMP: whether nothing has changed since the program was made for which it stands. It lists the files of that time.
+is_made() { [[ -e $1 && ! $(sources -newer "$1" -print -quit) ]] && sources | cmp -s - "$1"; }
+
+# is_built PROJECT: whether "build" has nothing to do for it.
+is_built() { is_made "$(stamp_of build "$1")" || is_made "$(stamp_of build vantrel.slnx)"; }
+
+# is_changed: whether somebody works on this tree, so that it differs from what everyone has.
+is_changed() { [[ $(git -C "$root" status --porcelain 2>&1) || ! $(git -C "$root" branch -r --contains HEAD 2>&1) ]]; }
+
+stamp_of() { echo "$root/artifacts/built/$(tr -c '[:alnum:]\n' - <<<"${*//"$root"/}")"; }
 
 make_program() {
-    local log name="$*" stamp
-    stamp=$root/artifacts/built/$(tr -c '[:alnum:]\n' - <<<"${name//"$root"/}")
-    if [[ -e $stamp && ! $(find "$root" \( -name .git -o -name artifacts -o -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit) ]]; then
-        return
-    fi
-    [[ -e $root/artifacts ]] || echo "Building for the first time, which takes a minute or two." >&2
+    local log options=(-m:3) stamp known all
+    stamp=$(stamp_of "$@") all=$(stamp_of build vantrel.slnx)
+    # Whoever has built everything has built this.
+    if [[ $1 == build && $all -nt $stamp ]]; then known=$all; else known=$stamp; fi
+    ! is_made "$known" || return 0
+    [[ -e $root/src/engine/obj ]] || echo "Building for the first time, which takes a minute or two." >&2
     mkdir -p "${stamp%/*}"
-    touch "$stamp.$$"
+    # Each further builder costs more to start than it saves, unless there is much to do.
+    if [[ -e $known && $1 == build && $2 != *.slnx ]]; then
+        options=(-m:1)
+        # Packages are looked for again only when a project has changed.
+        [[ $(sources -newer "$known" \( -name '*.csproj' -o -name '*.props' -o -name '*.targets' \)) ]] || options+=(--no-restore)
+    fi
+    sources >"$stamp.$$"
     # Two commands that build the same tree at once would write the same files, so they take turns.
-    # Each further builder costs more to start than it saves.
-    log=$(flock --close "$root" dotnet "$1" "$root/$2" "${@:3}" -m:3 -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) && {
+    log=$(flock --close "$root" dotnet "$1" "$root/$2" "${@:3}" "${options[@]}" -nologo -v quiet --tl:off -clp:NoSummary 2>&1 </dev/null) && {
         mv "$stamp.$$" "$stamp"
         return
     }
@@ -76,6 +111,17 @@ make_program() {
     { grep ': error ' <<<"$log" || echo "$log"; } | sed "s|$root/||g; s| \[[^]]*\]\$||; s| (https:[^ ]*)\$||" | awk '!seen[$0]++' >&2
     echo "The build failed." >&2
     exit 1
+}
+
+# Packs what players download, if only content has changed since that was last done: builds do it too.
+pack() {
+    local log host=$root/artifacts/host packer
+    [[ $(find "$root/content" -newer "$host/packed.txt" -print -quit) ]] || return 0
+    packer=$(ls -t "$root"/tools/content/bin/*/net10.0/vantrel.tools.dll | head -n 1)
+    touch "$host.$$"
+    log=$(flock --close "$root" dotnet "$packer" pack "$root/content" "$host" 2>&1) || { echo "${log#*error : }" >&2; rm "$host.$$"; exit 1; }
+    touch -r "$host.$$" "$host/packed.txt"
+    rm "$host.$$"
 }
 
 # Gives what this process starts, or becomes, a screen of its own that ends with it: no window opens in front of anyone.
