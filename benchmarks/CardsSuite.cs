@@ -8,7 +8,6 @@ using vantrel.match.views;
 using vantrel.scenes;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.testing;

@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.testing;
 using vrk.testing;
 

@@ -5,8 +5,6 @@ using vantrel.navigation;
 using vantrel.testing;
 using vrk.core.decks;
 using vrk.core.decks.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

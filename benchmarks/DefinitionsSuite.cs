@@ -8,7 +8,6 @@ using vantrel.decks.formats.rules;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.protobuf;

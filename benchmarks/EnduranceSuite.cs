@@ -5,7 +5,6 @@ using vantrel.navigation;
 using vantrel.server;
 using vantrel.testing;
 using vrk.core.match.selection.choices;
-using vrk.core.zarnServer;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

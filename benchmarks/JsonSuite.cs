@@ -4,7 +4,6 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.decks;
-using vrk.core.json;
 using vrk.core.leaderboards;
 using vrk.core.match;
 using vrk.core.match.messages;

@@ -6,8 +6,6 @@ using vantrel.navigation;
 using vantrel.scenes;
 using vantrel.server;
 using vantrel.testing;
-using vrk.core.commands;
-using vrk.core.services;
 using vrk.core.testing;
 using vrk.testing;
 

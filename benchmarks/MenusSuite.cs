@@ -2,7 +2,6 @@ using vantrel.scenes;
 using vantrel.ui.values;
 using vrk.core.binding.lists;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.engine.ui;
 using vrk.testing;
 

@@ -5,8 +5,6 @@ using vantrel.match.state;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.benchmarks;
 

@@ -8,7 +8,6 @@ using vantrel.testing;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.networking;
-using vrk.core.services;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

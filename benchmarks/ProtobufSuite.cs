@@ -1,7 +1,6 @@
 using System.Reflection;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.protobuf;
 using vrk.protocol;
 using vrk.protocol.collection;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using SkiaSharp;
 using vantrel.navigation;
 using vantrel.testing;
-using vrk.core.services;
 using vrk.testing;
 
 namespace vantrel.benchmarks;

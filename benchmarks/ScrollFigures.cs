@@ -3,9 +3,7 @@ using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.scenes;
-using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.services;
 using vrk.engine.ui;
 using vrk.testing;
 

@@ -3,7 +3,6 @@ using System.Net.Security;
 using System.Net.Sockets;
 using vrk.core.match.messages;
 using vrk.core.networking;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 using vrk.core.zarnServer.socket;
 using vrk.testing;

@@ -1,5 +1,4 @@
 using vantrel.benchmarks.database;
-using vrk.core.localization;
 using vrk.core.sqlite.localization;
 using vrk.core.ui.text;
 using vrk.core.ui.text.nodes;

@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.protobuf;
 using vrk.protocol;

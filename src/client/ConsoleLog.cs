@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.client;
 
 /// <summary>Shows the game's log to whoever started it from a terminal.</summary>

@@ -1,6 +1,6 @@
 using vantrel.preferences;
 using vantrel.server;
-using vrk.core.localization;
+using vrk.core.settings.config;
 using vrk.engine.content;
 
 namespace vantrel.client;

@@ -1,5 +1,4 @@
 using vrk.core.bundles.cache;
-using vrk.core.json;
 
 namespace vrk.core.bundles;
 

@@ -1,9 +1,6 @@
 using System.Collections;
 using vrk.core.bundles.caching;
-using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.services;
-using vrk.core.util;
 using vrk.engine.content;
 using vrk.engine.drawing;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vrk.core.bundles;
 

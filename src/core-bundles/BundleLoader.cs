@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using vrk.core.bundles.caching;
-using vrk.core.commands;
-using vrk.core.util;
 
 namespace vrk.core.bundles;
 

@@ -1,5 +1,4 @@
 using vrk.core.bundles.caching;
-using vrk.core.util;
 
 namespace vrk.core.bundles;
 

@@ -1,6 +1,5 @@
 using vrk.core.application;
 using vrk.core.bundles.cache;
-using vrk.core.services;
 
 namespace vrk.core.bundles;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using vrk.core.bundles.caching;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vrk.core.bundles;
 

@@ -1,7 +1,5 @@
 using vrk.core.application;
-using vrk.core.services;
 using vrk.core.settings.prefs;
-using vrk.core.util;
 
 namespace vrk.core.sqlite;
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using vrk.core.diagnostics;
 
 namespace vrk.core.sqlite;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.application;
-using vrk.core.commands;
 
 namespace vrk.core.sqlite;
 

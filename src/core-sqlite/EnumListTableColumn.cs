@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.util;
 
 namespace vrk.core.sqlite;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.attributes;
-using vrk.core.util;
 
 namespace vrk.core.sqlite;
 

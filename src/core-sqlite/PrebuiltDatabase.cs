@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.fileio;
-using vrk.core.util;
 
 namespace vrk.core.sqlite;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.platform;
 
 /// <summary>Why the account service refuses a request.</summary>

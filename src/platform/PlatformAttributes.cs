@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.platform;
 
 /// <summary>What the account service knows about a player.</summary>

@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.core.loader;
 
 namespace vrk.core.bundles.tests;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO.Compression;
 using vrk.core.bundles.cache;
 using vrk.core.bundles.caching;
-using vrk.core.commands;
 using vrk.engine.storage;
 using vrk.testing;
 

@@ -1,5 +1,3 @@
-using vrk.core.zarnServer;
-
 namespace vrk.core.testing;
 
 /// <summary>A session whose other end is the test.</summary>

@@ -1,4 +1,3 @@
-using vrk.core.services;
 using vrk.testing;
 
 namespace vrk.core.testing;

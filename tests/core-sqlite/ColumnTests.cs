@@ -1,6 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.localization;
 
 namespace vrk.core.sqlite.tests;
 

@@ -13,7 +13,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 
 namespace vantrel.testing;
 

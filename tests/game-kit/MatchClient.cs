@@ -4,13 +4,10 @@ using vantrel.match.state;
 using vantrel.profile;
 using vantrel.server;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.networking;
-using vrk.core.services;
 using vrk.core.testing;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;
 

@@ -4,7 +4,6 @@ using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.ids;
-using vrk.core.localization;
 using vrk.core.match;
 
 namespace vantrel.testing;

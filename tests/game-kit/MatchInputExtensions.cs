@@ -1,6 +1,5 @@
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.testing;

@@ -1,5 +1,3 @@
-using vrk.core.zarnServer;
-
 namespace vantrel.testing;
 
 /// <summary>A real session that remembers what the game has sent.</summary>

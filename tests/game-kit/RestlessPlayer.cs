@@ -4,7 +4,6 @@ using vantrel.navigation;
 using vantrel.scenes;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.services;
 
 namespace vantrel.testing;
 

@@ -3,9 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.match;
 using vantrel.match.state;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.util;
 
 namespace vantrel.scenes;
 

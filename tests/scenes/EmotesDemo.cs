@@ -8,9 +8,6 @@ using vrk.core.attributes;
 using vrk.core.binding.lists;
 using vrk.core.collection;
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.localization;
-using vrk.core.services;
 
 namespace vantrel.scenes;
 

@@ -1,6 +1,5 @@
 using vrk.core.binding.lists;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.ui.fields;
 using vrk.engine.drawing;
 using vrk.engine.ui;

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 

@@ -1,6 +1,5 @@
 using vantrel.ui.lists;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.ui.lists;
 
 namespace vantrel.scenes;

@@ -5,8 +5,6 @@ using vrk.core.account;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 

@@ -3,7 +3,6 @@ using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.binding.lists;
 using vrk.core.data;
-using vrk.core.data.composition;
 
 namespace vantrel.scenes;
 

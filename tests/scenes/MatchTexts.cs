@@ -11,8 +11,6 @@ using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

@@ -1,5 +1,4 @@
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

@@ -2,9 +2,6 @@ using System.Collections;
 using vantrel.data;
 using vantrel.notices;
 using vantrel.prompts;
-using vrk.core.commands;
-using vrk.core.data.composition;
-using vrk.core.services;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 

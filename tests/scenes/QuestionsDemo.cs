@@ -1,8 +1,6 @@
 using System.Collections;
 using vrk.core.binding.instantiation;
-using vrk.core.commands;
 using vrk.core.ui.prompts;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

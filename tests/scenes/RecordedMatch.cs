@@ -6,8 +6,6 @@ using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.engine.content;
 
 namespace vantrel.scenes;

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.localization;
 
 namespace vantrel.scenes;
 

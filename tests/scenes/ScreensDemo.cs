@@ -1,5 +1,4 @@
 using vantrel.navigation;
-using vrk.core.commands;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

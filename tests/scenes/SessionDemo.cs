@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.settings.cloudPrefs;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.scenes;

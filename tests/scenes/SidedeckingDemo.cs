@@ -4,7 +4,6 @@ using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.scenes;
 

@@ -18,12 +18,9 @@ using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.rendering;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 
@@ -152,7 +149,7 @@ public sealed class TestBoard : Component
         var current = CurrentMatch.Instance!;
         var (winner, loser) = hasWon ? (current.Player1AccountID!, current.Player2AccountID!) : (current.Player2AccountID!, current.Player1AccountID!);
         (hasWon ? match.Player2 : match.Player1).Player!.SetAttribute(VantrelAttributes.Health, 0);
-        Finder.FindOrThrow<EndGameDialog>().Show(new GameEnded { WinnerList = [winner], LoserMap = { [loser] = "Killed" } });
+        Finder.FindOrThrow<EndGameDialogRenderer>().Show(new GameEnded { WinnerList = [winner], LoserMap = { [loser] = "Killed" } });
     }
 
     private static IEnumerator enter()

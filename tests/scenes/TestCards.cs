@@ -4,9 +4,6 @@ using vantrel.sound;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.gameTerms;
-using vrk.core.localization;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 

@@ -9,7 +9,6 @@ using vantrel.match.views;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.scenes;
 

@@ -1,6 +1,6 @@
 using vantrel.profile;
 using vrk.core.account;
-using vrk.core.services;
+using vrk.core.settings.config;
 using vrk.engine.content;
 
 namespace vantrel.scenes;

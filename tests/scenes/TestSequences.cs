@@ -9,12 +9,10 @@ using vantrel.match.messages;
 using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.answers;
 using vrk.core.match.sequences;
-using vrk.core.services;
 
 namespace vantrel.scenes;
 

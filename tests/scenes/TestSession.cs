@@ -1,5 +1,3 @@
-using vrk.core.zarnServer;
-
 namespace vantrel.scenes;
 
 /// <summary>A session in which the game hears only what it tells itself, unless it is told to look for a server.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
-using vrk.core.zarnServer;
+using vantrel.startup;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;
 using vrk.core.zarnServer.socket;

@@ -8,10 +8,8 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.scenes;

@@ -1,5 +1,5 @@
 using vrk.core.localization.service;
-using vrk.core.zarnServer;
+using vrk.core.settings.config;
 using vrk.engine.content;
 
 namespace vantrel.scenes;

@@ -1,6 +1,5 @@
 using vantrel.match.messages;
 using vrk.core.match.messages;
-using vrk.core.zarnServer;
 
 namespace vantrel.scenes;
 

@@ -1,3 +1,4 @@
+using vrk.core.fileio;
 using vrk.core.sqlite;
 using vrk.engine.content;
 using vrk.engine.storage;

@@ -1,3 +1,4 @@
+using vrk.core.fileio;
 using vrk.core.sqlite;
 
 namespace vrk.core.bundles.cache;

@@ -1,5 +1,4 @@
 using vrk.core.bundles.commands;
-using vrk.core.commands;
 using vrk.core.sound;
 using vrk.engine.sound;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Text;
 using vrk.core.device;
+using vrk.core.fileio;
 using vrk.engine.storage;
 
 namespace vrk.core.bundles.cache;

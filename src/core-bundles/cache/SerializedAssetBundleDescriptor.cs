@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.bundles.cache;
 
 /// <summary>A bundle as a manifest lists it, and what follows from that when the manifest is installed.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.commands;
-
 namespace vrk.core.bundles.caching;
 
 /// <summary>Follows a command until it has ended or was given up.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vrk.core.bundles.commands;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.services;
 
 namespace vrk.core.bundles.commands;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.bundles.cache;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.networking;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using vrk.core.bundles.cache;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.networking;
 

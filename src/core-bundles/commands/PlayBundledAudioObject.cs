@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.sound;
-using vrk.core.util;
 using vrk.engine.sound;
 
 namespace vrk.core.bundles.commands;

@@ -1,8 +1,6 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.errors;
-using vrk.core.services;
 
 namespace vrk.core.bundles.commands;
 

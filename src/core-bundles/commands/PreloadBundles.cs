@@ -1,9 +1,7 @@
 using System.Collections;
 using vrk.core.bundles.cache;
-using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.errors;
-using vrk.core.services;
 
 namespace vrk.core.bundles.commands;
 

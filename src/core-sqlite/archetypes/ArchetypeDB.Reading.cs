@@ -3,7 +3,6 @@ using System.Text.Json;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.errors;
-using vrk.core.util;
 
 namespace vrk.core.sqlite.archetypes;
 

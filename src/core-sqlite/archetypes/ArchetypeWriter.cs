@@ -1,6 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.util;
 
 namespace vrk.core.sqlite.archetypes;
 

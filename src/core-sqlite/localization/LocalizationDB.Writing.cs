@@ -1,5 +1,4 @@
 using vrk.core.errors;
-using vrk.core.localization;
 
 namespace vrk.core.sqlite.localization;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.localization;
 
 namespace vrk.core.sqlite.localization;
 

@@ -2,8 +2,6 @@ using vrk.core.attributes;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.abilities;
 

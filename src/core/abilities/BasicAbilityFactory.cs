@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vrk.core.abilities;

@@ -1,7 +1,6 @@
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 
 namespace vrk.core.abilities;
 

@@ -1,7 +1,5 @@
 using vrk.core.data;
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.account;
 

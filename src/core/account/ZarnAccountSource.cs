@@ -1,6 +1,5 @@
 using vrk.core.account.messages;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 
 namespace vrk.core.account;
 

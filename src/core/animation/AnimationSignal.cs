@@ -1,5 +1,3 @@
-using vrk.core.commands;
-
 namespace vrk.core.animation;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.animation;
 
 /// <summary>Whether what follows the path on its object can be seen. The path's clip writes it too.</summary>

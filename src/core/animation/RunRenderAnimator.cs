@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using vrk.core.commands;
 using vrk.core.rendering.animators;
-using vrk.core.util;
 
 namespace vrk.core.animation;
 

@@ -1,8 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.endorsement;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vrk.core.application;
 

@@ -1,5 +1,3 @@
-using vrk.core.commands;
-
 namespace vrk.core.application;
 
 /// <summary>A component with something to finish before the application quits. It gets a few seconds.</summary>

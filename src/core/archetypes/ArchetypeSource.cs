@@ -2,10 +2,8 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
 using vrk.core.serverData;
-using vrk.core.services;
 
 namespace vrk.core.archetypes;
 

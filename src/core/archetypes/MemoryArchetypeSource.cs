@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

@@ -1,10 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using vrk.core.archetypes.commands;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.fileio;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

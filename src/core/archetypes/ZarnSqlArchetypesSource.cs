@@ -4,7 +4,6 @@ using vrk.core.archetypes.commands;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

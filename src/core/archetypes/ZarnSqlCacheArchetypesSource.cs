@@ -1,8 +1,6 @@
 using System.Collections;
 using vrk.core.archetypes.commands;
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.attributes;
 
 /// <summary>An attribute and the values that it is compared with.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.attributes;
 
 /// <summary>A condition on the attributes of an object.</summary>

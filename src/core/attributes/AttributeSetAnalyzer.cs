@@ -1,5 +1,4 @@
 using System.Text.Json;
-using vrk.core.json;
 using vrk.core.pooling;
 
 namespace vrk.core.attributes;

@@ -1,5 +1,4 @@
 using vrk.core.collection;
-using vrk.core.localization;
 
 namespace vrk.core.attributes;
 

@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>The key of an attribute, as scenes hold it.</summary>
 public sealed class AttributeKey
 {

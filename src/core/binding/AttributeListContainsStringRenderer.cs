@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace vrk.core.binding;
+
 /// <summary>Tells the <see cref="BooleanRenderer"/> on its object whether a list has a certain element.</summary>
 public class AttributeListContainsStringRenderer : AttributeRenderer
 {

@@ -1,6 +1,7 @@
 using System.Collections;
 using vrk.core.attributes;
-using vrk.core.data.composition;
+
+namespace vrk.core.binding;
 
 /// <summary>Hands the value of one attribute of its data on, whenever it is another one.</summary>
 public abstract class AttributeRenderer : Subscriber

@@ -1,5 +1,7 @@
 using vrk.core.ui.lists;
 
+namespace vrk.core.binding;
+
 /// <summary>Shows the elements of a list in the <see cref="ItemList"/> on its object.</summary>
 public class AttributeStringListRenderer : AttributeRenderer
 {

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vrk.core.binding;
 

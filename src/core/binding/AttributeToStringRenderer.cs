@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace vrk.core.binding;
+
 /// <summary>Gives the value as a text to the <see cref="StringRenderer"/> on its object.</summary>
 public class AttributeToStringRenderer : AttributeRenderer
 {

@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Shows whether something holds.</summary>
 public abstract class BooleanRenderer : Component
 {

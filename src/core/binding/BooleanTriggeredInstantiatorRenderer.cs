@@ -1,5 +1,6 @@
 using vrk.core.binding.instantiation;
-using vrk.core.util;
+
+namespace vrk.core.binding;
 
 /// <summary>Has the instantiator on its object make a copy while the value is true.</summary>
 public class BooleanTriggeredInstantiatorRenderer : BooleanRenderer

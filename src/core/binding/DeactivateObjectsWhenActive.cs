@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Switches other objects off whenever its own comes into sight.</summary>
 public class DeactivateObjectsWhenActive : Component
 {

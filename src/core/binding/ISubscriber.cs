@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.util;
-
 namespace vrk.core.binding;
 
 /// <summary>Gets the data, and its per-frame step, from the nearest <see cref="SubscriptionProvider"/> at or above it.</summary>

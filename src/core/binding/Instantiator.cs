@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Copies its template as soon as it is created.</summary>
 public class Instantiator : TriggeredInstantiator
 {

@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Shows a number.</summary>
 public abstract class IntRenderer : Component
 {

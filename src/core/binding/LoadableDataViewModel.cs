@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>One step of loading, for the player to follow.</summary>
 public class LoadableDataViewModel(string description) : VersionedModel
 {

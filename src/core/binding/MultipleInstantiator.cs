@@ -1,5 +1,7 @@
 using vrk.core.binding.instantiation;
 
+namespace vrk.core.binding;
+
 /// <summary>Copies several templates under its own object as soon as it is created.</summary>
 public class MultipleInstantiator : Component
 {

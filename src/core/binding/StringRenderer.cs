@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Shows a text, or what a text stands for.</summary>
 public abstract class StringRenderer : Component
 {

@@ -1,5 +1,7 @@
 using vrk.core.rendering;
 
+namespace vrk.core.binding;
+
 /// <summary>Gives the piece on its object the colour that the text names.</summary>
 public class StringSafeMaterialColorRenderer : StringRenderer
 {

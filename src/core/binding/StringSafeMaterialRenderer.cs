@@ -1,8 +1,9 @@
 using System.Globalization;
 using vrk.core.loader;
 using vrk.core.rendering;
-using vrk.core.util;
 using vrk.engine.drawing;
+
+namespace vrk.core.binding;
 
 /// <summary>Shows the picture that the text names.</summary>
 public class StringSafeMaterialRenderer : StringRenderer

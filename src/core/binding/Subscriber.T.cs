@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.data.composition;
+
+namespace vrk.core.binding;
 
 /// <summary>A view of one component of its data.</summary>
 /// <typeparam name="T">The component, or an interface or base class of it.</typeparam>

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.application;
-using vrk.core.binding;
-using vrk.core.data.composition;
+
+namespace vrk.core.binding;
 
 /// <summary>
 /// A view that gets its data from the nearest <see cref="SubscriptionProvider"/> at or above it, which it finds as it starts

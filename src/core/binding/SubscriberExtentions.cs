@@ -1,5 +1,4 @@
 using vrk.core.input.presses;
-using vrk.core.util;
 
 namespace vrk.core.binding;
 

@@ -1,8 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.binding;
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.util;
+
+namespace vrk.core.binding;
 
 /// <summary>
 /// Holds the data object that a screen or a row of a list shows. The views at and below it subscribe as they start; they get

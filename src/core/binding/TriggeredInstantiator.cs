@@ -1,5 +1,6 @@
 using vrk.core.binding.instantiation;
-using vrk.core.util;
+
+namespace vrk.core.binding;
 
 /// <summary>Keeps one copy of a template under its own object, from when it is asked for until it is told to destroy it.</summary>
 public class TriggeredInstantiator : Component, ITriggeredInstantiator

@@ -1,3 +1,5 @@
+namespace vrk.core.binding;
+
 /// <summary>Stands for a component of its copy, which is made at the latest when somebody asks for it.</summary>
 public class TypedInstantiator<T> : TriggeredInstantiator
     where T : Component

@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 
+namespace vrk.core.binding;
+
 /// <summary>
 /// A view that renders whenever its model's version has moved. It also renders at once whenever a data object brings a
 /// model, and again after it was disabled.

@@ -1,5 +1,7 @@
 using vrk.core.data;
 
+namespace vrk.core.binding;
+
 /// <summary>
 /// A view that renders whenever its model's version has moved, in its per-frame hook. It needs no provider: code gives it the
 /// model. Subclasses that override the engine's hooks call the base.

@@ -1,8 +1,6 @@
 using vrk.core.archetypes;
 using vrk.core.data;
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.collection;
 

@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.json;
 
 namespace vrk.core.collection;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.collection;
 
 /// <summary>How many copies of each card the player owns.</summary>

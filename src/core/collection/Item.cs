@@ -3,7 +3,6 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.ids;
-using vrk.core.json;
 
 namespace vrk.core.collection;
 

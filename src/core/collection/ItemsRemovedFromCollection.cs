@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.collection;
 
 public sealed class ItemsRemovedFromCollection : NetworkMessageEvent

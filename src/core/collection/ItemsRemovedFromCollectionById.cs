@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.collection;
 
 /// <summary>The player has lost copies, of which only the number is told.</summary>

@@ -1,4 +1,4 @@
-using vrk.core.json;
+using vrk.core.notifications;
 
 namespace vrk.core.collection;
 

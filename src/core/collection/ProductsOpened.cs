@@ -1,5 +1,5 @@
 using vrk.core.account;
-using vrk.core.json;
+using vrk.core.notifications;
 
 namespace vrk.core.collection;
 

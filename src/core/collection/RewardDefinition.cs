@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.collection;
 
 /// <summary>Something that the server grants. Subclasses tell what.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using vrk.core.archetypes;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.collection;

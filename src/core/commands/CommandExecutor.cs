@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.services;
 
 namespace vrk.core.commands;
 

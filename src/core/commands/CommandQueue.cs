@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vrk.core.commands;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.errors;
-using vrk.core.util;
 
 namespace vrk.core.commands;
 

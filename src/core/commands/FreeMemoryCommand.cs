@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.services;
 using vrk.engine.sound;
 
 namespace vrk.core.commands;

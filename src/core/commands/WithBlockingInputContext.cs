@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.input.contexts;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.commands;

@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 
+namespace vrk.core.containers;
+
 /// <summary>Pairs in which no first and no second value occurs twice, so that either side finds the other.</summary>
 public sealed class BijectiveMap<TDomain, TRange>
     where TDomain : notnull

@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>Tells which value has gone unused the longest. Each value is in it once.</summary>
 public sealed class CacheQueue<T>
     where T : notnull

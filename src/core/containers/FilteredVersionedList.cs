@@ -1,5 +1,7 @@
 using vrk.core.pooling;
 
+namespace vrk.core.containers;
+
 /// <summary>
 /// The filtered and sorted image of another list. It is brought up to date when it is read, and only after the list or
 /// one of the callbacks changed. The version rises with every change of the list, also where the filter hides it.

@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
 
+namespace vrk.core.containers;
+
 /// <summary>Equality, hash and order of GUIDs in one object. The order goes field by field, each as an unsigned number.</summary>
 public class GuidComparer : IEqualityComparer<Guid>, IComparer<Guid>
 {

@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A dictionary keyed by GUID. Without a comparer it uses the shared <see cref="GuidComparer"/>.</summary>
 public class GuidDictionary<TValue> : Dictionary<Guid, TValue>
 {

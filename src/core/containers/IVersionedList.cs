@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A list that carries a version.</summary>
 public interface IVersionedList<T> : IVersionedModel, IList<T>
 {

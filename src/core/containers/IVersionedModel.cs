@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>
 /// Data that shows changes through a counter. Readers remember the version that they last saw and take any difference
 /// for a change. The version never decreases, so the sum over several models rises whenever one of them does.

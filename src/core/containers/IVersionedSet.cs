@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A set that carries a version.</summary>
 public interface IVersionedSet<T> : IVersionedModel, ICollection<T>
 {

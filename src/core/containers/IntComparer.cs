@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>Equality, hash and order of integers in one object.</summary>
 public class IntComparer : IEqualityComparer<int>, IComparer<int>
 {

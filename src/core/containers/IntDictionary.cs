@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A dictionary keyed by integer.</summary>
 public class IntDictionary<TValue> : Dictionary<int, TValue>
 {

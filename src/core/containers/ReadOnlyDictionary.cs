@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
+namespace vrk.core.containers;
+
 /// <summary>A live view of a dictionary that its owner keeps writing. Writing through the view fails. It has no version.</summary>
 public class ReadOnlyDictionary<K, V>(Dictionary<K, V> source) : IDictionary<K, V>
     where K : notnull

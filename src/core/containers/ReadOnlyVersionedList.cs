@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A live view of a versioned list for those who only read. Writing fails.</summary>
 public class ReadOnlyVersionedList<T> : IVersionedList<T>
 {

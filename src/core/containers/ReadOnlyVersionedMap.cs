@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
+namespace vrk.core.containers;
+
 /// <summary>A live view of a versioned map for those who only read. Writing fails.</summary>
 public sealed class ReadOnlyVersionedMap<K, V> : IVersionedMap<K, V>
     where K : notnull

@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A live view of a versioned set for those who only read. Writing fails.</summary>
 public sealed class ReadOnlyVersionedSet<T> : IVersionedSet<T>
 {

@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>Compares the first values of a <see cref="BijectiveMap{TDomain,TRange}"/> by their own equality.</summary>
 public class TDomainComparer<TDomain> : IEqualityComparer<TDomain>
     where TDomain : notnull

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace vrk.core.containers;
+
 public partial class VersionedList<T>
 {
     /// <summary>Walks the items in order. Fails once the list has changed.</summary>

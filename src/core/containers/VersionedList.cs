@@ -1,6 +1,7 @@
 using System.Collections;
-using vrk.core.containers;
 using vrk.core.pooling;
+
+namespace vrk.core.containers;
 
 /// <summary>
 /// A list that views can watch. Changes between two reads of <see cref="Version"/> count as one step; assigning what is

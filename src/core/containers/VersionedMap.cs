@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace vrk.core.containers;
+
 /// <summary>
 /// A dictionary that views can watch. Every call that really changes it raises the version by one, at once; writing an
 /// equal value is no change. Pairs are walked in the order in which their keys came, but a new key takes the place of

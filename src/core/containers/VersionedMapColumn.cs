@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace vrk.core.containers;
+
 /// <summary>The keys or the values of a versioned map: live, in the map's order, read-only.</summary>
 public sealed class VersionedMapColumn<K, V, T> : ICollection<T>
     where K : notnull

@@ -1,4 +1,4 @@
-using vrk.core.containers;
+namespace vrk.core.containers;
 
 /// <summary>A model whose changes between two reads of <see cref="Version"/> count as one step.</summary>
 public abstract class VersionedModel : IVersionedModel

@@ -1,3 +1,5 @@
+namespace vrk.core.containers;
+
 /// <summary>A value that tells its owner when it really changed. The owner is usually a <see cref="VersionedModel"/>.</summary>
 public sealed class VersionedProperty<T>
 {

@@ -1,5 +1,6 @@
-using vrk.core.containers;
 using vrk.core.pooling;
+
+namespace vrk.core.containers;
 
 /// <summary>
 /// A set that views can watch. All changes of its membership between two reads of <see cref="Version"/> count as one

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.containers;
-using vrk.core.services;
 
 namespace vrk.core.data;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.data;
 
 /// <summary>What a data object is known by.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.data;
 
 /// <summary>How far the loading of several things has come.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.data;
 
 /// <summary>What is selected in a list or on a screen; null for nothing. It belongs to the data of the list.</summary>

@@ -1,6 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.containers;
-using vrk.core.data.composition;
 
 namespace vrk.core.decks;
 

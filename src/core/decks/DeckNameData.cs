@@ -1,6 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.localization;
 
 namespace vrk.core.decks;
 

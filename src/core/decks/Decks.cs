@@ -2,7 +2,6 @@ using System.Collections;
 using vrk.core.decks.messages;
 using vrk.core.networking;
 using vrk.core.serverData;
-using vrk.core.services;
 
 namespace vrk.core.decks;
 

@@ -1,7 +1,5 @@
-using vrk.core.commands;
 using vrk.core.decks.messages;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.decks;
 

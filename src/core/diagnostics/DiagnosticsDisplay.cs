@@ -1,6 +1,3 @@
-using vrk.core.services;
-using vrk.core.zarnServer;
-
 namespace vrk.core.diagnostics;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.diagnostics;
 
 /// <summary>Counts the frames of each second.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.diagnostics;
+
+namespace vrk.core.diagnostics;
 
 /// <summary>
 /// Frees memory when the system runs short of it, at most every three seconds. Commands and listeners that are gone are forgotten

@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.util;
 
 namespace vrk.core.endorsement;
 

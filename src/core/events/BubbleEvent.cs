@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>
 /// An event that travels from the transform that raised it up to the root. <see cref="Source"/> is the transform whose
 /// listeners are being called.

@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 
+namespace vrk.core.events;
+
 /// <summary>
 /// The scene's event bus: delivers events to those who listen to the object that raised them, and carries bubbling events
 /// up through its ancestors. Without one, events go nowhere.

@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>
 /// Listeners by event type, held weakly. An event reaches those for its own class first, then those for each base class,
 /// and of these the last added first.

@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>Listeners by the object whose events they want.</summary>
 public sealed class EventListeners
 {

@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
 using vrk.core.ui.prompts;

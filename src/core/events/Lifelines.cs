@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 
+namespace vrk.core.events;
+
 /// <summary>Keeps delegates alive exactly as long as the objects whose methods they call, so that a list can hold them weakly.</summary>
 internal sealed class Lifelines
 {

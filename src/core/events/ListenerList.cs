@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>The listeners for one event type.</summary>
 internal abstract class ListenerList
 {

@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>
 /// A list that may be changed while it is walked, by the listeners themselves: a removed one leaves a gap until the last
 /// walk has ended, so that nobody is passed over or called twice.

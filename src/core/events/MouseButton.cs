@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 public enum MouseButton
 {
     LEFT = 0,

@@ -1,3 +1,5 @@
+namespace vrk.core.events;
+
 /// <summary>The base of everything that the event bus delivers, messages of the game server included.</summary>
 public class VRKEvent
 {

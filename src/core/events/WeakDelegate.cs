@@ -1,6 +1,8 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
+namespace vrk.core.events;
+
 /// <summary>
 /// A listener that does not keep its target alive. Once the target is gone or destroyed it does nothing, like the default
 /// value. The delegate itself must be kept by somebody else, see <see cref="Lifelines"/>.

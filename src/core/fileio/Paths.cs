@@ -1,5 +1,7 @@
 using vrk.core.fileio;
 
+namespace vrk.core.fileio;
+
 /// <summary>Where the program keeps its own data.</summary>
 public static class Paths
 {

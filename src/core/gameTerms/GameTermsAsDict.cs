@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.gameTerms;
 
 /// <summary>The terms of the game, by what they are: keywords, statuses and more.</summary>

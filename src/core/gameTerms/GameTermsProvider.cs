@@ -1,6 +1,4 @@
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.gameTerms;
 

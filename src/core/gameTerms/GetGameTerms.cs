@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.gameTerms;
 
 /// <summary>Asks for the terms of the game.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 
 namespace vrk.core.gameTerms;
 

@@ -1,9 +1,10 @@
 using System.Buffers;
 using System.Text;
 using System.Text.Json;
-using vrk.core.json;
 using vrk.core.json.forms;
 using vrk.core.startup;
+
+namespace vrk.core.json;
 
 /// <summary>
 /// Reads and writes all JSON of the program. Only properties with a <see cref="JsonNameAttribute"/> travel, under that name;

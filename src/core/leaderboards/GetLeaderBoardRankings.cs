@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.leaderboards;
 
 /// <summary>Asks for the first places.</summary>

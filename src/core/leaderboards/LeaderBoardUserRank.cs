@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.leaderboards;
 
 /// <summary>The player's own place on each board.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.leaderboards;
 
 /// <summary>The places around the player's own on each board.</summary>

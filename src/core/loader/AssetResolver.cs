@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.loader;
 
 /// <summary>Loads through the <see cref="Loader"/> what has to be there when the call returns.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using vrk.core.util;
 
 namespace vrk.core.loader;
 

@@ -1,6 +1,6 @@
-using vrk.core.localization;
-using vrk.core.util;
 using vrk.engine.text;
+
+namespace vrk.core.localization;
 
 /// <summary>The texts that the player reads, by key. The case of keys doesn't matter.</summary>
 public static class L

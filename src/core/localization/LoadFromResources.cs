@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using vrk.core.commands;
+using vrk.core.settings.config;
 using vrk.engine.content;
 
 namespace vrk.core.localization;

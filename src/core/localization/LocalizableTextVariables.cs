@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.localization;
 
 /// <summary>A text with tokens that something else takes the place of.</summary>

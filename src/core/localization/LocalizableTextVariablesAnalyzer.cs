@@ -1,5 +1,4 @@
 using System.Text.Json;
-using vrk.core.json;
 
 namespace vrk.core.localization;
 

@@ -1,3 +1,5 @@
+using vrk.core.settings.config;
+
 namespace vrk.core.localization;
 
 /// <summary>

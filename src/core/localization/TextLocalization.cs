@@ -1,6 +1,7 @@
 using System.Globalization;
 using vrk.core.localization.service;
-using vrk.core.util;
+
+namespace vrk.core.localization;
 
 /// <summary>The player's language with its rules for numbers, dates and order, and texts on their way into the store.</summary>
 public static class TextLocalization

@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Text;
-using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vrk.core.logging;
 

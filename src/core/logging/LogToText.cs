@@ -1,5 +1,4 @@
 using System.Text;
-using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

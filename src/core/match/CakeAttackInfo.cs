@@ -1,5 +1,6 @@
-using vrk.core.json;
 using vrk.core.match;
+
+namespace vrk.core.match;
 
 /// <summary>What an attack did to one entity.</summary>
 public sealed class CakeAttackInfo

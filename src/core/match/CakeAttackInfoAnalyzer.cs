@@ -1,6 +1,7 @@
 using System.Text.Json;
-using vrk.core.json;
 using vrk.core.match;
+
+namespace vrk.core.match;
 
 /// <summary>Reads attacks strictly: one without an entity, or with an unknown property, is an error.</summary>
 public sealed class CakeAttackInfoAnalyzer() : VrkTypeAnalyzer(typeof(CakeAttackInfo))

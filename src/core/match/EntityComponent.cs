@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vrk.core.match;
 

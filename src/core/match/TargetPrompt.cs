@@ -1,5 +1,4 @@
-using vrk.core.json;
-using vrk.core.localization;
+namespace vrk.core.match;
 
 /// <summary>What the player is asked when they choose a target.</summary>
 public sealed class TargetPrompt

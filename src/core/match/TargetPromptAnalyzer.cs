@@ -1,5 +1,6 @@
 using System.Text.Json;
-using vrk.core.json;
+
+namespace vrk.core.match;
 
 /// <summary>Reads prompts that are given by their text's key alone.</summary>
 public sealed class TargetPromptAnalyzer() : VrkTypeAnalyzer(typeof(TargetPrompt))

@@ -1,6 +1,5 @@
 using vrk.core.account;
 using vrk.core.decks;
-using vrk.core.json;
 
 namespace vrk.core.matchmaking;
 

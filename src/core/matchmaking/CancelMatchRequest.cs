@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The player doesn't want to wait any more.</summary>

@@ -1,6 +1,5 @@
 using vrk.core.decks;
 using vrk.core.decks.messages;
-using vrk.core.json;
 
 namespace vrk.core.matchmaking;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The player waits for an opponent now.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The player can't wait for an opponent.</summary>

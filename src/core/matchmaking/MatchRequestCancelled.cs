@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The request to another player was taken back.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The other player doesn't want to play.</summary>

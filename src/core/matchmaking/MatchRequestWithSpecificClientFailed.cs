@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>The other player can't be asked.</summary>

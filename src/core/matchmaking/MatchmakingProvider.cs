@@ -1,8 +1,6 @@
 using vrk.core.data;
 using vrk.core.errors;
 using vrk.core.match.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.matchmaking;
 

@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.core.match;
 
 namespace vrk.core.matchmaking;

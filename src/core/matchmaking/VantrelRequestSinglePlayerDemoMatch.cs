@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.matchmaking;
 
 /// <summary>Asks for a match against the computer. The server gives both decks.</summary>

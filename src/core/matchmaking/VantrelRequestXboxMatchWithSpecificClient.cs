@@ -1,5 +1,4 @@
 using vrk.core.decks;
-using vrk.core.json;
 
 namespace vrk.core.matchmaking;
 

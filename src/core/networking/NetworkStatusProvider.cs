@@ -1,6 +1,3 @@
-using vrk.core.services;
-using vrk.core.zarnServer;
-
 namespace vrk.core.networking;
 
 /// <summary>Tells how good the connection to the game server is.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.networking;

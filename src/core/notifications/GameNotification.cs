@@ -1,4 +1,4 @@
-using vrk.core.events;
+namespace vrk.core.notifications;
 
 /// <summary>Something that the server wants the player to see once.</summary>
 public sealed class GameNotification(Guid id, string title, string text, NotificationType behaviorType)

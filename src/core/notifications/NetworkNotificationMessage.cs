@@ -1,3 +1,5 @@
+namespace vrk.core.notifications;
+
 /// <summary>The base of the messages that come inside a notification.</summary>
 public abstract class NetworkNotificationMessage : NetworkMessageEvent
 {

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.notifications;
 
 /// <summary>Carries another message, which stays with the server until the player has seen it.</summary>
@@ -59,9 +57,9 @@ public sealed class Notification : NetworkMessageEvent
 
     private NotificationType behaviorType() => NotificationType switch
     {
-        NotificationTypes.Normal => global::NotificationType.Normal,
-        NotificationTypes.AutoAcknowledge => global::NotificationType.AutoAcknowledge,
-        NotificationTypes.NoPopup => global::NotificationType.NoPopup,
-        _ => global::NotificationType.Unknown,
+        NotificationTypes.Normal => notifications.NotificationType.Normal,
+        NotificationTypes.AutoAcknowledge => notifications.NotificationType.AutoAcknowledge,
+        NotificationTypes.NoPopup => notifications.NotificationType.NoPopup,
+        _ => notifications.NotificationType.Unknown,
     };
 }

@@ -1,3 +1,5 @@
+namespace vrk.core.notifications;
+
 /// <summary>How a notification is shown.</summary>
 public enum NotificationType
 {

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.NetworkInformation;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.networking;
 

@@ -1,5 +1,3 @@
-using vrk.core.commands;
-
 namespace vrk.core.obb;
 
 /// <summary>Finds out where the content host keeps the expansion files.</summary>

@@ -1,5 +1,5 @@
 using vrk.engine.drawing;
-using static TextLocalization;
+using static vrk.core.localization.TextLocalization;
 
 namespace vrk.core.obb;
 

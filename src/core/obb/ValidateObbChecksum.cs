@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
-using vrk.core.commands;
 using vrk.core.errors;
 
 namespace vrk.core.obb;

@@ -1,6 +1,5 @@
 using System.Text;
 using vrk.core.binding.instantiation;
-using vrk.core.util;
 
 namespace vrk.core.pooling;
 

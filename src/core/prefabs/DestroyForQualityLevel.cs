@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.prefabs;
 
 /// <summary>Takes its object out of the scene where the graphics quality that the player has chosen has one of some names.</summary>

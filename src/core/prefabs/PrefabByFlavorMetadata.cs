@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.prefabs;
 
 /// <summary>Stands on a template and says what it is for.</summary>

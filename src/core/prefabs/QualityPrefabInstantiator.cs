@@ -1,6 +1,5 @@
 using vrk.core.application;
 using vrk.core.loader;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vrk.core.prefabs;

@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.attributes;
-using vrk.core.util;
 using vrk.protocol;
 using Value = vrk.protocol.Object;
 

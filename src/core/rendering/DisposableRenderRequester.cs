@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.services;
-
 namespace vrk.core.rendering;
 
 /// <summary>A requester for code that is no component, such as a command: it has a say until it is disposed.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering;
 
 /// <summary>Lends the records that say how things are shown.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering;
 
 /// <summary>Makes the scene show what the requesters of a <see cref="RendererManager"/> have decided.</summary>

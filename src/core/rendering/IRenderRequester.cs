@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering;
 
 /// <summary>Has a say in what is shown where, see <see cref="RendererManager"/>.</summary>

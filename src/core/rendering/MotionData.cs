@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering;
 
 /// <summary>Tells whether an item is on its way. Who moves it says so in each frame.</summary>

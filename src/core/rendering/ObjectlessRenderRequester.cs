@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering;
 
 /// <summary>Has a say by a callback, from its construction until it is disposed.</summary>

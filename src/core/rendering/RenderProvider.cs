@@ -1,6 +1,4 @@
-using vrk.core.data.composition;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vrk.core.rendering;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vrk.core.rendering;

@@ -1,6 +1,4 @@
 using System.Collections.Immutable;
-using vrk.core.data.composition;
-using vrk.core.util;
 
 namespace vrk.core.rendering;
 

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.services;
-
 namespace vrk.core.serverData;
 
 /// <summary>Asks for a data set of which the client may keep parts, see <see cref="CachedDataProvider"/>.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.serverData;
 
 /// <summary>The groups of a data set that have changed since the client last got it, or a part of them.</summary>

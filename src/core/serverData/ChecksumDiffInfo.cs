@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.serverData;
 
 /// <summary>One group of a data set.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.serverData;
 
 /// <summary>What the client keeps of a data set is still right.</summary>

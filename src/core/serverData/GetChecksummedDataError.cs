@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.serverData;
 
 /// <summary>The server cannot give a data set.</summary>

@@ -1,6 +1,4 @@
 using vrk.core.data;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.serverData;
 

@@ -1,5 +1,3 @@
-using vrk.core.zarnServer;
-
 namespace vrk.core.serverData;
 
 /// <summary>

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using vrk.core.application;
 using vrk.core.pooling;
-using vrk.core.services;
+
+namespace vrk.core.services;
 
 /// <summary>
 /// The registry of the managers that sit beside it on the main object and live as long as the game. Once the application

@@ -1,3 +1,5 @@
+namespace vrk.core.services;
+
 /// <summary>Keeps its object, which must be a root, when scenes are replaced.</summary>
 public sealed class PersistOnLoad : Component
 {

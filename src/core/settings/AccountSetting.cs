@@ -1,5 +1,6 @@
 using System.Globalization;
-using vrk.core.events;
+
+namespace vrk.core.settings;
 
 /// <summary>A whole number that belongs to the player's account, within a range or one of a few values.</summary>
 public class AccountSetting(int key, string name)

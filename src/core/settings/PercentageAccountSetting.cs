@@ -1,3 +1,5 @@
+namespace vrk.core.settings;
+
 /// <summary>An account setting from 0 to 100.</summary>
 public class PercentageAccountSetting : AccountSetting
 {

@@ -1,7 +1,5 @@
 using vrk.core.account;
-using vrk.core.services;
 using vrk.core.settings.serverSettings.save;
-using vrk.core.zarnServer;
 
 namespace vrk.core.settings;
 

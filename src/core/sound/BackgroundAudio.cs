@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.util;
 
 namespace vrk.core.sound;
 

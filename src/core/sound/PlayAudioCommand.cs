@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.engine.sound;
 
 namespace vrk.core.sound;

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vrk.core.sound;
 
 /// <summary>Asks the scene's <see cref="BackgroundAudio"/> for a track. Where there is none, as in a scene opened alone, it stays silent.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vrk.core.sound;
 
 /// <summary>Ends what the scene's <see cref="BackgroundAudio"/> plays on a channel.</summary>

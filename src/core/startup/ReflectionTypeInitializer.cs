@@ -1,13 +1,10 @@
 using System.Reflection;
 using vrk.core.archetypes;
-using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.ids;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.protobuf;
-using vrk.core.util;
 
 namespace vrk.core.startup;
 

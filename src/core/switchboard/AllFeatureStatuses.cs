@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.switchboard;
 
 /// <summary>The first form of <see cref="AllFeatureStatuses_v2"/>, for which nobody asks.</summary>

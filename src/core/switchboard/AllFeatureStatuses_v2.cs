@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.switchboard;
 
 /// <summary>All features that are on or off. What is not named is off.</summary>

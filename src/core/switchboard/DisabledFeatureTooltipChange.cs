@@ -1,5 +1,4 @@
 using vrk.core.ui.tooltips;
-using vrk.core.util;
 
 namespace vrk.core.switchboard;
 

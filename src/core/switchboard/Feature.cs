@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.switchboard;
 
 /// <summary>A part of the game that the server can switch on and off.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-using vrk.core.services;
 using vrk.core.ui;
 
 namespace vrk.core.switchboard;

@@ -1,5 +1,4 @@
 using vrk.core.device;
-using vrk.core.json;
 
 namespace vrk.core.switchboard;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.switchboard;
 
 /// <summary>Asks which features are on. The answer is <see cref="AllFeatureStatuses_v2"/>.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 /// <summary>Sets when something is to happen on a clock.</summary>

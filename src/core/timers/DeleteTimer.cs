@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 public sealed class DeleteTimer : NetworkMessageEvent

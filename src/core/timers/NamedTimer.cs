@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 /// <summary>A clock that belongs to an entity of a match, and what the entity calls it.</summary>

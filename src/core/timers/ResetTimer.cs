@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 /// <summary>A clock is described anew.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using vrk.core.json;
-using vrk.core.zarnServer;
 
 namespace vrk.core.timers;
 

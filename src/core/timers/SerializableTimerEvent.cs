@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 /// <summary>Something that is to happen when a clock has a certain time left.</summary>

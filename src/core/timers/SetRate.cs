@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.zarnServer;
-
 namespace vrk.core.timers;
 
 /// <summary>A clock changes at another speed, or stands.</summary>

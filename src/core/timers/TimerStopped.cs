@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.timers;
 
 /// <summary>A clock has run out. Nobody needs to hear it: the match goes on by its own messages.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.zarnServer;
-
 namespace vrk.core.timers;
 
 /// <summary>The clocks that the game server tells of. Nobody asks for them: they come with the match.</summary>

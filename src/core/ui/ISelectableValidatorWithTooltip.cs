@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.ui;
 
 public interface ISelectableValidatorWithTooltip : ISelectableValidator

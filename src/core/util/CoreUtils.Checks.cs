@@ -1,5 +1,7 @@
 using System.Diagnostics;
 
+namespace vrk.core.util;
+
 public static partial class CoreUtils
 {
     /// <summary>Whether the program runs under a layer that imitates another system.</summary>

@@ -1,3 +1,5 @@
+namespace vrk.core.util;
+
 public static partial class CoreUtils
 {
     /// <summary>The type's short name, and after " from " that of each type around it: "Inner from Outer".</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.data.composition;
 using vrk.core.ui.space;
 
 namespace vrk.core.util;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.application;
-using vrk.core.commands;
 using vrk.engine.host;
 
 namespace vrk.core.video;

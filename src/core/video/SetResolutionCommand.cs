@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.engine.host;
 
 namespace vrk.core.video;

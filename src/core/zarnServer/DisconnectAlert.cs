@@ -1,4 +1,3 @@
-using vrk.core.localization;
 using vrk.core.ui.prompts;
 
 namespace vrk.core.zarnServer;

@@ -1,4 +1,4 @@
-using vrk.core.json;
+namespace vrk.core.zarnServer;
 
 /// <summary>Several messages that came together, in their order.</summary>
 [VrkJsonMessage]

@@ -1,4 +1,4 @@
-using vrk.core.json;
+namespace vrk.core.zarnServer;
 
 /// <summary>The base of the game server's messages. A message is named like its class.</summary>
 [VrkJsonMessage]

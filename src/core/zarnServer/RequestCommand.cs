@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.errors;
 
 namespace vrk.core.zarnServer;

@@ -1,8 +1,6 @@
 using System.Net.Sockets;
-using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.logging;
-using vrk.core.services;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.zarnServer;

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.platform.registration;
 
 /// <summary>Who the guest is, and the account that they want.</summary>

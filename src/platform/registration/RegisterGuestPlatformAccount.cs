@@ -1,6 +1,5 @@
 using vrk.core.account.messages;
 using vrk.core.device;
-using vrk.core.zarnServer;
 
 namespace vrk.platform.registration;
 

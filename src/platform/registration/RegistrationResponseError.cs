@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.platform.registration;
 
 /// <summary>Why the account service makes no account.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.bundles.caching;
-using vrk.core.commands;
 using vrk.engine.content;
 
 namespace vrk.core.bundles.tests.caching;

@@ -1,5 +1,4 @@
 using vrk.core.animation;
-using vrk.core.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.animation;

@@ -1,6 +1,5 @@
 using System.Collections;
 using vrk.core.application;
-using vrk.core.commands;
 using vrk.core.endorsement;
 using vrk.core.tests.commands;
 using vrk.testing;

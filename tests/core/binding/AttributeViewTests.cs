@@ -1,6 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.testing;

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.tests.binding;
 
 /// <summary>A number in a data object, for views to show.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.binding;
-using vrk.core.data.composition;
 using vrk.core.input.presses;
 using vrk.testing;
 

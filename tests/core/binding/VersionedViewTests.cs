@@ -1,4 +1,3 @@
-using vrk.core.containers;
 using vrk.testing;
 
 namespace vrk.core.tests.binding;

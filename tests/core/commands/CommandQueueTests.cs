@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.core.match.commands;
 using vrk.testing;
 

@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.testing;
 
 namespace vrk.core.tests.commands;

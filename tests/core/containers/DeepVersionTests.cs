@@ -1,5 +1,3 @@
-using vrk.core.containers;
-
 namespace vrk.core.tests.containers;
 
 public sealed class DeepVersionTests

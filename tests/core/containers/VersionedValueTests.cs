@@ -1,5 +1,3 @@
-using vrk.core.binding;
-using vrk.core.containers;
 using vrk.testing;
 
 namespace vrk.core.tests.containers;

@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.decks.messages;
 using vrk.testing;

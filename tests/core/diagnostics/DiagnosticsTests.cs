@@ -1,6 +1,5 @@
 using vrk.core.diagnostics;
 using vrk.core.tests.zarnServer.socket;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 using vrk.testing;
 

@@ -1,4 +1,3 @@
-using vrk.core.events;
 using vrk.testing;
 
 namespace vrk.core.tests.events;

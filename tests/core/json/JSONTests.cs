@@ -1,6 +1,4 @@
 using vrk.core.ids;
-using vrk.core.json;
-using vrk.core.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.json;

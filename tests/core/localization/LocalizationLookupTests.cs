@@ -1,4 +1,3 @@
-using vrk.core.localization;
 using vrk.testing;
 
 namespace vrk.core.tests.localization;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using vrk.core.localization.service;
 using vrk.testing;
-using static TextLocalization;
+using static vrk.core.localization.TextLocalization;
 
 namespace vrk.core.tests.localization;
 

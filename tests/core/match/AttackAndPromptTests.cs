@@ -1,3 +1,5 @@
+using vrk.core.match;
+
 namespace vrk.core.tests.match;
 
 public sealed class AttackAndPromptTests

@@ -1,7 +1,6 @@
 using vrk.core.account;
 using vrk.core.decks;
 using vrk.core.matchmaking;
-using vrk.core.services;
 using vrk.testing;
 
 namespace vrk.core.tests.matchmaking;

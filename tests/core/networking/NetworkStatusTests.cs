@@ -1,7 +1,5 @@
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.tests.zarnServer.socket;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 using vrk.testing;
 

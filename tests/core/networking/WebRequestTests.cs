@@ -1,6 +1,5 @@
 using System.Text;
 using vantrel.server;
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.testing;
 

@@ -1,5 +1,4 @@
 using vrk.core.collection;
-using vrk.core.events;
 using vrk.core.notifications;
 using vrk.testing;
 

@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.obb;
 using vrk.core.tests.networking;

@@ -1,6 +1,4 @@
-using vrk.core.data.composition;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 using vrk.testing;
 

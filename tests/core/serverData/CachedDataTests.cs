@@ -1,5 +1,4 @@
 using vrk.core.errors;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.serverData;
 using vrk.testing;

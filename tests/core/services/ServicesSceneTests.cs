@@ -1,7 +1,6 @@
 using vrk.core.application;
 using vrk.core.diagnostics;
 using vrk.core.logging;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.testing;
 

@@ -1,6 +1,5 @@
 using vrk.core.diagnostics;
-using vrk.core.events;
-using vrk.core.localization;
+using vrk.core.settings;
 using vrk.core.ui.prompts;
 using vrk.testing;
 

@@ -1,6 +1,5 @@
 using vrk.core.account.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.settings.cloudPrefs;
 using vrk.testing;

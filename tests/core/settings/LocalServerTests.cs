@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.match.messages;
 using vrk.core.settings;
 using vrk.core.settings.cloudPrefs;

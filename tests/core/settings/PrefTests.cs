@@ -1,7 +1,6 @@
 using vrk.core.settings;
 using vrk.core.settings.prefs;
 using vrk.core.video;
-using vrk.core.zarnServer;
 using vrk.engine.storage;
 using vrk.testing;
 

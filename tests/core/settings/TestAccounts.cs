@@ -1,6 +1,5 @@
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.settings.serverSettings;
 using vrk.core.tests.attributes;
 using vrk.testing;

@@ -1,4 +1,3 @@
-using vrk.core.commands;
 using vrk.core.sound;
 using vrk.engine.sound;
 using vrk.testing;

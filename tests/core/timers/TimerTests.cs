@@ -1,5 +1,4 @@
 using vrk.core.timers;
-using vrk.core.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.timers;

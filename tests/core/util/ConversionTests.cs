@@ -1,4 +1,3 @@
-using vrk.core.util;
 using vrk.testing;
 
 namespace vrk.core.tests.util;

@@ -1,7 +1,5 @@
-using vrk.core.data.composition;
 using vrk.core.input.presses;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using vrk.testing;

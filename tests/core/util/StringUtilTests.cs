@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using vrk.core.util;
 using vrk.testing;
 
 namespace vrk.core.tests.util;

@@ -1,8 +1,6 @@
 using vantrel.server;
-using vrk.core.commands;
 using vrk.core.networking;
 using vrk.core.tests.zarnServer.socket;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;
 using vrk.core.zarnServer.socket;

@@ -1,7 +1,5 @@
 using vantrel.server;
-using vrk.core.commands;
 using vrk.core.networking;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.gateway;
 using vrk.testing;

@@ -2,7 +2,6 @@ using vrk.core.abilities;
 using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.socket;
 
 namespace vrk.core.tests.zarnServer;

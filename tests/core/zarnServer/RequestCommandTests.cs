@@ -1,6 +1,4 @@
-using vrk.core.commands;
 using vrk.core.tests.zarnServer.socket;
-using vrk.core.zarnServer;
 using vrk.testing;
 
 namespace vrk.core.tests.zarnServer;

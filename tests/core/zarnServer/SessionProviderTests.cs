@@ -1,7 +1,6 @@
 using vrk.core.logging;
 using vrk.core.notifications;
 using vrk.core.tests.zarnServer.socket;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.messages;
 using vrk.core.zarnServer.socket;
 using vrk.testing;

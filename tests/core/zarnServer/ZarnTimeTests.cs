@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.zarnServer;
 
 namespace vrk.core.tests.zarnServer;
 

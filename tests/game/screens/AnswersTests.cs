@@ -1,7 +1,6 @@
 using vantrel.collection;
 using vantrel.navigation;
 using vrk.core.ui.lists;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.tests;

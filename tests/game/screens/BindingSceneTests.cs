@@ -1,5 +1,4 @@
 using vrk.core.binding.lists;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.tests;

@@ -4,7 +4,6 @@ using vantrel.preferences;
 using vantrel.prompts.behaviours;
 using vrk.core.input.contexts;
 using vrk.core.ui.lists;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.tests;

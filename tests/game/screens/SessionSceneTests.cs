@@ -1,5 +1,4 @@
 using vantrel.server;
-using vrk.core.util;
 
 namespace vantrel.tests;
 

@@ -1,5 +1,5 @@
 using vrk.core.input.contexts;
-using vrk.core.localization;
+using vrk.core.settings.config;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

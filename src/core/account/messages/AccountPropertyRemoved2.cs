@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.account.messages;
 
 /// <summary>The player's account has lost the attribute with this key.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 
 namespace vrk.core.account.messages;

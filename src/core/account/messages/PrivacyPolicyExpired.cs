@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.account.messages;
 
 /// <summary>The player has to accept a new privacy policy.</summary>

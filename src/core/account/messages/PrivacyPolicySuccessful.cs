@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.account.messages;
 
 /// <summary>The player has accepted the present privacy policy already.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.account.messages;
 
 /// <summary>Shows the game server the account that the account service has just made.</summary>
@@ -8,5 +6,5 @@ public sealed class RegisterGuestAccountWithToken(string platformToken) : Networ
 {
     /// <summary>Null if the answer was malformed.</summary>
     [JsonName("accountData")]
-    public Dictionary<string, object?>? AccountData { get; } = global::JSON.Deserialize<Dictionary<string, object?>>(platformToken);
+    public Dictionary<string, object?>? AccountData { get; } = json.JSON.Deserialize<Dictionary<string, object?>>(platformToken);
 }

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.account.messages;
 
 /// <summary>Replaces the settings that the server keeps for the account.</summary>

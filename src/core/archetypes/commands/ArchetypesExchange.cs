@@ -1,6 +1,5 @@
 using vrk.core.archetypes.messages;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes.commands;
 

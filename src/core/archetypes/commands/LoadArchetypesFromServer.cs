@@ -1,8 +1,6 @@
 using System.Collections;
 using vrk.core.archetypes.messages;
-using vrk.core.commands;
 using vrk.core.protobuf;
-using vrk.core.zarnServer;
 
 namespace vrk.core.archetypes.commands;
 

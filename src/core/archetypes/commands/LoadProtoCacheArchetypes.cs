@@ -1,10 +1,8 @@
 using System.Collections;
 using vrk.core.archetypes.messages;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.fileio;
 using vrk.core.protobuf;
-using vrk.core.zarnServer;
 using vrk.protocol.collection;
 
 namespace vrk.core.archetypes.commands;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Security;
 using vrk.core.archetypes.messages;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.fileio;
 using vrk.core.protobuf;

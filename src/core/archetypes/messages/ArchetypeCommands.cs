@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.archetypes.messages;
 
 /// <summary>Asks for all archetypes, unless those that the client keeps are current.</summary>

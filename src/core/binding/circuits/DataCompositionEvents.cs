@@ -1,5 +1,3 @@
-using vrk.core.events;
-
 namespace vrk.core.binding.circuits;
 
 /// <summary>Passes its data on when it is asked to.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.events;
-
 namespace vrk.core.binding.circuits;
 
 /// <summary>Passes the opposite on.</summary>

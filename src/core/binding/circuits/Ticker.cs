@@ -1,6 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
-using vrk.core.events;
 
 namespace vrk.core.binding.circuits;
 

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.binding.instantiation;
 
 /// <summary>Copies a template under its own object when it is asked to.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.binding.instantiation;
 
 /// <summary>Copies templates under a parent, to the place that the template has in its own, or to the parent's origin.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.loader;
-using vrk.core.util;
 
 namespace vrk.core.binding.instantiation;
 

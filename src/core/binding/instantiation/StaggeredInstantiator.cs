@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.data.composition;
 
 namespace vrk.core.binding.instantiation;
 

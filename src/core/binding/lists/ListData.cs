@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.binding.lists;
 
 /// <summary>A list of its own, with a copy of the items that it is made from.</summary>

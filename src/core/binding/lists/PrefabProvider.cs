@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.binding.lists;
 
 /// <summary>Chooses the template of the row for each data object.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using vrk.core.binding.instantiation;
-using vrk.core.data.composition;
-using vrk.core.util;
 
 namespace vrk.core.binding.lists;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.binding.lists;
 
 /// <summary>The base of the views that show a list of data objects.</summary>

@@ -1,6 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.json;
-using vrk.core.localization;
 
 namespace vrk.core.decks.messages;
 

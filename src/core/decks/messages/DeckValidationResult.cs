@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.decks.messages;
 
 /// <summary>Whether the server lets a deck play in a format.</summary>

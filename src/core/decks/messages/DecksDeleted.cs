@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.decks.messages;
 
 public sealed class DecksDeleted : NetworkMessageEvent

@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.input.contexts;

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using vrk.core.input.contexts;
 using vrk.core.input.navigation;
 using vrk.core.pooling;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.input.modules;

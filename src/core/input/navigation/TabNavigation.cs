@@ -1,7 +1,6 @@
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.pooling;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.input.navigation;

@@ -1,4 +1,3 @@
-using vrk.core.services;
 using vrk.core.video;
 
 namespace vrk.core.input.presses;

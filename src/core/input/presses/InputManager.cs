@@ -1,6 +1,3 @@
-using vrk.core.events;
-using vrk.core.services;
-
 namespace vrk.core.input.presses;
 
 /// <summary>

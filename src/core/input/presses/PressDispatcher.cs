@@ -1,5 +1,3 @@
-using vrk.core.events;
-
 namespace vrk.core.input.presses;
 
 /// <summary>

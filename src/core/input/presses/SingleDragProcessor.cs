@@ -1,5 +1,3 @@
-using vrk.core.events;
-
 namespace vrk.core.input.presses;
 
 /// <summary>Tells one object of drags. Only a press that begins while no other is on the object can drag it.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using vrk.core.util;
 
 namespace vrk.core.json.forms;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.localization.service;
 
 /// <summary>The texts that the client lacks.</summary>

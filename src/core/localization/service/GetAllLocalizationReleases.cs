@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.localization.service;
 
 /// <summary>Asks for the texts that are new or have changed. The answer is <see cref="AllLocalizationReleases"/>.</summary>

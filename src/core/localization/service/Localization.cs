@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.localization.service;
 
 /// <summary>One text as the server spells it.</summary>

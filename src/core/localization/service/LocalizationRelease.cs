@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.localization.service;
 
 /// <summary>Texts that the server changes together.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using vrk.core.commands;
 using vrk.core.match.messages;
 
 namespace vrk.core.match.commands;

@@ -1,5 +1,4 @@
 using System.Text;
-using vrk.core.commands;
 
 namespace vrk.core.match.commands;
 

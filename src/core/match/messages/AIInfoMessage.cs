@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>What the server lets us know about its artificial opponent. Players don't see it.</summary>

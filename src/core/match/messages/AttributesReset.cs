@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>The player no longer knows what something is.</summary>

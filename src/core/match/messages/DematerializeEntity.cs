@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>An entity leaves the player's view.</summary>

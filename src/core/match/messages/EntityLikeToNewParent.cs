@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>Something like a card of the match goes to a place, and is gone then.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>An entity goes to another parent. Without an identifier, it is one that the player may not know.</summary>

@@ -1,6 +1,5 @@
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.json;
 
 namespace vrk.core.match.messages;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>The player gives up the whole match, with all games of it that are still to come.</summary>

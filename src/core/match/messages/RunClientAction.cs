@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>Has the client do something in the course of a match, once the player has seen all that was told before.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>How messages about a game travel.</summary>

@@ -1,7 +1,6 @@
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.json;
 
 namespace vrk.core.match.messages;
 

@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.json;
 
 namespace vrk.core.match.messages;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.messages;
 
 /// <summary>The end of what a <see cref="StartSequence"/> began.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.match.selection;
 
 /// <summary>

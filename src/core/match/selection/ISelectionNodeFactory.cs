@@ -1,7 +1,6 @@
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.zarnServer;
 
 namespace vrk.core.match.selection;
 

@@ -1,6 +1,5 @@
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vrk.core.match.selection;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering.animators;
 
 /// <summary>One step from the place of a <see cref="RenderRoot"/> to how its item is shown. It stands on the root or below it.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.settings.cloudPrefs;
 
 /// <summary>The game server could not give or take the client's text.</summary>

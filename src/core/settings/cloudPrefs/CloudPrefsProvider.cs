@@ -4,10 +4,8 @@ using System.Globalization;
 using vrk.core.account;
 using vrk.core.application;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.fileio;
-using vrk.core.json;
 using vrk.core.settings.prefs;
 
 namespace vrk.core.settings.cloudPrefs;

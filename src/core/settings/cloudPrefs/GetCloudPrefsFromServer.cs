@@ -1,6 +1,4 @@
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.settings.cloudPrefs;
 

@@ -1,9 +1,7 @@
 using System.Text;
 using vrk.core.account.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vrk.core.settings.cloudPrefs;
 

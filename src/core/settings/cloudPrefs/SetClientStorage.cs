@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.settings.cloudPrefs;
 
 /// <summary>Replaces the text that the game server keeps for the client.</summary>

@@ -1,2 +1,4 @@
+namespace vrk.core.settings.config;
+
 /// <summary>A configuration has changed.</summary>
 public class ConfigDirtyChanged : VRKEvent;

@@ -3,6 +3,8 @@ using System.Text;
 using vrk.core.fileio;
 using vrk.engine.content;
 
+namespace vrk.core.settings.config;
+
 /// <summary>
 /// Texts by key, as read from lines of the form "key = value". The case of keys doesn't matter. Lines that begin with "#"
 /// or "//" are comments; where a key is repeated, the first line counts and the log tells.

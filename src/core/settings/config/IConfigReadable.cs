@@ -1,3 +1,5 @@
+namespace vrk.core.settings.config;
+
 public interface IConfigReadable
 {
     /// <returns>The value; null if there is none.</returns>

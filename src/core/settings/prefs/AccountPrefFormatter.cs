@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.services;
 
 namespace vrk.core.settings.prefs;
 

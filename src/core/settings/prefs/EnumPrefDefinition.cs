@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.settings.prefs;
 
 /// <summary>Names a setting that is stored as the number of an enum's member. Other numbers count as absent.</summary>

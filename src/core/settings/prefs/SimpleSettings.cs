@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using vrk.core.services;
 
 namespace vrk.core.settings.prefs;
 

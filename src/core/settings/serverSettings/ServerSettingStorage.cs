@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using vrk.core.account;
 using vrk.core.data;
-using vrk.core.services;
 using vrk.core.settings.serverSettings.save;
 
 namespace vrk.core.settings.serverSettings;

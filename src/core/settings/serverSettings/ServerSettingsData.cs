@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vrk.core.settings.serverSettings;
 

@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using vrk.core.account;
-using vrk.core.services;
 using vrk.core.settings.serverSettings.save;
-using vrk.core.zarnServer;
 
 namespace vrk.core.settings.serverSettings;
 

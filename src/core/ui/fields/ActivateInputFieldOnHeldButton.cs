@@ -1,5 +1,4 @@
 using vrk.core.input.modules;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.fields;

@@ -1,5 +1,4 @@
 using vrk.core.animation;
-using vrk.core.util;
 using vrk.engine.animation;
 using vrk.engine.ui;
 

@@ -1,6 +1,4 @@
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.fields;

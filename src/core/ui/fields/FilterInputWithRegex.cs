@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.fields;

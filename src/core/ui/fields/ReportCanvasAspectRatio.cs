@@ -1,5 +1,3 @@
-using vrk.core.events;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vrk.core.ui.fields;

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using vrk.core.pooling;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vrk.core.ui.layout;
 

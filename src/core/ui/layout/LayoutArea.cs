@@ -1,4 +1,3 @@
-using vrk.core.containers;
 using vrk.core.ui.space;
 
 namespace vrk.core.ui.layout;

@@ -1,6 +1,5 @@
 using vrk.core.pooling;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vrk.core.ui.layout;
 

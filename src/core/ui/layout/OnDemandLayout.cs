@@ -1,4 +1,3 @@
-using vrk.core.containers;
 using vrk.core.pooling;
 using vrk.core.ui.space;
 

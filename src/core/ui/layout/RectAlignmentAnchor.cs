@@ -1,5 +1,4 @@
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.core.video;
 using vrk.engine.drawing;
 

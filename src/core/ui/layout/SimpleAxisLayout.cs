@@ -1,5 +1,4 @@
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vrk.core.ui.layout;
 

@@ -1,6 +1,3 @@
-using vrk.core.events;
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>Tells whether the display on its object can go on and back: at the beginning and whenever that changes.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>

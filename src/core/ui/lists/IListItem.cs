@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>Shows one item of a list.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using vrk.core.input.modules;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;

@@ -1,5 +1,4 @@
 using vrk.core.ui.layout;
-using vrk.core.util;
 
 namespace vrk.core.ui.lists;
 

@@ -1,5 +1,4 @@
 using vrk.core.binding.instantiation;
-using vrk.core.util;
 
 namespace vrk.core.ui.lists;
 

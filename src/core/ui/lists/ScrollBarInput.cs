@@ -1,6 +1,5 @@
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;

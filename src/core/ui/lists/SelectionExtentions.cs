@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;

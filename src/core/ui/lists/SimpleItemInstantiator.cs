@@ -1,6 +1,5 @@
 using vrk.core.binding.instantiation;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vrk.core.ui.lists;
 

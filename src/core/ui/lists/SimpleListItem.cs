@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>Shows a data object, or that of a component, with the views that subscribe to the provider on the same object.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>Shows data objects with copies of one template, below its own object.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.commands;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;

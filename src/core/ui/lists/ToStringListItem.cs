@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.lists;
 
 /// <summary>Shows what anything reads as a text, with the <see cref="StringRenderer"/> on the same object.</summary>

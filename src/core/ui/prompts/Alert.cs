@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.ui.prompts;
 
 /// <summary>Something that the player has to know and to confirm.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.ui.prompts;
 
 /// <summary>Asks the player to write something, or to leave it.</summary>

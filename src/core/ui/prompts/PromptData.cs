@@ -1,6 +1,4 @@
 using vrk.core.binding.lists;
-using vrk.core.data.composition;
-using vrk.core.localization;
 
 namespace vrk.core.ui.prompts;
 

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vrk.core.ui.prompts;
 
 /// <summary>Finds the service that shows prompts for a part of the game. They come and go with scenes, so each call looks anew.</summary>

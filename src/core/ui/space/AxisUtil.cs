@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.space;
 
 /// <summary>Reads and writes vectors by axis. A vector that lacks the axis reads as 0 there and stays as it is.</summary>

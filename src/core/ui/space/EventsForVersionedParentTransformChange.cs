@@ -1,5 +1,3 @@
-using vrk.core.binding;
-
 namespace vrk.core.ui.space;
 
 /// <summary>Raises a scene event when the children of a chosen object change.</summary>

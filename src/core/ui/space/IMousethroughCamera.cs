@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.space;
 
 /// <summary>A camera whose picture another view shows. What it sees counts as a part of that view.</summary>

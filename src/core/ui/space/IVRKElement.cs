@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.space;
 
 /// <summary>A piece of the user interface that has a size.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.ui.space;
 
 /// <summary>A place relative to a parent. Two are equal when they differ by no more than calculating with them may have caused.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.ui.text.nodes;
 

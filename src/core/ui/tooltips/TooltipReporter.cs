@@ -1,5 +1,3 @@
-using vrk.core.services;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.tooltips;

@@ -1,7 +1,5 @@
-using vrk.core.containers;
 using vrk.core.input.navigation;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.tooltips;

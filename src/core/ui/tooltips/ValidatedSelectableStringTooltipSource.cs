@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.ui.tooltips;
 
 /// <summary>Says why the control on its object can't be used, in the words of the first validator beside it that refuses.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Proves that the player knows the password.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Plays as the guest of a device.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Shows a partner's token for a mobile account.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>The sign-in went wrong.</summary>

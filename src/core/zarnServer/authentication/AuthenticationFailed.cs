@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>The player did not prove who they are.</summary>

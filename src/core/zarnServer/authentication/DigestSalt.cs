@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>What is to be hashed together with the password.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Asks what to hash the password with.</summary>

@@ -1,6 +1,5 @@
 using vrk.core.device;
 using vrk.core.errors;
-using vrk.core.localization;
 using vrk.core.zarnServer.messages;
 using vrk.core.zarnServer.socket;
 

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vrk.core.zarnServer.gateway;
 
 /// <summary>Why there is no session.</summary>

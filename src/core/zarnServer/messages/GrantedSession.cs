@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>The client has a session.</summary>

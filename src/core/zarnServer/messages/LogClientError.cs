@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>Tells the server of an error in the client.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>The server's receipt of a <see cref="vrk.core.zarnServer.messages.LogClientError"/>.</summary>

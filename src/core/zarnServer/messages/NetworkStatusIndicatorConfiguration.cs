@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>From which latencies on, in milliseconds, the player is warned.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>The base of the messages with which a server refuses the client.</summary>

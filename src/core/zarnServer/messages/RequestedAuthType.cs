@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.zarnServer.messages;
 
 /// <summary>The ways in which players can prove who they are.</summary>

@@ -1,4 +1,4 @@
-using vrk.core.json;
+namespace vrk.core.zarnServer.socket;
 
 /// <summary>The server's answer to a ping, which the socket keeps to itself.</summary>
 public sealed class Pong : NetworkMessageEvent

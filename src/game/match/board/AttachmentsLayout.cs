@@ -1,10 +1,8 @@
 using vantrel.cards;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

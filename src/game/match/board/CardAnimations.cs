@@ -2,10 +2,8 @@ using vantrel.cards;
 using vantrel.match.views;
 using vrk.core.animation;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

@@ -1,6 +1,4 @@
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.util;
 
 namespace vantrel.match.board;
 

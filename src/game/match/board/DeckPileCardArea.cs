@@ -1,9 +1,7 @@
 using vantrel.cards;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.match.board;

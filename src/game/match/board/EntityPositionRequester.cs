@@ -1,9 +1,7 @@
 using vantrel.cards.zoom;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vantrel.match.board;
 

@@ -1,6 +1,5 @@
 using vantrel.cards;
 using vantrel.match.state;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.board;

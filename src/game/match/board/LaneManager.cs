@@ -2,10 +2,8 @@ using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.layout;
 using vrk.core.ui.space;
 

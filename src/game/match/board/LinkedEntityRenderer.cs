@@ -6,7 +6,6 @@ using vantrel.match.selection;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;

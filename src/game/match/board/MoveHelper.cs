@@ -3,10 +3,8 @@ using vantrel.match.combat;
 using vantrel.match.prefabs;
 using vantrel.prefabs;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

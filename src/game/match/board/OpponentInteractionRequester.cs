@@ -2,11 +2,8 @@ using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.board;
 

@@ -1,11 +1,8 @@
 using vantrel.match.messages;
 using vantrel.match.selection;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.board;
 

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.match.board;
 
 /// <summary>Gives the board's light what the most important of all that want to change it say.</summary>

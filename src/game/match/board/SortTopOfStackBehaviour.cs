@@ -1,6 +1,5 @@
 using vantrel.match.state;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

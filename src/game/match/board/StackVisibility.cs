@@ -1,6 +1,4 @@
 using vantrel.match.state;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.match.board;
 

@@ -1,6 +1,5 @@
 using vantrel.cards.data;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 
 namespace vantrel.match.board;

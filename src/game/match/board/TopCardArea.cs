@@ -1,9 +1,7 @@
 using vantrel.match.combat;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.board;
 

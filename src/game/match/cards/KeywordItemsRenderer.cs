@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vrk.core.pooling;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.cards;

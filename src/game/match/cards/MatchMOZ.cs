@@ -4,13 +4,11 @@ using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.match.cards;

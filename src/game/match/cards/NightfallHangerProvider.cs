@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.panels;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.match.cards;

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vrk.core.animation;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.cards;

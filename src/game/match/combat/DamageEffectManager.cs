@@ -1,8 +1,6 @@
 using System.Globalization;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.combat;

@@ -4,7 +4,6 @@ using vantrel.match.sound;
 using vantrel.match.views;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.combat;
 

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.match.combat;
 
 /// <summary>Lets the clips of effects shake the camera.</summary>

@@ -1,7 +1,6 @@
 using vantrel.match.selection.input;
 using vrk.core.data;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.dialogs;
 

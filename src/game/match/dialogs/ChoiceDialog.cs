@@ -1,5 +1,4 @@
 using vantrel.cards.panels;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 using vrk.engine.ui;

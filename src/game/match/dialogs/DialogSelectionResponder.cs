@@ -7,15 +7,12 @@ using vantrel.match.state;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vantrel.match.dialogs;
 

@@ -1,5 +1,4 @@
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.dialogs;
 

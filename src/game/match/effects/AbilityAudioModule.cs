@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.sound;
-using vrk.core.commands;
 
 namespace vantrel.match.effects;
 

@@ -1,7 +1,6 @@
 using vantrel.cards.data;
 using vantrel.match.sequences.replay;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.effects;

@@ -2,7 +2,6 @@ using System.Globalization;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.effects;

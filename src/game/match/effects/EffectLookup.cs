@@ -2,11 +2,9 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.effects;
 

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.match.effects;
 
 /// <summary>Lets only the first of several effects of one name show what belongs to all of them together.</summary>

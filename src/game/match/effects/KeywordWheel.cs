@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.cards.data;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.match.effects;

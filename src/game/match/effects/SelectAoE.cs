@@ -1,5 +1,4 @@
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.match.effects;

@@ -4,9 +4,7 @@ using vantrel.cards.data;
 using vantrel.match.effects.targeted;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.effects;
 

@@ -1,10 +1,8 @@
 using vantrel.cards;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.input.modules;
 using vrk.core.match.selection;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.emotes;

@@ -2,12 +2,10 @@ using vantrel.demoMode;
 using vantrel.match.dialogs;
 using vantrel.match.selection;
 using vantrel.match.state;
-using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.emotes;
 

@@ -1,5 +1,4 @@
 using vantrel.match.state;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.emotes;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.data;
-using vrk.core.services;
 using vrk.core.ui.fields;
 
 namespace vantrel.match.emotes;

@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 using vrk.core.ui.fields;
 
 namespace vantrel.match.emotes;

@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.services;
 using vrk.core.ui.fields;
 
 namespace vantrel.match.emotes;

@@ -8,8 +8,6 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.services;
 
 namespace vantrel.match.emotes;
 

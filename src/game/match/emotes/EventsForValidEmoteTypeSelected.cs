@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.services;
 
 namespace vantrel.match.emotes;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.commands;
 
 namespace vantrel.match.emotes;
 

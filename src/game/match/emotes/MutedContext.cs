@@ -1,5 +1,4 @@
 using vantrel.preferences;
-using vrk.core.data.composition;
 
 namespace vantrel.match.emotes;
 

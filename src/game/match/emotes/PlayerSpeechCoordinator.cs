@@ -1,9 +1,6 @@
 using vantrel.campaigns;
 using vantrel.match.state;
-using vrk.core.data.composition;
-using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;

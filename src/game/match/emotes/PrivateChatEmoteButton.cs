@@ -1,6 +1,4 @@
 using vantrel.match.state;
-using vrk.core.commands;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;

@@ -1,9 +1,7 @@
 using vantrel.cards.archetypes;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.emotes;
 

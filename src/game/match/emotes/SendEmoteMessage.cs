@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
 using vrk.core.chat;
-using vrk.core.commands;
 
 namespace vantrel.match.emotes;
 

@@ -4,9 +4,6 @@ using vantrel.match.state;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.chat;
-using vrk.core.data.composition;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;

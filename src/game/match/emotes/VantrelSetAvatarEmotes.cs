@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.match.emotes;
 
 /// <summary>Changes what the player says from which place. The answer is the changed account, or <see cref="VantrelFailedToSetEmotes"/>.</summary>

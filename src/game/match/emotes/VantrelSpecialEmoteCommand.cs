@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.sound;
-using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.emotes;

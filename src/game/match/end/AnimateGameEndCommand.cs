@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.match.hud;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.end;
 

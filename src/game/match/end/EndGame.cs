@@ -2,10 +2,8 @@ using System.Collections;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
-using vrk.core.services;
 
 namespace vantrel.match.end;
 
@@ -63,7 +61,7 @@ public sealed class EndGame(GameEnded message) : Command
         match.MatchAnimationEnded(message.GameID!);
 
         // The queue in which this runs ends with the match, so the rest needs nobody to go on with it.
-        if (!Finder.TryFind(out EndGameDialog? dialog))
+        if (!Finder.TryFind(out EndGameDialogRenderer? dialog))
         {
             yield break;
         }

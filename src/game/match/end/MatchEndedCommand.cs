@@ -5,8 +5,6 @@ using vantrel.decks.model;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vantrel.match.end;
 

@@ -1,6 +1,4 @@
 using vantrel.match.state;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vantrel.match.end;
 

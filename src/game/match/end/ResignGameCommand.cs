@@ -1,11 +1,8 @@
 using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.end;
 

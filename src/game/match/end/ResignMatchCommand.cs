@@ -1,9 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.end;
 

@@ -3,12 +3,10 @@ using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.flow;
 

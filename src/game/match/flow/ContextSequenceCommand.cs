@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.match.flow.entities;
 using vantrel.prefabs;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

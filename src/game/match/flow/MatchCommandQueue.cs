@@ -1,6 +1,3 @@
-using vrk.core.commands;
-using vrk.core.services;
-
 namespace vantrel.match.flow;
 
 /// <summary>Shows what happens in a match, one thing after the other.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
 using vrk.core.match;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.match.flow;
 

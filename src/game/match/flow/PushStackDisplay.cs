@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.flow;
 

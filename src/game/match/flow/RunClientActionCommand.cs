@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.emotes;
-using vrk.core.commands;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 

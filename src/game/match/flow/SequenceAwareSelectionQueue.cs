@@ -1,5 +1,4 @@
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;

@@ -1,5 +1,4 @@
 using vantrel.prefabs;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.sequences;

@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.flow;
 

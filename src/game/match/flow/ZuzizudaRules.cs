@@ -5,7 +5,6 @@ using vrk.core.attributes;
 using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
 using vrk.core.match.sequences;
-using vrk.core.services;
 
 namespace vantrel.match.flow;
 

@@ -2,7 +2,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.model;
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.engine.animation;
 using vrk.engine.ui;

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vrk.core.match;
 using vrk.core.match.selection.messages;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.hints;

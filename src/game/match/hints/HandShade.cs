@@ -1,6 +1,5 @@
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;

@@ -4,7 +4,6 @@ using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -12,7 +11,6 @@ using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 using vrk.core.pooling;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.hints;
 

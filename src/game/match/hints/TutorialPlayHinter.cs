@@ -2,7 +2,6 @@ using vantrel.campaigns;
 using vantrel.match.selection.drag;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.hints;
 

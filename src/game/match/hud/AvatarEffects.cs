@@ -7,7 +7,6 @@ using vantrel.match.state;
 using vantrel.profile;
 using vrk.core.loader;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.hud;
 

@@ -10,7 +10,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 using vrk.core.ui.text;
 using vrk.engine.drawing;
 

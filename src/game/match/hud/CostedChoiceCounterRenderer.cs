@@ -1,7 +1,6 @@
 using vantrel.match.effects;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;

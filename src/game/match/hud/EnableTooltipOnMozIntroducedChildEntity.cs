@@ -1,9 +1,6 @@
 using vantrel.match.cards;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.core.ui.tooltips;
-using vrk.core.util;
 
 namespace vantrel.match.hud;
 

@@ -1,6 +1,5 @@
 using vantrel.profile;
 using vrk.core.ui.tooltips;
-using vrk.core.util;
 
 namespace vantrel.match.hud;
 

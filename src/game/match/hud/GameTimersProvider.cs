@@ -1,9 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.match.state;
-using vrk.core.services;
 using vrk.core.timers;
-using vrk.core.util;
-using vrk.core.zarnServer;
 using Timer = vrk.core.timers.Timer;
 
 namespace vantrel.match.hud;

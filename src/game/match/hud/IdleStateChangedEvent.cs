@@ -1,7 +1,6 @@
 using vantrel.match.flow;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.hud;

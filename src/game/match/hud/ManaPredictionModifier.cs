@@ -3,7 +3,6 @@ using vantrel.match.flow;
 using vantrel.match.selection.drag;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.hud;
 

@@ -4,11 +4,9 @@ using vantrel.cards.data;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

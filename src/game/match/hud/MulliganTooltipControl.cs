@@ -1,6 +1,5 @@
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.core.ui.tooltips;
 
 namespace vantrel.match.hud;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.ui.values;
 using vrk.core.match;
-using vrk.core.util;
 
 namespace vantrel.match.hud;
 

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.match.hud;

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.match.hud;
 
 /// <summary>Leads to the big button.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.match.messages;
-using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.hud;
 

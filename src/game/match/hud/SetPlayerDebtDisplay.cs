@@ -1,6 +1,5 @@
 using vantrel.match.state;
 using vrk.core.animation;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.match.hud;

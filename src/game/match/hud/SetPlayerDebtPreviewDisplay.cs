@@ -2,8 +2,6 @@ using vantrel.match.state;
 using vrk.core.animation;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.match.hud;

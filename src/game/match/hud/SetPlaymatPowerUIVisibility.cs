@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vantrel.match.state;
-using vrk.core.services;
 
 namespace vantrel.match.hud;
 

@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.match.hud;
 
 /// <summary>Has what is heard and seen for a moment when something begins.</summary>

@@ -1,6 +1,5 @@
 using vantrel.input;
 using vrk.core.sound;
-using vrk.core.util;
 using vrk.engine.animation;
 using vrk.engine.sound;
 

@@ -1,4 +1,3 @@
-using vrk.core.services;
 using Timer = vrk.core.timers.Timer;
 
 namespace vantrel.match.hud;

@@ -1,7 +1,6 @@
 using vantrel.match.selection.input;
 using vrk.core.input.modules;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.core.ui;
 using vrk.engine.ui;
 

@@ -1,7 +1,6 @@
 using vantrel.match.state;
 using vrk.core.input.contexts;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.input;

@@ -1,5 +1,4 @@
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.input;

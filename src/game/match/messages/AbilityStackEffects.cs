@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.match.messages;
 
 /// <summary>What is seen of an ability, by the names of the effects; nothing where the name is empty.</summary>

@@ -1,5 +1,4 @@
 using vantrel.match.sound;
-using vrk.core.json;
 using vrk.core.match;
 
 namespace vantrel.match.messages;

@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 

@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.json;
 using vrk.core.match;
 
 namespace vantrel.match.messages;

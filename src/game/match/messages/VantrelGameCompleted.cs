@@ -1,8 +1,8 @@
 using vrk.core.account;
 using vrk.core.collection;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.notifications;
 
 namespace vantrel.match.messages;
 

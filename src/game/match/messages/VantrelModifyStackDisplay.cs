@@ -1,6 +1,5 @@
 using vantrel.collection;
 using vrk.core.attributes;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.answers;

@@ -1,7 +1,6 @@
 using vantrel.collection;
 using vantrel.match.sound;
 using vrk.core.attributes;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.answers;

@@ -1,5 +1,4 @@
 using vantrel.collection;
-using vrk.core.json;
 using vrk.core.match.messages;
 
 namespace vantrel.match.messages;

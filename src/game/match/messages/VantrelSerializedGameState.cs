@@ -1,6 +1,5 @@
 using vantrel.collection;
 using vrk.core.account;
-using vrk.core.json;
 using vrk.core.match;
 using vrk.core.match.messages;
 

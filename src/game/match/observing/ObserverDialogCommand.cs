@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.match.messages;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.observing;
 

@@ -1,7 +1,4 @@
 using vrk.core.account;
-using vrk.core.commands;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 
 namespace vantrel.match.observing;

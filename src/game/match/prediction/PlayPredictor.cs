@@ -3,15 +3,11 @@ using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prefabs;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
-using vrk.core.services;
-using vrk.core.util;
-using vrk.core.zarnServer;
 using vrk.engine.animation;
 
 namespace vantrel.match.prediction;

@@ -1,6 +1,5 @@
 using vantrel.cards.zoom;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
 

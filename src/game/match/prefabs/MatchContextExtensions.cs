@@ -7,7 +7,6 @@ using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.pooling;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.prefabs;

@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.match.selection.input;
-using vrk.core.commands;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.selection;
 

@@ -1,5 +1,4 @@
 using vantrel.input;
-using vrk.core.binding;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;

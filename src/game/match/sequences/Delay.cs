@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.prefabs;
-using vrk.core.commands;
 using vrk.core.match.commands;
 
 namespace vantrel.match.sequences;

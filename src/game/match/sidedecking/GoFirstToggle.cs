@@ -1,6 +1,5 @@
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.sidedecking;

@@ -1,5 +1,4 @@
 using vantrel.match.state;
-using vrk.core.services;
 
 namespace vantrel.match.sidedecking;
 

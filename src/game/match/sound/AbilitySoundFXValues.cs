@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.match.sound;
 
 /// <summary>The sounds of an ability that takes effect, by name; none where the name is empty.</summary>

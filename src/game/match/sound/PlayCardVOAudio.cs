@@ -3,7 +3,6 @@ using vantrel.cards.data;
 using vantrel.match.state;
 using vantrel.sound;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.sound;
 

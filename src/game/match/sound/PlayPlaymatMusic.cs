@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.state;
-using vrk.core.services;
 using vrk.core.sound;
 
 namespace vantrel.match.sound;

@@ -3,9 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vantrel.sound;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.sound;
 

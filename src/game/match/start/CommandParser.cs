@@ -1,7 +1,4 @@
-using vrk.core.commands;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.start;
 

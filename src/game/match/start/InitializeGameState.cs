@@ -3,9 +3,7 @@ using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.start;
 

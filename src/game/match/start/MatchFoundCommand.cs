@@ -3,10 +3,7 @@ using vantrel.cards;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.start;
 

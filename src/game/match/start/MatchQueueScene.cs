@@ -1,7 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
 using vrk.core.matchmaking;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.start;

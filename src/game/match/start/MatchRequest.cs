@@ -1,11 +1,8 @@
 using System.Collections;
 using vantrel.commands;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.start;
 

@@ -6,11 +6,9 @@ using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.loader;
 using vrk.core.matchmaking;
-using vrk.core.services;
 
 namespace vantrel.match.start;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.decks.select;
-using vrk.core.commands;
 
 namespace vantrel.match.start;
 

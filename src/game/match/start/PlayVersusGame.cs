@@ -3,7 +3,6 @@ using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.matchmaking;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.match.start;
 

@@ -1,8 +1,5 @@
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.start;
 

@@ -4,9 +4,7 @@ using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.navigation;
-using vrk.core.commands;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.start;
 

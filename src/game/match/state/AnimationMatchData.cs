@@ -7,9 +7,7 @@ using vantrel.match.cards;
 using vantrel.prefabs;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.containers;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.core.ui.text.nodes;
 
 namespace vantrel.match.state;

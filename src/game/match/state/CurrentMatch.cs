@@ -6,13 +6,10 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.state;
 

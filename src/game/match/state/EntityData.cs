@@ -7,7 +7,6 @@ using vantrel.match.views;
 using vantrel.profile;
 using vrk.core.attributes;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.match.state;

@@ -2,8 +2,6 @@ using vantrel.match.messages;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.state;
 

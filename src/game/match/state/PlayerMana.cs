@@ -3,7 +3,6 @@ using System.Text;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vantrel.match.state;
 

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vantrel.match.state;
 

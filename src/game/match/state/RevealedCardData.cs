@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.state;
 
 /// <summary>Marks a card or player that a dialog shows.</summary>

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 

@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.data.composition;
 
 namespace vantrel.match.state;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.util;
 
 namespace vantrel.match.state;
 

@@ -4,10 +4,8 @@ using vantrel.localization;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.state;

@@ -1,8 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
 using vrk.core.ids;
-using vrk.core.json;
-using vrk.core.localization;
 
 namespace vantrel.match.tips;
 

@@ -1,7 +1,5 @@
 using vantrel.content.messages;
-using vrk.core.commands;
 using vrk.core.ids;
-using vrk.core.json;
 
 namespace vantrel.match.tips;
 

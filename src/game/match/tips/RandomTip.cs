@@ -1,6 +1,4 @@
 using vantrel.data;
-using vrk.core.data.composition;
-using vrk.core.services;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 

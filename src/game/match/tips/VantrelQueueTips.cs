@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.core.serverData;
 
 namespace vantrel.match.tips;

@@ -2,8 +2,6 @@ using vantrel.context;
 using vantrel.match.emotes;
 using vantrel.match.state;
 using vrk.core.match;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.totems;
 

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.store;
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 using vrk.core.input.modules;
 using vrk.core.rendering;
 using vrk.engine.ui;

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.zoom;
 using vrk.core.animation;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
 

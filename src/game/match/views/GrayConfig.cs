@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.views;
 
 /// <summary>How much colour an item has lost: 0 is all of it there.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vantrel.cards.zoom;
-using vrk.core.data.composition;
 
 namespace vantrel.match.views;
 

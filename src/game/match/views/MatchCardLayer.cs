@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.match.views;
 
 /// <summary>

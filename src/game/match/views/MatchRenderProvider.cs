@@ -1,12 +1,10 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.pooling;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.switchboard;
 
 namespace vantrel.match.views;

@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vantrel.match.views;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.views;
 
 /// <summary>Tells the views of an item whether the opponent is doing something with it just now.</summary>

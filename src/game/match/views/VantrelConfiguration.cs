@@ -1,5 +1,4 @@
 using vantrel.data;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 
 namespace vantrel.match.views;

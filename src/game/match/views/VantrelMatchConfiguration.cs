@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.views;
 
 /// <summary>How a card of a match is shown in one frame.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.views;
 
 /// <summary>Marks the data of a copy that is shown enlarged.</summary>

@@ -4,7 +4,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.panels;
 using vrk.core.abilities;
 using vrk.core.archetypes;
-using vrk.core.services;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;

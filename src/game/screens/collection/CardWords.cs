@@ -5,7 +5,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.util;
 
 namespace vantrel.collection;
 

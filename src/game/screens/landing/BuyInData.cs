@@ -1,7 +1,5 @@
 using vantrel.cards;
 using vantrel.preferences;
-using vrk.core.data.composition;
-using vrk.core.services;
 using vrk.core.switchboard;
 
 namespace vantrel.landing;

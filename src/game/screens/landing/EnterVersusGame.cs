@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.decks.formats;
 using vantrel.match.start;
-using vrk.core.commands;
 
 namespace vantrel.landing;
 

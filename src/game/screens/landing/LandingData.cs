@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.util;
-
 namespace vantrel.landing;
 
 /// <summary>Makes the data of the home screen, which begins with the kind of match that the player chose last.</summary>

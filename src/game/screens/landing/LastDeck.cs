@@ -1,7 +1,5 @@
 using vantrel.decks.formats;
 using vantrel.decks.model;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.landing;
 

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.account;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.ui;
 
 namespace vantrel.landing;

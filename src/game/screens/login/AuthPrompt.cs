@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.login.data;
-using vrk.core.data.composition;
 using vrk.core.ui.prompts;
 
 namespace vantrel.login;

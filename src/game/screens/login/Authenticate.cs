@@ -1,5 +1,4 @@
 using vantrel.preferences;
-using vrk.core.zarnServer;
 using vrk.platform;
 
 namespace vantrel.login;

@@ -1,6 +1,5 @@
 using vantrel.preferences;
 using vrk.core.device;
-using vrk.core.zarnServer;
 using vrk.platform;
 
 namespace vantrel.login;

@@ -1,5 +1,4 @@
 using vantrel.prompts;
-using vrk.core.localization;
 
 namespace vantrel.login;
 

@@ -4,15 +4,13 @@ using System.Runtime.CompilerServices;
 using vantrel.analytics;
 using vantrel.login.data;
 using vantrel.preferences;
+using vantrel.startup;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.commands;
 using vrk.core.device;
 using vrk.core.localization.service;
 using vrk.core.serverData;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.gateway;
 using vrk.core.zarnServer.socket;
 

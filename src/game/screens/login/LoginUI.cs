@@ -4,9 +4,7 @@ using vantrel.login.data;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.start;
-using vrk.core.commands;
 using vrk.core.loader;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.platform;
 

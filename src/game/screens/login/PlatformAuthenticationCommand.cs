@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text.RegularExpressions;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.authentication;
 using vrk.platform;
 

@@ -8,8 +8,6 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.archetypes;
-using vrk.core.commands;
-using vrk.core.services;
 using vrk.core.settings.prefs;
 
 namespace vantrel.login;

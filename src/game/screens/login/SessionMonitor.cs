@@ -4,8 +4,6 @@ using vantrel.analytics;
 using vantrel.login.data;
 using vantrel.navigation;
 using vrk.core.networking;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.core.zarnServer.socket;
 using vrk.platform;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.commands;
 
 namespace vantrel.login;
 

@@ -2,8 +2,6 @@ using System.Collections;
 using vantrel.localization;
 using vantrel.prompts;
 using vrk.core.application;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vantrel.login;
 

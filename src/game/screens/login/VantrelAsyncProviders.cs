@@ -1,6 +1,5 @@
 using System.Reflection;
 using vrk.core.serverData;
-using vrk.core.services;
 
 namespace vantrel.login;
 

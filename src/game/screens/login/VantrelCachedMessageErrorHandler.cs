@@ -1,11 +1,8 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using vrk.core.errors;
-using vrk.core.localization;
 using vrk.core.serverData;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 
 namespace vantrel.login;
 

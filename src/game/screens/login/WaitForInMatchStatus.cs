@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.match.messages;
-using vrk.core.zarnServer;
 
 namespace vantrel.login;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using vrk.core.account;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vantrel.login;
 

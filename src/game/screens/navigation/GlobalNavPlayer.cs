@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vrk.core.account;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.navigation;

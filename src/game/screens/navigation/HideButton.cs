@@ -1,7 +1,6 @@
 using vantrel.campaigns;
 using vantrel.match.state;
 using vantrel.platform;
-using vrk.core.services;
 
 namespace vantrel.navigation;
 

@@ -4,9 +4,10 @@ using vantrel.options;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.application;
-using vrk.core.services;
 using vrk.core.settings;
 using vrk.core.video;
+
+namespace vantrel.options;
 
 /// <summary>The options for sound, picture and keys. What the player tries out on them is kept or taken back as a whole.</summary>
 public sealed class AudioVideoPreferences : Component

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.animation;
-using vrk.core.commands;
 
 namespace vantrel.options;
 

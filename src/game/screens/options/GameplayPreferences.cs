@@ -2,9 +2,7 @@ using vantrel.analytics;
 using vantrel.preferences;
 using vrk.core.application;
 using vrk.core.match.messages;
-using vrk.core.services;
 using vrk.core.settings;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.options;

@@ -1,5 +1,4 @@
 using vantrel.preferences;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.options;

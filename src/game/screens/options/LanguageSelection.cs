@@ -4,10 +4,8 @@ using vantrel.login;
 using vantrel.navigation;
 using vantrel.platform;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.device;
 using vrk.core.localization.service;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.options;

@@ -1,6 +1,5 @@
 using vantrel.login;
 using vantrel.navigation;
-using vrk.core.commands;
 
 namespace vantrel.options;
 

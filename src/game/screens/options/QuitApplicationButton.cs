@@ -1,9 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
 using vrk.core.application;
-using vrk.core.commands;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.options;
 

@@ -1,9 +1,7 @@
 using vantrel.input;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.options;

@@ -1,8 +1,6 @@
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.input.modules;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.options;
 

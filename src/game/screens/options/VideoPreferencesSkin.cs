@@ -1,8 +1,6 @@
 using System.Collections.Immutable;
 using vantrel.localization;
 using vantrel.preferences;
-using vrk.core.services;
-using vrk.core.util;
 using vrk.core.video;
 using vrk.engine.host;
 using vrk.engine.ui;

@@ -4,7 +4,6 @@ using vantrel.bundles;
 using vantrel.login;
 using vantrel.login.data;
 using vantrel.navigation;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.start;

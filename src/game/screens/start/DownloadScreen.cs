@@ -6,10 +6,8 @@ using vantrel.preferences;
 using vrk.core.application;
 using vrk.core.bundles;
 using vrk.core.bundles.cache;
-using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.errors;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.start;

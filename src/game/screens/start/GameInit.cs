@@ -9,10 +9,8 @@ using vrk.core.archetypes;
 using vrk.core.bundles.cache;
 using vrk.core.decks;
 using vrk.core.loader;
-using vrk.core.services;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.start;

@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.campaigns;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.startup;
-using vrk.core.util;
 
 namespace vantrel.start;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
 
 namespace vantrel.start;
 

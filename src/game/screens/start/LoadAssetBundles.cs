@@ -3,7 +3,6 @@ using vantrel.bundles;
 using vantrel.context;
 using vantrel.login;
 using vrk.core.bundles.commands;
-using vrk.core.commands;
 
 namespace vantrel.start;
 

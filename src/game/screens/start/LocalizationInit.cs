@@ -1,6 +1,5 @@
 using vantrel.localization;
 using vantrel.preferences;
-using vrk.core.commands;
 
 namespace vantrel.start;
 

@@ -6,12 +6,11 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.profile;
 using vantrel.sound;
+using vantrel.startup;
 using vrk.core.account;
 using vrk.core.bundles.commands;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.loader;
-using vrk.core.services;
 using vrk.engine.sound;
 using vrk.engine.ui;
 

@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vrk.core.account;
-using vrk.core.services;
 
 namespace vantrel.watermark;
 

@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.watermark;

@@ -1,5 +1,4 @@
 using vrk.core.device;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 
@@ -26,7 +25,7 @@ public class AnalyticsApplicationStart : BaseAnalyticsData
     public string Language { get; } = TextLocalization.CurrentLocale.ToString();
 
     [JsonName("client_version")]
-    public string ClientVersion { get; } = global::ClientVersion.Version;
+    public string ClientVersion { get; } = startup.ClientVersion.Version;
 
     /// <summary>Desktops have no links that open the game.</summary>
     [JsonName("deep_link")]

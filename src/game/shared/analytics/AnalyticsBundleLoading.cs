@@ -1,6 +1,5 @@
 using vrk.core.application;
 using vrk.core.device;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 
@@ -14,7 +13,7 @@ public sealed class AnalyticsBundleLoading(string status, string context, int st
     public string DeviceID { get; } = DeviceUniqueIdentifier.ID;
 
     [JsonName("clientVersion")]
-    public string ClientVersion { get; } = global::ClientVersion.Version;
+    public string ClientVersion { get; } = startup.ClientVersion.Version;
 
     [JsonName("clientPlatform")]
     public ApplicationPlatform ClientPlatform { get; } = VRKApplication.platform;

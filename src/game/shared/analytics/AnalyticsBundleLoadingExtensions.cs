@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
 
 namespace vantrel.analytics;
 

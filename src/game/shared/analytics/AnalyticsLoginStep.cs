@@ -1,7 +1,6 @@
 using vantrel.preferences;
 using vrk.core.application;
 using vrk.core.device;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 
@@ -29,7 +28,7 @@ public sealed class AnalyticsLoginStep(string loginType, AnalyticsLoginStep? sta
     public long LoginTime => start is null ? -1 : Timestamp - start.Timestamp;
 
     [JsonName("ClientVersion")]
-    public string ClientVersion { get; } = global::ClientVersion.Version;
+    public string ClientVersion { get; } = startup.ClientVersion.Version;
 
     [JsonName("Platform")]
     public string Platform { get; } = $"{VRKApplication.platform} {PlatformUtil.CurrentPlatformAsString}";

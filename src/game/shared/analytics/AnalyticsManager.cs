@@ -1,8 +1,7 @@
 using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.application;
-using vrk.core.commands;
-using vrk.core.services;
+using vrk.core.diagnostics;
 
 namespace vantrel.analytics;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.analytics;
 
 /// <summary>The player has changed options.</summary>

@@ -1,5 +1,4 @@
 using vantrel.login.data;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 

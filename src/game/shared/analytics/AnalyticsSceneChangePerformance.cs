@@ -1,5 +1,4 @@
 using vrk.core.device;
-using vrk.core.json;
 using vrk.core.video;
 
 namespace vantrel.analytics;

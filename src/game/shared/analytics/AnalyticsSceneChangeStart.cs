@@ -1,6 +1,5 @@
 using vrk.core.account;
 using vrk.core.device;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 

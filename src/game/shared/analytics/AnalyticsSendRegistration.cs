@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.analytics;
 
 /// <summary>The player has sent off the form for a new account. The password isn't in it.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.analytics;
 
 /// <summary>The socket looks for its line again, or has found it, or has given up.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.analytics;
 
 /// <summary>Something worth knowing about how the game is used. It says how things were when it was made.</summary>

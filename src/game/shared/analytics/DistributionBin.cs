@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.analytics;
 
 /// <summary>How many samples were above one number and at most another.</summary>

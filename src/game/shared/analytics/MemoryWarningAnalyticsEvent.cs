@@ -1,5 +1,4 @@
 using vantrel.navigation;
-using vrk.core.json;
 
 namespace vantrel.analytics;
 

@@ -1,7 +1,6 @@
 using System.Net.Sockets;
 using vrk.core.application;
 using vrk.core.device;
-using vrk.core.json;
 using vrk.core.networking;
 
 namespace vantrel.analytics;

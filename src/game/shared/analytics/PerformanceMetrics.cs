@@ -1,5 +1,4 @@
 using vrk.core.diagnostics;
-using vrk.core.zarnServer;
 
 namespace vantrel.analytics;
 

@@ -1,6 +1,5 @@
 using vantrel.navigation;
 using vrk.core.account;
-using vrk.core.services;
 
 namespace vantrel.analytics;
 

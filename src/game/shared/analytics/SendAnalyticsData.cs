@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.networking;
 
 namespace vantrel.analytics;

@@ -2,9 +2,6 @@ using vantrel.platform;
 using vrk.core.account;
 using vrk.core.application;
 using vrk.core.device;
-using vrk.core.json;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.analytics;
 
@@ -15,7 +12,7 @@ public abstract class SessionAnalyticsData : BaseAnalyticsData
     public string DeviceID { get; } = DeviceUniqueIdentifier.ID;
 
     [JsonName("clientVersion")]
-    public string ClientVersion { get; } = global::ClientVersion.Version;
+    public string ClientVersion { get; } = startup.ClientVersion.Version;
 
     [JsonName("clientPlatform")]
     public string ClientPlatform { get; } = VRKApplication.platform.ToString();

@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.animation;

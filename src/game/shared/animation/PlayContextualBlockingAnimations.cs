@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.navigation;
-using vrk.core.commands;
 
 namespace vantrel.animation;
 

@@ -2,8 +2,6 @@ using vantrel.cards.archetypes;
 using vantrel.store;
 using vrk.core.attributes;
 using vrk.core.collection;
-using vrk.core.data.composition;
-using vrk.core.services;
 
 namespace vantrel.campaigns;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.cards;
 
 /// <summary>One colour, which never changes.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>What a card is by the rules. <see cref="CardTypeA"/> is a site.</summary>

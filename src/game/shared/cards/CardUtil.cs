@@ -1,5 +1,4 @@
 using vantrel.cards.data;
-using vrk.core.data.composition;
 
 namespace vantrel.cards;
 

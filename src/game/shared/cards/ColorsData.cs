@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text;
-using vrk.core.data.composition;
 
 namespace vantrel.cards;
 

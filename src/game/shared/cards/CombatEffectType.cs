@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>What makes a special picture of an attack. The server sends the members' names.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>Takes the colour out of all that listens to it below its object.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>What the server suggests to do with something that can be selected.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>How rare a card is.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.cards;
 
 /// <summary>Adds light of one colour to all that listens to it below its object.</summary>

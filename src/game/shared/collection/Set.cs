@@ -1,5 +1,4 @@
 using vrk.core.ids;
-using vrk.core.json;
 
 namespace vantrel.collection;
 

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.ids;
-using vrk.core.services;
 
 namespace vantrel.collection;
 

@@ -2,8 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.archetypes;
-using vrk.core.data.composition;
-using vrk.core.services;
 
 namespace vantrel.collection;
 

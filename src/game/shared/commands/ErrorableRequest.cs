@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vantrel.commands;
 

@@ -1,10 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.content.messages;
-using vrk.core.commands;
 using vrk.core.errors;
 using vrk.core.serverData;
-using vrk.core.zarnServer;
 
 namespace vantrel.content;
 

@@ -1,6 +1,5 @@
 using vantrel.content.messages;
 using vrk.core.errors;
-using vrk.core.zarnServer;
 
 namespace vantrel.content;
 

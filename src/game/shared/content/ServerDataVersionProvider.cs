@@ -1,4 +1,3 @@
-using vrk.core.services;
 using vrk.core.switchboard;
 
 namespace vantrel.content;

@@ -1,8 +1,5 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.serverData;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.content;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using vantrel.content.messages;
-using vrk.core.commands;
 using vrk.core.localization.service;
-using vrk.core.services;
 
 namespace vantrel.content;
 

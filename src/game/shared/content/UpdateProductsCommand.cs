@@ -1,8 +1,5 @@
 using System.Collections;
 using vantrel.content.messages;
-using vrk.core.commands;
-using vrk.core.events;
-using vrk.core.services;
 
 namespace vantrel.content;
 

@@ -1,6 +1,3 @@
-using vrk.core.commands;
-using vrk.core.data.composition;
-
 namespace vantrel.context;
 
 /// <summary>A command that another screen can stop.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.context;
 
 /// <summary>What the player has chosen on a screen, for whoever opened it.</summary>

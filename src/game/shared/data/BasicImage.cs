@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>A picture that is given by name.</summary>

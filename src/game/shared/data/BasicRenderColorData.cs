@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>The tint in which something is shown.</summary>

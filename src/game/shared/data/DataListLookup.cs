@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>The data objects that belong to another one.</summary>

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vrk.core.data.composition;
 
 namespace vantrel.data;
 

@@ -1,6 +1,7 @@
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
+
+namespace vantrel.data;
 
 /// <summary>Whether players are kept from seeing something.</summary>
 public sealed class HiddenData(ReadOnlyAttributes attributes) : DataComponent

@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.data.composition;
 
 namespace vantrel.data;
 

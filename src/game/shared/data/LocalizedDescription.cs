@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.data;
 
 /// <summary>A description in the player's language.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.data.composition;
 
 namespace vantrel.data;
 

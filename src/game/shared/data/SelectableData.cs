@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>Whether the player can use an item's view, and whether it is selected by itself.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>The place of a data object among others. Lower ones come first.</summary>

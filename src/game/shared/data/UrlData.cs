@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.data;
 
 /// <summary>Where a link leads.</summary>

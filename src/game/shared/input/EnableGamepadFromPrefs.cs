@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.input;

@@ -1,6 +1,5 @@
 using vantrel.preferences;
 using vrk.core.account;
-using vrk.core.services;
 
 namespace vantrel.input;
 

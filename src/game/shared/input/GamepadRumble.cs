@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.services;
 
 namespace vantrel.input;
 

@@ -1,4 +1,4 @@
-using vrk.core.localization;
+namespace vantrel.input;
 
 /// <summary>What players call the keys of a keyboard.</summary>
 public static class KeyCodeExtenstions

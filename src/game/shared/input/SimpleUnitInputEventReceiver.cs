@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.input;

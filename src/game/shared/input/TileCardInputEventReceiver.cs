@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.input;

@@ -1,6 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
-using vrk.core.services;
 using vrk.core.sqlite.localization;
 
 namespace vantrel.localization;

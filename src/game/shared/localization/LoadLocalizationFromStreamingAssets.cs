@@ -1,7 +1,8 @@
 using System.Collections;
+using vantrel.startup;
 using vrk.core.application;
-using vrk.core.commands;
 using vrk.core.fileio;
+using vrk.core.settings.config;
 
 namespace vantrel.localization;
 

@@ -1,7 +1,6 @@
 using vrk.core.application;
 using vrk.core.device;
 using vrk.core.localization.service;
-using vrk.core.services;
 
 namespace vantrel.localization;
 

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.localization;
 
 /// <summary>Words that are shown as they are, such as a player's name, where a text by its key is expected.</summary>

@@ -1,4 +1,5 @@
 using vantrel.preferences;
+using vantrel.startup;
 using vrk.core.application;
 using vrk.core.fileio;
 using vrk.core.sqlite;

@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.services;
-
 namespace vantrel.login;
 
 /// <summary>

@@ -1,9 +1,6 @@
 using System.Collections;
 using vantrel.login.data;
 using vantrel.preferences;
-using vrk.core.commands;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.platform;
 
 namespace vantrel.login;

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.login.data;
 using vantrel.preferences;
-using vrk.core.commands;
 
 namespace vantrel.login;
 

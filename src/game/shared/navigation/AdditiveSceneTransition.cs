@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.loader;
 using vrk.engine.drawing;
 

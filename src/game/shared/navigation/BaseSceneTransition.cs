@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.animation;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.navigation;

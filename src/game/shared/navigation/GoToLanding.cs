@@ -1,7 +1,5 @@
 using System.Collections;
 using vantrel.analytics;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vantrel.navigation;
 

@@ -3,8 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.preferences;
 using vrk.core.archetypes;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vantrel.navigation;
 

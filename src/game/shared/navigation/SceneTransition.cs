@@ -3,7 +3,6 @@ using vantrel.animation;
 using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.application;
-using vrk.core.commands;
 using vrk.core.loader;
 
 namespace vantrel.navigation;

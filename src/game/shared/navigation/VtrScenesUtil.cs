@@ -1,11 +1,8 @@
 using vantrel.demoMode;
 using vantrel.platform;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.device;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.util;
 
 namespace vantrel.navigation;
 

@@ -8,9 +8,7 @@ using vantrel.store;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.device;
-using vrk.core.services;
 
 namespace vantrel.prefabs;
 

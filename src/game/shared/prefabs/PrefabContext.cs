@@ -1,5 +1,4 @@
 using vrk.core.prefabs;
-using vrk.core.services;
 
 namespace vantrel.prefabs;
 

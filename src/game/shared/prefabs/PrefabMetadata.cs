@@ -1,5 +1,4 @@
 using vrk.core.prefabs;
-using vrk.core.util;
 
 namespace vantrel.prefabs;
 

@@ -5,7 +5,6 @@ using vrk.core.settings.config;
 using vrk.core.settings.prefs;
 using vrk.core.settings.serverSettings;
 using vrk.core.sound;
-using vrk.core.zarnServer;
 using ServerKey = vantrel.preferences.VantrelServerSettingKey;
 
 namespace vantrel.preferences;

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.preferences;
 
 /// <summary>Where an observer of matches last left one of the widgets.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.services;
 using vrk.core.settings.serverSettings;
 
 namespace vantrel.preferences;

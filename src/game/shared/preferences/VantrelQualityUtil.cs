@@ -1,4 +1,3 @@
-using vrk.core.util;
 using vrk.core.video;
 
 namespace vantrel.preferences;

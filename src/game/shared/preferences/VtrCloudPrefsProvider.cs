@@ -8,12 +8,9 @@ using vrk.core.account;
 using vrk.core.application;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.serverData;
-using vrk.core.services;
 using vrk.core.settings.cloudPrefs;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 
 namespace vantrel.preferences;
 

@@ -2,9 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.localization;
-using vrk.core.services;
 
 namespace vantrel.profile;
 

@@ -2,9 +2,7 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.profile;
 

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.prompts;
 
 /// <summary>Asks for a yes or a no. A player who closes it gives neither answer.</summary>

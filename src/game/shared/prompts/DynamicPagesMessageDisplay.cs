@@ -1,7 +1,4 @@
 using vantrel.prompts.messages;
-using vrk.core.commands;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.prompts;
 

@@ -1,10 +1,8 @@
 using System.Collections;
 using vantrel.prefabs;
 using vantrel.prompts.behaviours;
-using vrk.core.commands;
 using vrk.core.input.contexts;
 using vrk.core.ui.prompts;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.prompts;

@@ -2,10 +2,6 @@ using System.Collections;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts.messages;
-using vrk.core.commands;
-using vrk.core.localization;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.prompts;
 

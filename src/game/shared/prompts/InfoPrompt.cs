@@ -1,5 +1,4 @@
 using vantrel.data;
-using vrk.core.localization;
 
 namespace vantrel.prompts;
 

@@ -1,6 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.localization;
-
 namespace vantrel.prompts;
 
 /// <summary>The buttons of a prompt, for its template.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.prompts;
 
 /// <summary>What a button of a prompt says, and how it looks.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
-using vrk.core.localization;
 using vrk.core.pooling;
-using vrk.core.services;
 using vrk.core.ui.prompts;
 
 namespace vantrel.prompts;

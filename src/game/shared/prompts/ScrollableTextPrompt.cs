@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.prompts;
 
 /// <summary>Tells the player something that is longer than the screen is high.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.ui.prompts;
 
 namespace vantrel.prompts;

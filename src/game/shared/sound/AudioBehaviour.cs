@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using vrk.core.commands;
-using vrk.core.util;
 using vrk.engine.sound;
 
 namespace vantrel.sound;

@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.preferences;
-using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.sound;
-using vrk.core.util;
 using vrk.engine.sound;
 
 namespace vantrel.sound;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using vrk.core.commands;
 using vrk.core.sound;
 
 namespace vantrel.sound;

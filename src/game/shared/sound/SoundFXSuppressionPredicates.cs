@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vrk.core.json;
 
 namespace vantrel.sound;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.sound;
 
 /// <summary>The sounds of a card, by the name of their audio item.</summary>

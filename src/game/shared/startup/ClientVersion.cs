@@ -1,3 +1,5 @@
+namespace vantrel.startup;
+
 /// <summary>Which version of the game this is, as servers know it.</summary>
 public static class ClientVersion
 {

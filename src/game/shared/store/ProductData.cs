@@ -1,8 +1,6 @@
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.localization;
 
 namespace vantrel.store;
 

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.store;
 
 /// <summary>What can be bought, won or owned.</summary>

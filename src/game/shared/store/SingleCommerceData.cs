@@ -2,8 +2,6 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.localization;
 
 namespace vantrel.store;
 

@@ -1,6 +1,4 @@
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.ui;

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.ui;
 
 /// <summary>Copies its template as soon as it is created, to the layer of its own object.</summary>

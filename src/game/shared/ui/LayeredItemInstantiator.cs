@@ -1,6 +1,5 @@
 using vrk.core.ui.lists;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vantrel.ui;
 

@@ -1,5 +1,4 @@
 using vantrel.navigation;
-using vrk.core.util;
 
 namespace vantrel.ui;
 

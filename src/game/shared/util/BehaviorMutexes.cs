@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.util;
 
 /// <summary>

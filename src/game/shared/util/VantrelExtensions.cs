@@ -6,12 +6,10 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.store;
 using vrk.core.archetypes;
-using vrk.core.commands;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.selection.messages;
-using vrk.core.util;
 
 namespace vantrel.util;
 

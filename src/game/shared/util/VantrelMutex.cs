@@ -1,5 +1,3 @@
-using vrk.core.services;
-
 namespace vantrel.util;
 
 /// <summary>Lets scene events lock and unlock a mutex of the scene.</summary>

@@ -1,5 +1,4 @@
 using vrk.core.binding.circuits;
-using vrk.core.events;
 using vrk.testing;
 
 namespace vrk.core.tests.binding.circuits;

@@ -1,5 +1,4 @@
 using vrk.core.binding.lists;
-using vrk.core.data.composition;
 using vrk.engine.ui;
 using vrk.testing;
 

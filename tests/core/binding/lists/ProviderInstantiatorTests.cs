@@ -1,5 +1,4 @@
 using vrk.core.binding.lists;
-using vrk.core.data.composition;
 using vrk.testing;
 
 namespace vrk.core.tests.binding.lists;

@@ -1,9 +1,7 @@
 using vrk.core.attributes;
 using vrk.core.binding.lists;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.ids;
-using vrk.core.localization;
 using vrk.testing;
 
 namespace vrk.core.tests.data.composition;

@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.tests.binding;
 using vrk.testing;
 

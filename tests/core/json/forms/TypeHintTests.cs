@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.testing;
 
 namespace vrk.core.tests.json.forms;

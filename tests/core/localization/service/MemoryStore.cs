@@ -1,5 +1,4 @@
 using vrk.core.errors;
-using vrk.core.localization;
 using vrk.core.localization.service;
 
 namespace vrk.core.tests.localization.service;

@@ -1,9 +1,6 @@
 using vrk.core.animation;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 using vrk.core.ui.space;
 using vrk.testing;
 

@@ -1,4 +1,5 @@
 using System.Text;
+using vrk.core.settings.config;
 using vrk.engine.content;
 using vrk.testing;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
-using vrk.core.localization;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 using vrk.engine.ui;

@@ -1,5 +1,4 @@
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.testing;
 
 namespace vrk.core.tests.ui.space;

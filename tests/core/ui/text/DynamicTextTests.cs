@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.ui.text;
 using vrk.core.ui.text.nodes;

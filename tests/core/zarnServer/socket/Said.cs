@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.tests.zarnServer.socket;
 
 /// <summary>A message for tests, which travels both ways.</summary>

@@ -3,7 +3,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.face;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.cards;

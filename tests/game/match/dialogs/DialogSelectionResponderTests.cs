@@ -3,7 +3,6 @@ using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.match.effects.amounts;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.effects;

@@ -9,7 +9,6 @@ using vantrel.match.sequences.moves;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;

@@ -7,12 +7,9 @@ using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prefabs;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection.answers;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 using static vrk.core.animation.AnimationDecorators;
 

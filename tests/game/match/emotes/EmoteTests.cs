@@ -5,11 +5,8 @@ using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.chat;
-using vrk.core.commands;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

@@ -4,7 +4,6 @@ using vantrel.profile;
 using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.settings.serverSettings;
 
 namespace vantrel.match.tests.emotes;

@@ -4,7 +4,6 @@ using vantrel.preferences;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.end;

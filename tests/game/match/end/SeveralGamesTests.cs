@@ -5,7 +5,6 @@ using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.end;

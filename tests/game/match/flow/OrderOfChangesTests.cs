@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.flow;
-using vrk.core.commands;
 using vrk.core.match;
 
 namespace vantrel.match.tests.flow;

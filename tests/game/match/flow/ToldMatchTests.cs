@@ -2,7 +2,6 @@ using vantrel.match.flow;
 using vantrel.server;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.flow;

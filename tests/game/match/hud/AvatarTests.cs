@@ -2,10 +2,8 @@ using vantrel.cards.archetypes;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.tests.hud;
 

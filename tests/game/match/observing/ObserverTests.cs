@@ -3,7 +3,6 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.match.selection;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

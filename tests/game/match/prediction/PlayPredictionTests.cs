@@ -6,7 +6,6 @@ using vantrel.server.lines;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 
 namespace vantrel.match.tests.prediction;
 

@@ -4,7 +4,6 @@ using vantrel.match.prefabs;
 using vantrel.match.state;
 using vantrel.prefabs;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.match.tests.prefabs;

@@ -7,10 +7,8 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.server;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection.messages;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

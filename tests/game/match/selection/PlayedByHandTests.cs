@@ -6,7 +6,6 @@ using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.selection;

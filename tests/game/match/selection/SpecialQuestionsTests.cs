@@ -7,7 +7,6 @@ using vantrel.match.state;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.services;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

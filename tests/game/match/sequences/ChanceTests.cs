@@ -6,13 +6,10 @@ using vantrel.match.messages;
 using vantrel.match.sequences.fights;
 using vantrel.match.state;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 using vrk.core.rendering.animators;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.tests.sequences;
 

@@ -11,7 +11,6 @@ using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 
 namespace vantrel.match.tests.sequences;
 

@@ -5,11 +5,8 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.sound;
 using vrk.core.attributes;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 using vrk.engine.sound;
 

@@ -1,10 +1,8 @@
 using vantrel.match.start;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.matchmaking;
-using vrk.core.services;
 
 namespace vantrel.match.tests.start;
 

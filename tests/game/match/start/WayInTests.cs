@@ -6,13 +6,10 @@ using vantrel.match.state;
 using vantrel.matchmaking;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
-using vrk.core.commands;
 using vrk.core.decks;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
-using vrk.core.services;
 using vrk.core.sound;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.start;

@@ -6,7 +6,6 @@ using vantrel.profile;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.gameTerms;
-using vrk.core.localization;
 using vrk.core.match;
 
 namespace vantrel.match.tests.state;

@@ -4,7 +4,6 @@ using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.tests.state;
 

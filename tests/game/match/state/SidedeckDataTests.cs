@@ -5,7 +5,6 @@ using vantrel.match.selection.messages;
 using vantrel.match.selection.nodes;
 using vantrel.match.state;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.nodes;

@@ -1,7 +1,5 @@
 using vantrel.match.tips;
-using vrk.core.commands;
 using vrk.core.ids;
-using vrk.core.services;
 
 namespace vantrel.match.tests.tips;
 

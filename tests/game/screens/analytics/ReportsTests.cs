@@ -3,8 +3,6 @@ using System.Text.Json;
 using vantrel.bundles;
 using vantrel.navigation;
 using vantrel.server;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.analytics;
 

@@ -1,6 +1,7 @@
 using vantrel.cards.face;
 using vantrel.collection;
 using vrk.core.input.contexts;
+using vrk.core.settings.config;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;

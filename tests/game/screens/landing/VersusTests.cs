@@ -3,9 +3,7 @@ using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.navigation;
 using vrk.core.account;
-using vrk.core.data.composition;
 using vrk.core.matchmaking;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.tests.landing;

@@ -5,8 +5,6 @@ using vantrel.profile;
 using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.account;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.tests.login;

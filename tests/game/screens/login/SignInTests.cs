@@ -3,7 +3,6 @@ using vantrel.preferences;
 using vantrel.prompts.behaviours;
 using vantrel.server;
 using vrk.core.account.messages;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.tests.login;

@@ -4,9 +4,6 @@ using vantrel.login.data;
 using vantrel.navigation;
 using vantrel.server;
 using vrk.core.bundles;
-using vrk.core.services;
-using vrk.core.util;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.login;
 

@@ -1,10 +1,8 @@
 using vantrel.options;
 using vantrel.preferences;
 using vrk.core.localization.service;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
-using static TextLocalization;
+using static vrk.core.localization.TextLocalization;
 
 namespace vantrel.tests.options;
 

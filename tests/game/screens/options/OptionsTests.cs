@@ -1,9 +1,9 @@
 using vantrel.analytics;
+using vantrel.input;
 using vantrel.options;
 using vantrel.preferences;
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
-using vrk.core.services;
 using vrk.core.video;
 using vrk.engine.host;
 using vrk.engine.sound;

@@ -1,6 +1,5 @@
 using vantrel.feedback;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.engine.ui;
 
 namespace vantrel.tests.prompts;

@@ -2,7 +2,6 @@ using vantrel.login;
 using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.prompts.behaviours;
-using vrk.core.commands;
 using vrk.engine.ui;
 
 namespace vantrel.tests.prompts;

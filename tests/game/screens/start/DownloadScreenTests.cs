@@ -4,7 +4,6 @@ using vantrel.login;
 using vantrel.navigation;
 using vantrel.server;
 using vantrel.start;
-using vrk.core.commands;
 using vrk.core.loader;
 
 namespace vantrel.tests.start;

@@ -1,8 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.navigation;
-using vrk.core.commands;
-using vrk.core.services;
 
 namespace vantrel.tests.start;
 

@@ -8,11 +8,8 @@ using vrk.core.account;
 using vrk.core.application;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.endorsement;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.tests.start;

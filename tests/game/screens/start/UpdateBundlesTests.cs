@@ -1,6 +1,5 @@
 using vantrel.navigation;
 using vantrel.server;
-using vrk.core.zarnServer;
 using vrk.engine.ui;
 
 namespace vantrel.tests.start;

@@ -1,5 +1,4 @@
 using vantrel.animation;
-using vrk.core.commands;
 using vrk.engine.animation;
 
 namespace vantrel.tests.animation;

@@ -5,7 +5,6 @@ using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.data;
 using vrk.core.protobuf;
-using vrk.core.zarnServer;
 using vrk.engine.drawing;
 using vrk.engine.sound;
 using vrk.protocol.collection;

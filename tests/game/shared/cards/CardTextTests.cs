@@ -5,7 +5,6 @@ using vrk.core.abilities;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.gameTerms;
-using vrk.core.localization;
 using vrk.core.match;
 
 namespace vantrel.tests.cards;

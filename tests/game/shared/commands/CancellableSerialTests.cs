@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.commands;
-using vrk.core.commands;
 using vrk.core.errors;
 
 namespace vantrel.tests.commands;

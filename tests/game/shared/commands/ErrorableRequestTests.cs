@@ -1,6 +1,4 @@
 using vantrel.commands;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.commands;
 

@@ -1,4 +1,3 @@
-using vrk.core.localization;
 using vrk.engine.content;
 
 namespace vantrel.tests.content;

@@ -2,11 +2,9 @@ using vantrel.cards.archetypes;
 using vantrel.content;
 using vantrel.content.messages;
 using vrk.core.archetypes;
-using vrk.core.commands;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
 using vrk.core.sqlite.localization;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.content;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using vrk.core.localization;
 
 namespace vantrel.tests.content;
 

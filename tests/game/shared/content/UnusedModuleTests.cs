@@ -10,7 +10,7 @@ public sealed class UnusedModuleTests
     public void AMessage_IsKnownBeforeAnyCodeOfItsModuleHasRun()
     {
         var program = new FreshProgram();
-        var json = program.LoadFromAssemblyName(typeof(JSON).Assembly.GetName()).GetType(nameof(JSON))!;
+        var json = program.LoadFromAssemblyName(typeof(JSON).Assembly.GetName()).GetType(typeof(JSON).FullName!)!;
 
         var read = json.GetMethod(nameof(JSON.Deserialize), [typeof(string), typeof(Type)])!.Invoke(null, ["""{"name":"ContentCompleted","value":{}}""", null]);
 

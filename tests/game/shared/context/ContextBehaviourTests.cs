@@ -1,7 +1,5 @@
 using vantrel.context;
-using vrk.core.commands;
 using vrk.core.data;
-using vrk.core.data.composition;
 using vrk.engine.ui;
 
 namespace vantrel.tests.context;

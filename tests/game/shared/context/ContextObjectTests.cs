@@ -1,5 +1,4 @@
 using vantrel.context;
-using vrk.core.data.composition;
 
 namespace vantrel.tests.context;
 

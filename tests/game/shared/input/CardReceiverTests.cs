@@ -1,7 +1,6 @@
 using vantrel.input;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.engine.ui;
 

@@ -1,7 +1,5 @@
 using vantrel.data;
 using vantrel.input.commands;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.input.contexts;
 using vrk.core.ui.space;
 using vrk.engine.ui;

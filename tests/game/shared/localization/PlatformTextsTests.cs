@@ -1,8 +1,6 @@
 using vantrel.localization;
 using vrk.core.device;
-using vrk.core.localization;
 using vrk.core.localization.service;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.localization;
 

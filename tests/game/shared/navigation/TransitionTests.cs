@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.animation;
 using vantrel.navigation;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 

@@ -7,9 +7,7 @@ using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.decks;
 using vrk.core.decks.messages;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.preferences;
 

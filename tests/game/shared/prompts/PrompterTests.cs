@@ -1,5 +1,4 @@
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.ui.prompts;
 using vrk.engine.ui;
 

@@ -1,6 +1,5 @@
 using vantrel.sound;
 using vrk.core.bundles.cache;
-using vrk.core.commands;
 using vrk.core.sound;
 using vrk.engine.sound;
 using vrk.engine.ui;

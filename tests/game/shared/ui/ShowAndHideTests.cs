@@ -2,7 +2,6 @@ using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.fields;
 using vantrel.ui.texts;
-using vrk.core.data.composition;
 using vrk.core.ui.events;
 using vrk.engine.drawing;
 using vrk.engine.ui;

@@ -2,12 +2,9 @@ using vantrel.cards;
 using vantrel.data;
 using vantrel.ui;
 using vantrel.ui.circuits;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.switchboard;
 using vrk.core.ui.lists;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.tests.ui;

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.answers;
 
 /// <summary>The entities that were chosen, or that an ability is aimed at.</summary>

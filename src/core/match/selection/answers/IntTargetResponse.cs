@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.answers;
 
 /// <summary>The number that was chosen, or which of some options.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>The player pays for each entity that they choose.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>The player presses one of some buttons.</summary>

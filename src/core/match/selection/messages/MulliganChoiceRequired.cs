@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>The player keeps their first hand or takes another one.</summary>

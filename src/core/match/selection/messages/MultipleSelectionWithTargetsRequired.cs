@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>Several things each choose their targets, such as attackers or blockers. One answer tells of all.</summary>

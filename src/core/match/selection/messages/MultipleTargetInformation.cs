@@ -1,6 +1,4 @@
 using vrk.core.account;
-using vrk.core.json;
-using vrk.core.localization;
 
 namespace vrk.core.match.selection.messages;
 

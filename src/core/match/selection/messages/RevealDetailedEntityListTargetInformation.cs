@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.core.match.messages;
 
 namespace vrk.core.match.selection.messages;

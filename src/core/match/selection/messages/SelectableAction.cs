@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>Something that can be done with an entity.</summary>

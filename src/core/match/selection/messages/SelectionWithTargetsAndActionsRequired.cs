@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>What the player can do in their turn: whom or what they can use, how, and what for.</summary>

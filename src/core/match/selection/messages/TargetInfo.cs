@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>One target among those of <see cref="MultipleTargetInformation"/>.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vrk.core.match.selection.messages;
 
 /// <summary>How good a target is.</summary>

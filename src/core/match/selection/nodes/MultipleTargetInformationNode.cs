@@ -1,4 +1,3 @@
-using vrk.core.localization;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 

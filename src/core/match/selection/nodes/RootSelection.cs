@@ -1,7 +1,5 @@
-using vrk.core.localization;
 using vrk.core.match.selection.answers;
 using vrk.core.match.selection.messages;
-using vrk.core.zarnServer;
 
 namespace vrk.core.match.selection.nodes;
 

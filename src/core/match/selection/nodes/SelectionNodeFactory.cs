@@ -1,7 +1,5 @@
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vrk.core.match.selection.nodes;
 

@@ -1,5 +1,4 @@
 using vrk.core.account;
-using vrk.core.localization;
 using vrk.core.match.selection.answers;
 using vrk.core.match.selection.messages;
 

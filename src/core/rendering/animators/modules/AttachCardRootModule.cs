@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.core.ui.space;
 
 namespace vrk.core.rendering.animators.modules;

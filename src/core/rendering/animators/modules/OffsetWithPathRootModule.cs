@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering.animators.modules;
 
 /// <summary>Lets the drawn way begin where the item was, neither stretched nor turned to where it goes.</summary>

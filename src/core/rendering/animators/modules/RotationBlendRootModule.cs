@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering.animators.modules;
 
 /// <inheritdoc/>

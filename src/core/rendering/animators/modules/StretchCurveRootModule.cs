@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vrk.core.rendering.animators.modules;
 
 /// <summary>Fits the drawn way to where the item really comes from and goes to: it is stretched to that distance and turned there.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.commands;
-using vrk.core.zarnServer;
 
 namespace vrk.core.settings.serverSettings.save;
 

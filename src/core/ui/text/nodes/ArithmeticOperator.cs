@@ -1,5 +1,4 @@
 using System.Globalization;
-using vrk.core.util;
 
 namespace vrk.core.ui.text.nodes;
 

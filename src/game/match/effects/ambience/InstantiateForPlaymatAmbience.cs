@@ -1,5 +1,4 @@
 using vantrel.prefabs;
-using vrk.core.util;
 
 namespace vantrel.match.effects.ambience;
 

@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.effects.ambience;
 

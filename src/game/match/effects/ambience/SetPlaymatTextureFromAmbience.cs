@@ -1,5 +1,4 @@
 using vrk.core.loader;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.match.effects.ambience;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
 
 namespace vantrel.match.effects.conditions;

@@ -1,6 +1,5 @@
 using vantrel.match.selection;
 using vantrel.match.sequences.moves;
-using vrk.core.services;
 
 namespace vantrel.match.effects.conditions;
 

@@ -1,7 +1,6 @@
 using vantrel.match.hints;
 using vantrel.match.views;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.effects.conditions;
 

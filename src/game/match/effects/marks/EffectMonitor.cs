@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.match.effects.marks;
 
 /// <summary>Shows one mark of a unit while it is due.</summary>

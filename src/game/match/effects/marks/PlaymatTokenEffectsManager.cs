@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.data.composition;
 using vrk.core.pooling;
 
 namespace vantrel.match.effects.marks;

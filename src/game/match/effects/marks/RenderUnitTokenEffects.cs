@@ -2,9 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.state;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.effects.marks;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.sound;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 

@@ -1,5 +1,4 @@
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 

@@ -1,5 +1,4 @@
 using vantrel.cards;
-using vrk.core.data.composition;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
 using vrk.engine.animation;

@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.core.ui.space;
 using vrk.engine.animation;
 

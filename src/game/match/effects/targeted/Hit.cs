@@ -1,7 +1,5 @@
 using vantrel.match.sound;
-using vrk.core.commands;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vantrel.match.effects.targeted;
 

@@ -1,9 +1,7 @@
 using vantrel.match.effects.paths;
 using vantrel.match.sound;
 using vrk.core.animation;
-using vrk.core.data.composition;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.match.effects.targeted;

@@ -3,13 +3,10 @@ using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.preferences;
-using vrk.core.data.composition;
 using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
-using vrk.core.util;
 
 namespace vantrel.match.effects.targeted;
 

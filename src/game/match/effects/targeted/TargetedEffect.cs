@@ -2,7 +2,6 @@ using vantrel.match.effects.amounts;
 using vantrel.match.messages;
 using vantrel.match.sound;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.match.effects.targeted;

@@ -1,9 +1,7 @@
 using vantrel.match.messages;
 using vantrel.match.sound;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.match.effects.targeted;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.match.state;
 using vantrel.prefabs;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;

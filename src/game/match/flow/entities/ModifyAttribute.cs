@@ -6,7 +6,6 @@ using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
-using vrk.core.services;
 
 namespace vantrel.match.flow.entities;
 

@@ -7,13 +7,11 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.animation;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
 using vrk.core.rendering;
 using vrk.core.rendering.animators;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.match.flow.entities;

@@ -3,7 +3,6 @@ using vantrel.match.combat;
 using vantrel.match.state;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
-using vrk.core.services;
 
 namespace vantrel.match.flow.entities;
 

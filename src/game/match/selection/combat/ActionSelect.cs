@@ -5,7 +5,6 @@ using vantrel.match.selection.input;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.selection.combat;
 

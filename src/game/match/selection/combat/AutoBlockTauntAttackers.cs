@@ -1,11 +1,9 @@
 using System.Collections;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vantrel.match.selection.combat;
 

@@ -1,13 +1,11 @@
 using vantrel.match.selection.messages;
 using vantrel.match.state;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.answers;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.selection.combat;
 

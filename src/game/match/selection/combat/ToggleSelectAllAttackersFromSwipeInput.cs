@@ -1,7 +1,5 @@
 using vantrel.prompts;
-using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.services;
 using vrk.core.switchboard;
 
 namespace vantrel.match.selection.combat;

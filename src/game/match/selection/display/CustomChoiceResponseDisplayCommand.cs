@@ -5,12 +5,10 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.prefabs;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.selection.display;
 

@@ -5,7 +5,6 @@ using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vantrel.match.selection.display;
 

@@ -3,7 +3,6 @@ using vantrel.match.flow;
 using vantrel.match.selection.pickers;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.selection.display;
 

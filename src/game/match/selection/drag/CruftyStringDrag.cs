@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.match.selection.drag;
 
 /// <summary>Tilts a card that is dragged as if it hung on a string.</summary>

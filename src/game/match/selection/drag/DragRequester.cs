@@ -5,7 +5,6 @@ using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.preferences;
-using vrk.core.data.composition;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -13,7 +12,6 @@ using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.pooling;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 using vrk.engine.drawing;
 

@@ -6,13 +6,11 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.prompts;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 using vrk.core.pooling;
-using vrk.core.services;
 
 namespace vantrel.match.selection.input;
 

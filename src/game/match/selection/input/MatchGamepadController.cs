@@ -2,7 +2,6 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.data.composition;
 using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.match.selection;

@@ -4,12 +4,10 @@ using vantrel.match.dialogs;
 using vantrel.match.emotes;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
-using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 using vrk.core.video;
 
 namespace vantrel.match.selection.input;

@@ -1,7 +1,6 @@
 using vantrel.input;
 using vantrel.match.emotes;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.engine.ui;
 
 namespace vantrel.match.selection.input;

@@ -2,7 +2,6 @@ using vantrel.match.selection.combat;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.selection.input;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
 using vrk.core.match.selection.messages;
 
 namespace vantrel.match.selection.messages;

@@ -1,4 +1,3 @@
-using vrk.core.json;
 using vrk.core.match.selection.messages;
 
 namespace vantrel.match.selection.messages;

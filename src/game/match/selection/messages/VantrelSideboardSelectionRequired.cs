@@ -1,5 +1,4 @@
 using vrk.core.decks;
-using vrk.core.json;
 using vrk.core.match.selection.messages;
 
 namespace vantrel.match.selection.messages;

@@ -7,7 +7,6 @@ using vrk.core.match.selection.answers;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
 
 namespace vantrel.match.selection.nodes;
 

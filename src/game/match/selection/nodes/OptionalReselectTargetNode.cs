@@ -1,5 +1,4 @@
 using vantrel.match.selection.messages;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.answers;

@@ -5,8 +5,6 @@ using vrk.core.match.selection;
 using vrk.core.match.selection.answers;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.selection.nodes;
 

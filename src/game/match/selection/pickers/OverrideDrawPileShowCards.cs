@@ -1,5 +1,4 @@
 using vantrel.match.board;
-using vrk.core.services;
 
 namespace vantrel.match.selection.pickers;
 

@@ -2,12 +2,9 @@ using System.Collections;
 using vantrel.cards.zoom;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.match.selection.pickers;

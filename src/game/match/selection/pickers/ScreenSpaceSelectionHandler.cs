@@ -7,7 +7,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
-using vrk.core.services;
 using vrk.core.ui.space;
 
 namespace vantrel.match.selection.pickers;

@@ -6,10 +6,8 @@ using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.sound;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 

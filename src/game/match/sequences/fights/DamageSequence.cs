@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.match.messages;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

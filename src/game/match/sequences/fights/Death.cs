@@ -4,10 +4,8 @@ using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 

@@ -3,10 +3,8 @@ using vantrel.match.combat;
 using vantrel.match.flow;
 using vantrel.match.sound;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 

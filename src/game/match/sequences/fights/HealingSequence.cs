@@ -1,5 +1,4 @@
 using vantrel.match.flow;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards.data;
 using vantrel.match.effects;
-using vrk.core.commands;
 using vrk.core.loader;
 using vrk.core.match;
 

@@ -1,10 +1,8 @@
 using System.Collections;
 using vantrel.match.board;
 using vantrel.match.views;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.fights;
 

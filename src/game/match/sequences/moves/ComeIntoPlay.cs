@@ -1,7 +1,6 @@
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

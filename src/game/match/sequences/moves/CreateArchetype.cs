@@ -1,6 +1,5 @@
 using vantrel.match.flow;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.match.messages;
-using vrk.core.commands;
 using vrk.core.match.commands;
 
 namespace vantrel.match.sequences.moves;

@@ -4,7 +4,6 @@ using vantrel.match.flow.entities;
 using vantrel.match.sequences.stack;
 using vantrel.match.state;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

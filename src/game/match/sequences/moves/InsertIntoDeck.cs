@@ -3,7 +3,6 @@ using vantrel.cards.data;
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

@@ -5,7 +5,6 @@ using vantrel.match.flow.entities;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.util;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 

@@ -1,10 +1,8 @@
 using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.selection;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.moves;
 

@@ -1,4 +1,3 @@
-using vrk.core.services;
 using vrk.engine.animation;
 
 namespace vantrel.match.sequences.replay;

@@ -3,11 +3,9 @@ using vantrel.match.combat;
 using vantrel.match.flow;
 using vantrel.match.selection.input;
 using vantrel.match.start;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.selection;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.replay;
 

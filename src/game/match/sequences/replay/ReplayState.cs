@@ -3,8 +3,6 @@ using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.match.selection;
 using vrk.core.match.selection.nodes;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.match.sequences.replay;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.match.effects;
 using vantrel.match.messages;
 using vantrel.match.state;
-using vrk.core.commands;
 using vrk.core.match.commands;
 
 namespace vantrel.match.sequences.stack;

@@ -5,11 +5,9 @@ using vantrel.match.messages;
 using vantrel.match.sound;
 using vantrel.match.state;
 using vantrel.match.views;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.stack;
 

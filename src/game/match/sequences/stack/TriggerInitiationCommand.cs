@@ -6,11 +6,9 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prefabs;
 using vrk.core.animation;
-using vrk.core.commands;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.rendering;
-using vrk.core.services;
 
 namespace vantrel.match.sequences.stack;
 

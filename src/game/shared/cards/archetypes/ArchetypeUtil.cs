@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using vantrel.cards.data;
+using vantrel.data;
 using vantrel.decks.formats;
 using vantrel.decks.formats.rules;
 using vrk.core.archetypes;
@@ -122,7 +123,7 @@ public static class ArchetypeUtil
     /// Null for what is no card. It is not the one of the archetype's data object: thousands are asked, and most of them have no
     /// need of a data object yet.
     /// </summary>
-    internal static CardTypeData? GetCardType(ArchetypeComponent? archetype) =>
+    public static CardTypeData? GetCardType(ArchetypeComponent? archetype) =>
         archetype?.HasAttribute(VantrelAttributes.CardType.Key) == true ? new CardTypeData(archetype) : null;
 
     /// <summary>Null for what players don't collect, and for cards without a name.</summary>

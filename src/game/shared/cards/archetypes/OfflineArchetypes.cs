@@ -3,7 +3,6 @@ using System.Diagnostics.CodeAnalysis;
 using vrk.core.archetypes;
 using vrk.core.archetypes.commands;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.fileio;
 
 namespace vantrel.cards.archetypes;

@@ -6,7 +6,6 @@ using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.archetypes;
 

@@ -9,7 +9,6 @@ using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.sqlite;
 using vrk.core.sqlite.archetypes;
-using vrk.core.util;
 
 namespace vantrel.cards.archetypes;
 

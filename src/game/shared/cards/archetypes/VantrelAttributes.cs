@@ -7,10 +7,8 @@ using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.decks;
 using vrk.core.ids;
-using vrk.core.localization;
 using vrk.core.match;
 using vrk.core.timers;
-using vrk.core.zarnServer;
 
 namespace vantrel.cards.archetypes;
 

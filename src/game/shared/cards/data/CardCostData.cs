@@ -2,8 +2,6 @@ using System.Globalization;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.services;
 
 namespace vantrel.cards.data;
 

@@ -1,6 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.data;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.data;
 

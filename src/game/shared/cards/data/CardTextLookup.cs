@@ -1,13 +1,9 @@
 using System.Text;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
-using vrk.core.localization;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.core.ui.text;
 using vrk.core.ui.text.nodes;
-using vrk.core.zarnServer;
 
 namespace vantrel.cards.data;
 

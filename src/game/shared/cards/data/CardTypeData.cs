@@ -1,7 +1,6 @@
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.data;
 

@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.data;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.match;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.data;

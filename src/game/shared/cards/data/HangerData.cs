@@ -2,7 +2,6 @@ using System.Text;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.data;
 

@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.localization;
 
 namespace vantrel.cards.data;
 

@@ -4,7 +4,6 @@ using vantrel.match;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.match;
-using vrk.core.services;
 using vrk.core.ui.text;
 
 namespace vantrel.cards.data;

@@ -2,9 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using vantrel.cards.archetypes;
 using vrk.core.abilities;
 using vrk.core.attributes;
-using vrk.core.localization;
 using vrk.core.match;
-using vrk.core.services;
 
 namespace vantrel.cards.data;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.data;

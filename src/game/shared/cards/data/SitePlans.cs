@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vantrel.match;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.data;

@@ -1,5 +1,4 @@
 using vantrel.cards.archetypes;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.data;

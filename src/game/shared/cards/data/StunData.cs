@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.data;
 

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.cards.data;
 
 /// <summary>Whether an arrow is drawn from the card to what the player aims at.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using vantrel.localization;
-using vrk.core.services;
 using vrk.core.ui.text;
 
 namespace vantrel.cards.data;

@@ -3,8 +3,6 @@ using vantrel.match;
 using vantrel.profile;
 using vantrel.ui.values;
 using vrk.core.match;
-using vrk.core.services;
-using vrk.core.util;
 
 namespace vantrel.cards.face;
 

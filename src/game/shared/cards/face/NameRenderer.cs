@@ -1,6 +1,5 @@
 using vantrel.match;
 using vantrel.ui.values;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.face;

@@ -2,7 +2,6 @@ using System.Globalization;
 using vantrel.match;
 using vantrel.ui.values;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.engine.animation;
 using vrk.engine.drawing;

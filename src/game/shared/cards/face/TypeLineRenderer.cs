@@ -2,7 +2,6 @@ using vantrel.cards.data;
 using vantrel.match;
 using vantrel.ui.values;
 using vrk.core.match;
-using vrk.core.util;
 
 namespace vantrel.cards.face;
 

@@ -1,5 +1,4 @@
 using vantrel.profile;
-using vrk.core.data.composition;
 
 namespace vantrel.cards.panels;
 

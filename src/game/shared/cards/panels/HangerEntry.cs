@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.cards.panels;
 
 /// <summary>A panel that explains something beside an enlarged card.</summary>

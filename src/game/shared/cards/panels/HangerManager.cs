@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.cards.panels;
 
 /// <summary>Shows panels beside an enlarged card that explain its words, and the cards that it speaks of.</summary>

@@ -1,6 +1,5 @@
 using vantrel.cards.data;
 using vantrel.data;
-using vrk.core.data.composition;
 using vrk.core.match;
 
 namespace vantrel.cards.panels;

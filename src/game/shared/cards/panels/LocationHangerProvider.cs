@@ -1,8 +1,6 @@
 using System.Text;
 using vantrel.cards.data;
 using vrk.core.archetypes;
-using vrk.core.data.composition;
-using vrk.core.services;
 
 namespace vantrel.cards.panels;
 

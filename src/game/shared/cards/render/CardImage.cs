@@ -1,5 +1,4 @@
 using vantrel.cards.data;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.cards.render;

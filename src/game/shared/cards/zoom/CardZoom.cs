@@ -1,6 +1,5 @@
 using vantrel.cards.data;
 using vantrel.cards.panels;
-using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.zoom;
 using vrk.engine.drawing;

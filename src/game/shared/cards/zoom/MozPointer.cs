@@ -1,6 +1,5 @@
 using vrk.core.input.modules;
 using vrk.core.input.presses;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.cards.zoom;

@@ -1,5 +1,4 @@
 using vrk.core.input.presses;
-using vrk.core.services;
 
 namespace vantrel.cards.zoom;
 

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.collection.messages;
 
 /// <summary>All sets, in the order in which players read them.</summary>

@@ -1,6 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.commands;
-using vrk.core.json;
 using vrk.core.match;
 
 namespace vantrel.content.messages;

@@ -1,6 +1,3 @@
-using vrk.core.commands;
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>A piece of new content. What a list doesn't mention stays as it is, and so does all of it without lists.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>There are new revisions of some kinds of content.</summary>

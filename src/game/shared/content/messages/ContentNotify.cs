@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>The new revision of one kind of content.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>The current revision of every kind of content.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>Asks for the content that has changed since the client signed in.</summary>

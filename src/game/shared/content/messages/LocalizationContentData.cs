@@ -1,6 +1,3 @@
-using vrk.core.commands;
-using vrk.core.json;
-
 namespace vantrel.content.messages;
 
 /// <summary>Texts that players read.</summary>

@@ -1,7 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
-using vrk.core.commands;
-using vrk.core.json;
 
 namespace vantrel.content.messages;
 

@@ -1,9 +1,7 @@
 using vantrel.cards;
 using vantrel.content;
 using vantrel.decks.model;
-using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.formats;
 

@@ -11,9 +11,7 @@ using vrk.core.collection;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.serverData;
-using vrk.core.services;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 
 namespace vantrel.decks.formats;
 

@@ -1,5 +1,3 @@
-using vrk.core.localization;
-
 namespace vantrel.decks.formats;
 
 /// <summary>Why a deck can't be played.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.decks.model;
 
 /// <summary>From which pile a shown card comes, which decides what can be done with it.</summary>

@@ -4,7 +4,6 @@ using vantrel.content;
 using vantrel.preferences;
 using vrk.core.attributes;
 using vrk.core.decks;
-using vrk.core.services;
 using vrk.core.settings.cloudPrefs;
 
 namespace vantrel.decks.model;

@@ -1,8 +1,6 @@
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.model;
 

@@ -1,7 +1,5 @@
 using vantrel.preferences;
 using vrk.core.decks;
-using vrk.core.json;
-using vrk.core.services;
 using vrk.core.time;
 
 namespace vantrel.decks.model;

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.decks.model;
 
 /// <summary>Whether the player has chosen the deck.</summary>

@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.data;
 using vrk.core.archetypes;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.model;
 

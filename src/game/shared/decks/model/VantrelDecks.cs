@@ -4,9 +4,7 @@ using vantrel.decks.select;
 using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.model;
 

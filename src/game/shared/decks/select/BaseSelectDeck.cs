@@ -7,11 +7,8 @@ using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.decks;
 using vrk.core.errors;
-using vrk.core.services;
 
 namespace vantrel.decks.select;
 

@@ -1,4 +1,3 @@
-using vrk.core.data.composition;
 using vrk.core.decks;
 
 namespace vantrel.decks.select;

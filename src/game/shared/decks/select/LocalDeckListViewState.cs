@@ -1,7 +1,6 @@
 using System.Collections;
 using vrk.core.account;
 using vrk.core.decks;
-using vrk.core.services;
 using vrk.core.settings.cloudPrefs;
 
 namespace vantrel.decks.select;

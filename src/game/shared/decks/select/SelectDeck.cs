@@ -5,9 +5,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.navigation;
 using vrk.core.attributes;
-using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.decks.select;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using vrk.core.commands;
 using vrk.core.input.modules;
 using vrk.core.pooling;
 using vrk.core.ui.space;

@@ -5,10 +5,7 @@ using vantrel.login.data;
 using vantrel.profile;
 using vantrel.prompts;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.ids;
-using vrk.core.services;
-using vrk.core.zarnServer;
 
 namespace vantrel.login.account;
 

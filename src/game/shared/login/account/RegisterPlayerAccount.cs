@@ -5,10 +5,7 @@ using vantrel.login.data;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.account.messages;
-using vrk.core.commands;
 using vrk.core.errors;
-using vrk.core.services;
-using vrk.core.zarnServer;
 using vrk.platform;
 using vrk.platform.registration;
 

@@ -1,5 +1,4 @@
 using vantrel.login.data;
-using vrk.core.data.composition;
 using vrk.core.ui.prompts;
 
 namespace vantrel.login.account;

@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.campaigns;
 using vantrel.profile;
 using vrk.core.account;
-using vrk.core.commands;
 using vrk.core.ids;
-using vrk.core.services;
 
 namespace vantrel.login.account;
 

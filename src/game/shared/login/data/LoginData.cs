@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.login.data;
 
 /// <summary>With what the player signs in.</summary>

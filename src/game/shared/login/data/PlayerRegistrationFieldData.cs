@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.login.data;
 
 /// <summary>What the player has written into the form for a new account. <see cref="DataComponent.Clone"/> keeps a state of it.</summary>

@@ -1,7 +1,5 @@
 using System.Net.Sockets;
 using vantrel.navigation;
-using vrk.core.data.composition;
-using vrk.core.zarnServer;
 
 namespace vantrel.login.data;
 

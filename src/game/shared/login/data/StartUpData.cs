@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.login.data;
 
 /// <summary>What is still to be done once in this run of the program.</summary>

@@ -1,5 +1,3 @@
-using vrk.core.commands;
-
 namespace vantrel.prompts.behaviours;
 
 /// <summary>For a button that opens a long text.</summary>

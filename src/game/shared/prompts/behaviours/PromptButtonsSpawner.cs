@@ -1,6 +1,5 @@
 using vrk.core.binding.instantiation;
 using vrk.core.input.contexts;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.prompts.behaviours;

@@ -1,4 +1,3 @@
-using vrk.core.events;
 using vrk.core.ui.prompts;
 
 namespace vantrel.prompts.behaviours;

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.prompts.messages;
 
 public sealed class DynamicPageItem

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.prompts.messages;
 
 /// <summary>Pages that the server writes. Of these, players read when the game will be closed for maintenance.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vantrel.prompts.messages;
 
 /// <summary>Something that players should know, but not in the middle of a match.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vantrel.prompts.messages;
 
 /// <summary>Something that all players should know at once.</summary>

@@ -1,6 +1,3 @@
-using vrk.core.json;
-using vrk.core.localization;
-
 namespace vantrel.prompts.messages;
 
 /// <summary>A <see cref="SystemMessage"/> whose text comes along in all languages.</summary>

@@ -1,7 +1,4 @@
 using vantrel.preferences;
-using vrk.core.json;
-using vrk.core.localization;
-using vrk.core.util;
 
 namespace vantrel.prompts.messages;
 

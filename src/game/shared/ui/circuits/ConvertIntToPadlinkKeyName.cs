@@ -1,3 +1,5 @@
+using vantrel.input;
+
 namespace vantrel.ui.circuits;
 
 /// <summary>Turns the number of a <see cref="Key"/> into what players call it.</summary>

@@ -1,5 +1,4 @@
 using vantrel.data;
-using vrk.core.events;
 
 namespace vantrel.ui.circuits;
 

@@ -1,6 +1,4 @@
 using vantrel.data;
-using vrk.core.data.composition;
-using vrk.core.util;
 
 namespace vantrel.ui.links;
 

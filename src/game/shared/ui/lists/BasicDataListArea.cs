@@ -1,6 +1,5 @@
 using vantrel.data;
 using vrk.core.binding.lists;
-using vrk.core.util;
 
 namespace vantrel.ui.lists;
 

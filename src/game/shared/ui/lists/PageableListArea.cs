@@ -2,10 +2,8 @@ using System.Collections;
 using vantrel.animation;
 using vantrel.data;
 using vrk.core.binding.lists;
-using vrk.core.data.composition;
 using vrk.core.pooling;
 using vrk.core.ui.lists;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.ui.lists;

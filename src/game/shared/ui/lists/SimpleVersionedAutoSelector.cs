@@ -2,7 +2,6 @@ using System.Collections;
 using vrk.core.input.modules;
 using vrk.core.pooling;
 using vrk.core.ui.space;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.ui.lists;

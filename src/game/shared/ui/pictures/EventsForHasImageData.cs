@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.ui.pictures;
 
 /// <summary>Tells whether its data names a picture, whenever that may have changed.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
-using vrk.core.data.composition;
 using vrk.core.loader;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.pictures;

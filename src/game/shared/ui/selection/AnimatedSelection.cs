@@ -1,6 +1,4 @@
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.ui.selection;

@@ -1,5 +1,3 @@
-using vrk.core.util;
-
 namespace vantrel.ui.selection;
 
 /// <summary>Names the provider on its object to those who only know the object by what it is for.</summary>

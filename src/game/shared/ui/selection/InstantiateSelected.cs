@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.util;
 
 namespace vantrel.ui.selection;
 

@@ -1,5 +1,4 @@
 using vrk.core.data;
-using vrk.core.localization;
 using vrk.core.ui;
 
 namespace vantrel.ui.selection;

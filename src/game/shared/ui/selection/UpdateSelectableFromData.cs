@@ -1,6 +1,5 @@
 using vantrel.data;
 using vrk.core.input.modules;
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vantrel.ui.selection;

@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.ui.values;
-using vrk.core.util;
 
 namespace vantrel.ui.texts;
 

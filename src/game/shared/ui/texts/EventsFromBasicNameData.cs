@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.ui.texts;
 
 /// <summary>Tells whether its data has a name, whenever that may have changed.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;

@@ -1,7 +1,3 @@
-using vrk.core.data.composition;
-using vrk.core.services;
-using vrk.core.zarnServer;
-
 namespace vantrel.ui.values;
 
 /// <summary>When something ends, by the server's clock or by that of the player's device.</summary>

@@ -1,5 +1,4 @@
 using vantrel.data;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.ui.values;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vantrel.data;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;

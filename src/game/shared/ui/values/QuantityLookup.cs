@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.ui.values;
 
 /// <summary>Says how many there are of what a data object stands for.</summary>

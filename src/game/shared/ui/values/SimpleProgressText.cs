@@ -1,5 +1,4 @@
 using vantrel.data;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using vantrel.preferences;
 using vrk.core.account;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.values;

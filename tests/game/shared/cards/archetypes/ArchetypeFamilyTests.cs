@@ -4,7 +4,6 @@ using vantrel.decks.text;
 using vantrel.util;
 using vrk.core.archetypes;
 using vrk.core.ids;
-using vrk.core.localization;
 
 namespace vantrel.tests.cards.archetypes;
 

@@ -3,7 +3,6 @@ using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.archetypes.messages;
 using vrk.core.attributes;
-using vrk.core.commands;
 using vrk.core.protobuf;
 using vrk.core.sqlite.archetypes;
 using vrk.protocol.collection;

@@ -7,7 +7,6 @@ using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.ids;
-using vrk.core.localization;
 using vrk.core.sqlite.archetypes;
 
 namespace vantrel.tests.cards.archetypes;

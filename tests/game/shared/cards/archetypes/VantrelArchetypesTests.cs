@@ -7,7 +7,6 @@ using vantrel.store;
 using vrk.core.attributes;
 using vrk.core.data;
 using vrk.core.decks;
-using vrk.core.localization;
 
 namespace vantrel.tests.cards.archetypes;
 

@@ -7,7 +7,6 @@ using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.ids;
 using vrk.core.switchboard;
-using vrk.core.zarnServer;
 
 namespace vantrel.tests.decks.formats;
 

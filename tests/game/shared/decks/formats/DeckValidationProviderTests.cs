@@ -11,7 +11,6 @@ using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.decks;
 using vrk.core.ids;
-using vrk.core.services;
 using vrk.core.switchboard;
 
 namespace vantrel.tests.decks.formats;

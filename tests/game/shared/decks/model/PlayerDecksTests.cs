@@ -5,10 +5,7 @@ using vantrel.decks.model;
 using vantrel.decks.select;
 using vrk.core.archetypes;
 using vrk.core.collection;
-using vrk.core.commands;
-using vrk.core.data.composition;
 using vrk.core.decks;
-using vrk.core.services;
 
 namespace vantrel.tests.decks.model;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using vantrel.data;
 using vantrel.ui.links;
-using vrk.core.data.composition;
 using vrk.platform;
 
 namespace vantrel.tests.ui.links;

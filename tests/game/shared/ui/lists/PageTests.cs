@@ -1,8 +1,6 @@
 using vantrel.animation;
 using vantrel.data;
 using vantrel.ui.lists;
-using vrk.core.data.composition;
-using vrk.core.util;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 

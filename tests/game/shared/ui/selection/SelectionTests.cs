@@ -1,7 +1,5 @@
 using vantrel.ui.selection;
 using vrk.core.data;
-using vrk.core.data.composition;
-using vrk.core.util;
 using vrk.engine.animation;
 
 namespace vantrel.tests.ui.selection;

@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.ui.values;
-using vrk.core.data.composition;
 using vrk.engine.drawing;
 
 namespace vantrel.tests.ui.values;

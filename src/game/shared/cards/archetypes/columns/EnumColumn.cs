@@ -1,6 +1,5 @@
 using vrk.core.attributes;
 using vrk.core.sqlite;
-using vrk.core.util;
 
 namespace vantrel.cards.archetypes.columns;
 

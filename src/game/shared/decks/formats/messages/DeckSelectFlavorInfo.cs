@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.decks.formats.messages;
 
 public sealed class DeckSelectFlavorInfo

@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.decks.formats.messages;
 
 /// <summary>What holds for the decks of each flavour.</summary>

@@ -1,6 +1,5 @@
 using vrk.core.archetypes;
 using vrk.core.ids;
-using vrk.core.json;
 
 namespace vantrel.decks.formats.messages;
 

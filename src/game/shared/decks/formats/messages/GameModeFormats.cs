@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.decks.formats.messages;
 
 /// <summary>What players can choose between in each game mode.</summary>

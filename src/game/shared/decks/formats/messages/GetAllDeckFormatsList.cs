@@ -1,5 +1,3 @@
-using vrk.core.json;
-
 namespace vantrel.decks.formats.messages;
 
 /// <summary>Asks which cards each deck format allows.</summary>

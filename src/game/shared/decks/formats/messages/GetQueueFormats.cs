@@ -1,6 +1,4 @@
 using vantrel.matchmaking;
-using vrk.core.json;
-using vrk.core.util;
 
 namespace vantrel.decks.formats.messages;
 

@@ -1,6 +1,5 @@
 using vantrel.matchmaking;
 using vrk.core.decks;
-using vrk.core.json;
 
 namespace vantrel.decks.formats.messages;
 

@@ -1,5 +1,4 @@
 using vrk.core.decks;
-using vrk.core.json;
 
 namespace vantrel.decks.formats.messages;
 

@@ -2,7 +2,6 @@ using vantrel.cards.archetypes;
 using vantrel.collection;
 using vrk.core.archetypes;
 using vrk.core.ids;
-using vrk.core.services;
 using static vantrel.decks.formats.DeckValidationErrors;
 
 namespace vantrel.decks.formats.rules;

@@ -1,7 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.decks.model;
 using vrk.core.archetypes;
-using vrk.core.services;
 using vrk.core.switchboard;
 using static vantrel.decks.formats.DeckValidationErrors;
 

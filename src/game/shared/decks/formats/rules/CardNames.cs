@@ -1,5 +1,4 @@
 using vrk.core.archetypes;
-using vrk.core.data.composition;
 
 namespace vantrel.decks.formats.rules;
 

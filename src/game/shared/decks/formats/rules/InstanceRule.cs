@@ -1,6 +1,5 @@
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
-using vrk.core.services;
 using static vantrel.decks.formats.DeckValidationErrors;
 
 namespace vantrel.decks.formats.rules;

@@ -1,0 +1,314 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.context;
+using vantrel.data;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.decks.select.filters;
+using vantrel.decks.text;
+using vantrel.notices;
+using vantrel.prompts;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.data;
+using vrk.core.decks;
+using vrk.core.device;
+using vrk.core.ui.lists;
+using vrk.engine.ui;
+
+namespace vantrel.decks.select;
+
+/// <summary>
+/// Shows the decks that all filters of the screen let through. When the screen opens it chooses the one that the player chose last for
+/// the flavour.
+/// </summary>
+public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
+{
+    [Authored]
+    private ItemList items = null!;
+
+    [Authored]
+    private ScrollArea scrollRect = null!;
+
+    private readonly List<DeckComponent> deckList = [];
+    private readonly HashSet<DeckComponent> shown = [];
+    private DeckSelectFilterData[] filters = [];
+    private DeckFlavorFilterData? flavorFilterData;
+    private string cachedFlavor = "";
+
+    /// <summary>Those that are shown.</summary>
+    public IReadOnlyList<DeckComponent> DeckList => deckList;
+
+    private PlayerAcknowledgementState? confirmation => Model!.TryGetOne<PlayerAcknowledgementState>();
+
+    protected override ulong version
+    {
+        get
+        {
+            var sum = base.version;
+
+            foreach (var filter in filters)
+            {
+                sum += filter.Version;
+            }
+
+            return sum;
+        }
+    }
+
+    /// <summary>Shows the player a deck that they have come to. They can't go on with it before they have confirmed it.</summary>
+    public void HighlightDeck(DeckComponent deck) => choose(deck, isConfirmed: isChosen(deck));
+
+    /// <summary>The player has pressed a deck, which means what the select mode says.</summary>
+    public void HandleDeckButton(DeckComponent deck)
+    {
+        choose(deck);
+
+        switch (Model!.SelectMode)
+        {
+            case DeckSelectAction.Delete:
+                StartTask(delete(deck));
+                break;
+            case DeckSelectAction.Clone when !ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName):
+                StartTask(clone(deck));
+                break;
+            case DeckSelectAction.Share:
+                share(deck);
+                break;
+        }
+
+        Model.SelectMode = Model.DefaultSelectMode;
+    }
+
+    /// <summary>Does something with the chosen deck.</summary>
+    public void Event_Act(DeckSelectAction action)
+    {
+        if (Model?.SelectedDeck is { } deck)
+        {
+            Model.SelectMode = action;
+            HandleDeckButton(deck);
+        }
+    }
+
+    /// <summary>Makes a deck of the list that the player has copied elsewhere.</summary>
+    public void ImportDeckFromClipboard() => ImportLinkedDeck(Clipboard.GetText());
+
+    public void ImportLinkedDeck(string text) => StartTask(import(text));
+
+    protected override void modelChanged()
+    {
+        filters = Model!.GetMany<DeckSelectFilterData>();
+        flavorFilterData = Model.TryGetOne<DeckFlavorFilterData>();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var isOther = filter();
+
+        if (flavorFilterData is { FilteringActive: true } && flavorFilterData.CurrentFlavor != cachedFlavor)
+        {
+            var isFirst = cachedFlavor.Length == 0;
+            cachedFlavor = flavorFilterData.CurrentFlavor;
+
+            if (isFirst || isOther)
+            {
+                chooseInitialDeck(cachedFlavor);
+            }
+        }
+
+        mark();
+    }
+
+    /// <returns>Whether other decks are shown now. Another order alone is none of the player's doing, and would confuse them.</returns>
+    private bool filter()
+    {
+        var count = 0;
+        var isOther = false;
+
+        foreach (var deck in Model!.Decks)
+        {
+            if (matches(deck))
+            {
+                count++;
+                isOther |= !shown.Contains(deck);
+            }
+        }
+
+        if (!isOther && count == shown.Count)
+        {
+            return false;
+        }
+
+        deckList.Clear();
+        deckList.AddRange(Model.Decks.Where(matches));
+        shown.Clear();
+        shown.UnionWith(deckList);
+        items.SetData(deckList.Select(static deck => deck.Composition));
+        return true;
+    }
+
+    private bool matches(DeckComponent deck)
+    {
+        foreach (var filter in filters)
+        {
+            if (!filter.Matches(deck))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private void choose(DeckComponent? deck, bool isConfirmed = true)
+    {
+        Model!.SelectedDeck = deck;
+        Model.TryGetOne<SelectedData>()?.Selected = deck?.Composition;
+        confirmation?.Acknowledged = isConfirmed;
+        mark();
+    }
+
+    private void chooseInitialDeck(string flavor)
+    {
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
+        var deck = preferred.GetDeckByFlavor(flavor) is { } id ? VantrelDecks.GetDecksForFlavor(flavor).GetValueOrDefault(id) : null;
+
+        // A game that offers decks has none of the player's own.
+        if (deck is null || !Model!.Decks.Contains(deck))
+        {
+            // One that can't be played is no good beginning.
+            var (formats, format) = (Finder.FindOrThrow<DeckValidationProvider>(), Model!.GetOne<DeckFormatData>().DeckFormatID);
+            deck = deckList.Find(other => formats.Allows(other, format, out _)) ?? deckList.FirstOrDefault();
+
+            if (deck is null)
+            {
+                preferred.ClearPreferredDeck(flavor);
+            }
+            else
+            {
+                preferred.SetPreferredDeck(flavor, deck.DeckID);
+            }
+        }
+
+        choose(deck);
+    }
+
+    private IEnumerator delete(DeckComponent deck)
+    {
+        var name = deck.GetOne<NameLookup>().Name;
+        var question = new BinaryPrompt(
+            L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
+        question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (!question.Result)
+        {
+            yield break;
+        }
+
+        // The next one takes its place under the player's hand. Once it is gone, nobody knows where it stood.
+        var place = deckList.IndexOf(deck);
+        var neighbour = deckList.ElementAtOrDefault(place + 1) ?? deckList.ElementAtOrDefault(place - 1);
+        var deletion = new DeleteDeckFromServer(deck.DeckID);
+        yield return deletion;
+
+        if (!deletion.Success)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("decks.deleteFailed", name)));
+            yield break;
+        }
+
+        var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
+        order.DeckIDs.Remove(deck.DeckID);
+        order.CloudDataIsDirty = true;
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
+
+        foreach (var flavor in flavorsOf(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))
+        {
+            preferred.ClearPreferredDeck(flavor);
+        }
+
+        choose(neighbour);
+    }
+
+    private IEnumerator clone(DeckComponent deck)
+    {
+        var names = Model!.Decks.Select(static other => other.GetOne<NameLookup>().Name ?? "").ToHashSet();
+        var copy = new CloneDeckCommand(new DeckInProgress(deck), names);
+        yield return copy;
+        take(copy.ClonedDeck);
+    }
+
+    /// <summary>Copies the deck as text, for the player to send it to whomever they like.</summary>
+    private void share(DeckComponent deck)
+    {
+        var archetypes = Archetypes.Find();
+        var cards = archetypes.ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()]).ToDictionary(static card => card.ArchetypeID);
+        var export = new ExportDeckCommand(DeckUtil.StripPileSpecification(deck.Piles), cards, flavorsOf(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor));
+        CommandUtil.Execute(export);
+        Clipboard.SetText(export.ExportString);
+        tell("decks.copied");
+    }
+
+    private IEnumerator import(string text)
+    {
+        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
+        yield return import;
+
+        if (import.ImportedDeck is not { } deck)
+        {
+            tell("deckbuilder.import.failed", isRefusal: true);
+            yield break;
+        }
+
+        var flavor = flavorsOf(deck).First();
+
+        if (!Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt($"deckbuilder.import.decklimit.failed.{flavor}"));
+            yield break;
+        }
+
+        // It has to be shown where the player looks for it.
+        flavorFilterData?.CurrentFlavor = flavor;
+        Model!.TryGetOne<DeckFormatData>()?.DeckFlavor = flavor;
+        var save = new SaveDeckToServer(deck.ToSerializableDeck());
+        yield return save;
+        take(save.SavedDeck);
+    }
+
+    /// <summary>A deck that the player has just made stands first and is chosen.</summary>
+    private void take(SerializableDeck? made)
+    {
+        if (made is null || !Decks.Find().All.TryGetValue(made.DeckID, out var deck))
+        {
+            tell("decks.saveFailed", isRefusal: true);
+            return;
+        }
+
+        Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: true);
+        choose(deck);
+        scrollRect.VerticalPosition = 1;
+    }
+
+    private static IEnumerable<string> flavorsOf(DeckComponent deck) => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
+
+    private static void tell(string notice, bool isRefusal = false)
+    {
+        if (Finder.TryFind(out Toaster? toaster))
+        {
+            CommandUtil.Execute(new ToastMessage(isRefusal ? toaster.RefusalPrefab : toaster.ToastMessagePrefab, L.LT(notice), toaster.Transform));
+        }
+    }
+
+    /// <summary>Whether the player can go on with this deck.</summary>
+    private bool isChosen(DeckComponent deck) => deck == Model!.SelectedDeck && confirmation is null or { Acknowledged: true };
+
+    private void mark()
+    {
+        foreach (var deck in Model!.Decks)
+        {
+            deck.Composition?.TryGetOne<DeckSelectData>()?.Selected = isChosen(deck);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using vantrel.cards.archetypes;
+using vrk.core.attributes;
+using vrk.core.decks;
+
+namespace vantrel.decks.select;
+
+/// <summary>What the player is doing on a screen with decks.</summary>
+public sealed class DeckSelectorModel : VersionedDataComponent
+{
+    private readonly DeckListModel deckListModel = Finder.FindOrThrow<DeckListModel>();
+    private DeckComponent? selectedDeck;
+    private DeckSelectAction selectMode;
+
+    public DeckSelectorModel(DeckSelectAction defaultSelectMode) => DefaultSelectMode = selectMode = defaultSelectMode;
+
+    /// <summary>To which the screen returns after each action.</summary>
+    public DeckSelectAction DefaultSelectMode { get; }
+
+    public IReadOnlyList<DeckComponent> Decks => deckListModel.AllDecks;
+
+    /// <summary>Moves with the decks, too.</summary>
+    public override ulong Version => base.Version + deckListModel.Version;
+
+    public DeckSelectAction SelectMode
+    {
+        get => selectMode;
+        set
+        {
+            if (selectMode != value)
+            {
+                selectMode = value;
+                markDirty();
+            }
+        }
+    }
+
+    public DeckComponent? SelectedDeck
+    {
+        get => selectedDeck;
+        set
+        {
+            if (selectedDeck != value)
+            {
+                selectedDeck = value;
+                markDirty();
+            }
+        }
+    }
+
+    public bool HasDeleteableDecks => Decks.Any(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.CannotDeleteDeck).Value != true);
+
+    public bool HasCloneableDecks => Decks.Any(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.CannotCloneDeck).Value != true);
+
+    public override string ToString() => $"[DeckSelectorModel: Mode = {selectMode}]";
+}

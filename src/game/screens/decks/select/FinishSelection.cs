@@ -1,0 +1,36 @@
+using vantrel.context;
+using vantrel.store;
+
+namespace vantrel.decks.select;
+
+/// <summary>Ends the player's choice of a deck, and the game begins with it.</summary>
+public sealed class FinishSelection : Subscriber<DeckSelectorModel>
+{
+    /// <param name="clearSelection">Whether the player goes on without a deck.</param>
+    public void Finish(bool clearSelection)
+    {
+        var context = ContextObjectUtil.GetContextObject(BaseSelectDeck.ContextName);
+
+        if (context?.TryGetOne<SelectedDeck>() is not { } result)
+        {
+            Log.Warning($"Context {BaseSelectDeck.ContextName} not found!");
+            return;
+        }
+
+        var deck = (Model ?? throw new InvalidOperationException("FinishSelection missing model data.")).SelectedDeck;
+        result.Deck = clearSelection ? null : deck;
+
+        if (result.Deck is { DeckID: var id } && Finder.FindOrThrow<LocalDeckListViewState>() is var seen && !seen.HasDeckEverBeenSeen(id))
+        {
+            seen.SetDeckEverSeen(id, isSeen: true);
+        }
+
+        if (context.TryGetOne<TournamentProductToSelect>() is { } products)
+        {
+            products.SelectionMade = deck?.TryGetOne<ProductData>()?.ArchetypeID
+                ?? throw new InvalidOperationException("TournamentProductToSelect expected ProductData on the selected deck");
+        }
+
+        result.SelectionMade = true;
+    }
+}

@@ -1,0 +1,39 @@
+using vantrel.cards;
+using vantrel.context;
+using vantrel.data;
+using vantrel.decks.formats;
+using vantrel.decks.select.filters;
+using vrk.core.data;
+
+namespace vantrel.decks.select;
+
+/// <summary>Makes the data of the screen on which players choose a deck before a game.</summary>
+public sealed class GameDeckSelector : Component, IDeckSelector
+{
+    public DeckFormatData DeckFormatData { get; private set; } = null!;
+
+    public DeckFlavorFilterData DeckFlavorFilterData { get; private set; } = null!;
+
+    protected override void OnStarted()
+    {
+        var game = ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName);
+
+        if (game is null)
+        {
+            Log.Warning("Reached game deck select without a game mode context.");
+            game = new DeckFormatData(deckFlavor: null, GameModes.Ranked, deckFormatID: null, allowFormatChange: true);
+        }
+
+        var flavor = string.IsNullOrEmpty(game.DeckFlavor) ? PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() : game.DeckFlavor;
+        DeckFormatData = new DeckFormatData(flavor, game.GameMode, game.DeckFormatID, game.AllowFormatChange);
+        DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
+            new DeckSelectorModel(DeckSelectAction.Select),
+            new GameModeData(game.GameMode),
+            DeckFormatData,
+            new SelectedData(),
+            new PlayerAcknowledgementState { Acknowledged = true },
+            new DeckTextFilterData(),
+            DeckFlavorFilterData);
+    }
+}

@@ -1,0 +1,42 @@
+using vantrel.decks.formats;
+using vrk.core.collection;
+using vrk.core.decks;
+using vrk.core.ui.tooltips;
+
+namespace vantrel.decks.select.display;
+
+/// <summary>Tells whether a deck can be played in the coming game, and in its tooltip why not.</summary>
+public sealed class DeckSelectValidationErrorsRenderer : VersionedSubscriber<DeckComponent>
+{
+    [Authored]
+    private StringTooltipSource tooltipSource = null!;
+
+    private IDeckSelector deckSelector = null!;
+    private DeckValidationProvider deckValidationProvider = null!;
+    private Collection collection = null!;
+
+    [Authored("onValid")]
+    private SceneEvent<bool> onValid { get; } = new();
+
+    [Authored("onInvalid")]
+    private SceneEvent<bool> onInvalid { get; } = new();
+
+    /// <summary>Players get the cards that they lack, and read another language.</summary>
+    protected override ulong version =>
+        base.version + deckSelector.DeckFormatData.Version + deckValidationProvider.Version + collection.Version + L.Version;
+
+    protected override void start()
+    {
+        deckSelector = Finder.FindOrThrow<IDeckSelector>();
+        deckValidationProvider = Finder.FindOrThrow<DeckValidationProvider>();
+        collection = Collection.Find();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var isValid = deckValidationProvider.Allows(Model!, deckSelector.DeckFormatData.DeckFormatID, out var errors);
+        tooltipSource.TooltipString = isValid ? "" : $"<b><color=#FF9C8E>{L.LT("decks.notReady")}</color></b>\n{ValidationError.Describe(errors)}";
+        onValid.Invoke(isValid);
+        onInvalid.Invoke(!isValid);
+    }
+}

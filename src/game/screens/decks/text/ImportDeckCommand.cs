@@ -1,0 +1,12 @@
+using vrk.core.decks;
+
+namespace vantrel.decks.text;
+
+/// <summary>Makes a new deck that nobody has saved yet.</summary>
+public abstract class ImportDeckCommand : Command
+{
+    /// <summary>Null unless that has succeeded.</summary>
+    public DeckComponent? ImportedDeck { get; protected set; }
+
+    public bool Succeeded => ImportedDeck is not null;
+}

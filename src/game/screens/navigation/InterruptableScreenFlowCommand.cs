@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace vantrel.navigation;
+
+/// <summary>Leads the player over one or several screens, until something more urgent comes, such as a match that begins.</summary>
+public abstract class InterruptableScreenFlowCommand : Command, IInterruptable
+{
+    private InterruptableCommand? innerInterruptable;
+
+    public virtual bool Interrupted { get; private set; }
+
+    /// <summary>Ends the command at once, or at its first step if it has not begun.</summary>
+    public virtual void Interrupt()
+    {
+        innerInterruptable?.Interrupt();
+        cleanupOnInterrupt();
+        Interrupted = true;
+    }
+
+    protected override IEnumerator execute()
+    {
+        if (Interrupted)
+        {
+            yield break;
+        }
+
+        innerInterruptable = innerExecute().WithInterrupt();
+
+        foreach (var step in innerInterruptable)
+        {
+            yield return step;
+        }
+    }
+
+    protected abstract IEnumerator innerExecute();
+
+    protected virtual void cleanupOnInterrupt()
+    {
+    }
+}

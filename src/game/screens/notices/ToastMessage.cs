@@ -1,0 +1,52 @@
+using System.Collections;
+using vrk.core.binding.instantiation;
+using vrk.engine.drawing;
+
+namespace vantrel.notices;
+
+/// <summary>
+/// Tells the player something that needs no answer. It fades in and out, and ends when it is gone:
+/// <code>
+/// if (Finder.TryFind(out Toaster? toaster))
+/// {
+///     CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, L.LT("deck.copied"), toaster.Transform));
+/// }
+/// </code>
+/// </summary>
+public sealed class ToastMessage(SubscriptionProvider prefab, DataComposition composition, Transform parent, float displaySeconds = 2) : Command
+{
+    private const float fadeSeconds = 0.3f;
+
+    public ToastMessage(SubscriptionProvider prefab, string message, Transform parent, float displaySeconds = 2)
+        : this(prefab, new DataComposition(new BasicName(message)), parent, displaySeconds)
+    {
+    }
+
+    protected override IEnumerator execute()
+    {
+        var toast = InstantiateUtil.Instantiate(prefab, parent, zeroTransform: false);
+
+        try
+        {
+            toast.SetActive(true);
+            toast.Data = composition;
+            var group = toast.GetComponent<Group>();
+
+            if (group.Exists())
+            {
+                yield return new FadeCanvasGroup(group, FadeTypes.TransparentToOpaque, fadeSeconds, Timespace.Game);
+            }
+
+            yield return Pause.Seconds(displaySeconds);
+
+            if (group.Exists())
+            {
+                yield return new FadeCanvasGroup(group, FadeTypes.OpaqueToTransparent, fadeSeconds, Timespace.Game);
+            }
+        }
+        finally
+        {
+            Destruction.Destroy(toast.Exists() ? toast.Object : null);
+        }
+    }
+}

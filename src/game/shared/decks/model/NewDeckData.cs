@@ -1,6 +1,0 @@
-using vrk.core.data.composition;
-
-namespace vantrel.decks.model;
-
-/// <summary>Marks what stands among the decks for a new one.</summary>
-public sealed class NewDeckData : DataComponent;

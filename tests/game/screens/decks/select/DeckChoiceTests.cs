@@ -1,0 +1,213 @@
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.decks.select;
+using vantrel.decks.select.display;
+using vantrel.decks.select.filters;
+using vantrel.navigation;
+using vrk.core.decks;
+using vrk.engine.ui;
+
+namespace vantrel.tests.decks.select;
+
+/// <summary>A player who has signed in chooses a deck for a game, and looks after the others.</summary>
+public sealed class DeckChoiceTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+
+    private static IEnumerable<string?> names => Decks.Find().All.Values.Select(static deck => deck.GetOne<NameLookup>().Name);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_PlaysWithADeck_WhichIsChosenTheNextTime()
+    {
+        var choice = choose();
+        press("Kindling");
+        game.Input.Click(game.Find<Button>("play"));
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal("Kindling", choice.SelectedDeck?.GetOne<NameLookup>().Name);
+
+        goHome();
+        var next = choose();
+        Assert.Equal(choice.SelectedDeck, game.Find<DeckSelectView>().Model!.SelectedDeck);
+
+        // Whoever goes elsewhere plays with none.
+        goHome();
+        game.WaitForThreads(() => next.Completed);
+        Assert.False(next.DeckSelected);
+    }
+
+    /// <summary>They are shown each deck that they come to, but can only go on with one that they have confirmed.</summary>
+    [Fact]
+    public void WhoeverUsesKeys_ConfirmsADeck_AndGoesOnAtOnce()
+    {
+        var choice = choose();
+        var tile = game.All<DeckTile>()[2];
+        var shown = tile.Model;
+        game.Input.GoTo(tile.Object.GetComponentInChildren<Button>()!);
+        Assert.Equal((shown, false), (game.Find<DeckSelectView>().Model!.SelectedDeck, game.Find<Button>("play").Interactable));
+
+        game.Input.Press(Key.Return);
+        Assert.True(game.Find<Button>("play").IsSelected);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => choice.Completed);
+        Assert.Equal(shown, choice.SelectedDeck);
+    }
+
+    [Fact]
+    public void WhoeverUsesKeys_LeavesTheSearchFirst_ThenTheScreen()
+    {
+        choose();
+        var search = game.Find<InputField>("search");
+        game.Input.GoTo(game.Find<Button>("play"));
+        game.Input.GoTo(search);
+        search.Edit();
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Equal((false, VtrScenes.GameDeckSelect), (search.IsEditing, VtrScenesUtil.GetCurrentVtrScene()));
+
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Landing);
+    }
+
+    [Fact]
+    public void DecksThatAGameOffers_AreTheOnlyOnes()
+    {
+        var offered = Finder.FindOrThrow<DeckContentsProvider>().All.Values.Take(2).ToArray();
+        choose([.. offered.Select(static deck => deck.DeckID)]);
+        Assert.Equal(offered.Select(static deck => deck.Name), game.All<DeckTile>().Select(static tile => tile.Model!.GetOne<NameLookup>().Name));
+    }
+
+    [Fact]
+    public void Rules_NameTheSetsOfTheirFormat()
+    {
+        choose();
+        game.Input.Click(game.Find<Button>("rules"));
+        game.Settle();
+        Assert.Contains("The Long Eclipse", game.Texts());
+        Assert.DoesNotContain("Cards of all sets may be played.", game.Texts());
+
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        game.Input.Click(game.Find<Toggle>("all"));
+        game.Input.Click(game.Find<Button>("rules"));
+        game.Settle();
+        Assert.Contains("Cards of all sets may be played.", game.Texts());
+    }
+
+    [Fact]
+    public void DeckThatBreaksTheRules_IsGrey_AndCannotPlay()
+    {
+        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+        deck.DeckID = SerializableDeck.EMPTY_DECKID;
+        deck.Name = "Small";
+        deck.Attributes = new(new vrk.core.attributes.MutableAttributes(deck.Attributes.Where(static attribute => attribute.Name != 201413)));
+        deck.Piles["GeneralPile"] = deck.Piles["GeneralPile"][..40];
+        var save = new SaveDeckToServer(deck);
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed);
+        choose();
+        press("Small");
+        Assert.False(game.Find<Button>("play").Interactable);
+        press("Kindling");
+        Assert.True(game.Find<Button>("play").Interactable);
+    }
+
+    [Fact]
+    public void Decks_AreCopied_Shared_Pasted_AndDeleted()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        press("High Water");
+        game.Input.Click(game.Find<Button>("copy"));
+        game.WaitForThreads(static () => names.Contains("High Water (2)"));
+        game.Settle();
+        Assert.Equal("High Water (2)", game.Find<DeckSelectView>().Model!.SelectedDeck?.Name);
+        Assert.Equal("High Water (2)", game.All<DeckTile>()[0].Model!.Name);
+
+        game.Input.Click(game.Find<Button>("share"));
+        Assert.StartsWith("FORMAT:Ruvavo", game.Host.Machine.Clipboard);
+        game.Input.Click(game.Find<Button>("NewDeck"));
+        game.WaitForThreads(static () => names.Contains("Pasted deck"));
+        game.Settle();
+        var pasted = game.Find<DeckSelectView>().Model!.SelectedDeck!;
+        Assert.Equal("Pasted deck", pasted.Name);
+        Assert.Equal(
+            Decks.Find().All.Values.First(static deck => deck.Name == "High Water (2)").Piles["GeneralPile"].OrderBy(static card => card.Key),
+            pasted.Piles["GeneralPile"].OrderBy(static card => card.Key));
+
+        game.Input.Click(game.Find<Button>("delete"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GreenButton"));
+        game.WaitForThreads(static () => !names.Contains("Pasted deck"));
+        game.Settle();
+        Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
+    }
+
+    /// <summary>The next one moves under the player's hand; after the last there is only the one before.</summary>
+    [Fact]
+    public void DeletedDeck_LeavesTheChoiceToItsNeighbour()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        var view = game.Find<DeckSelectView>();
+        var decks = view.DeckList.ToArray();
+        delete(decks[1]);
+        Assert.Equal(decks[2], view.Model!.SelectedDeck);
+        delete(decks[^1]);
+        Assert.Equal(decks[^2], view.Model.SelectedDeck);
+
+        void delete(DeckComponent deck)
+        {
+            view.HandleDeckButton(deck);
+            view.Event_Act(DeckSelectAction.Delete);
+            game.Settle();
+            game.Input.Click(game.Find<Button>("GreenButton"));
+            game.WaitForThreads(() => !Decks.Find().All.ContainsKey(deck.DeckID));
+            game.Settle();
+        }
+    }
+
+    [Fact]
+    public void DecksInFiles_AreListed_AsSoonAsTheyAreThere()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(game.Host.DataFolder, "Decks")).FullName;
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        File.WriteAllLines(Path.Combine(folder, "From a friend.txt"), [$"{Decks.Find().All.Values.First().Piles["GeneralPile"].First().Key}"]);
+        game.WaitForThreads(() => game.Texts().Contains("From a friend"));
+    }
+
+    [Theory]
+    [InlineData("fire", "Kindling")]
+    [InlineData("high wat", "High Water")]
+    public void Search_FindsDecksByTheirNamesAndColours(string words, string found)
+    {
+        var filter = new DeckTextFilterData { SearchQuery = words };
+        Assert.Equal(found, Assert.Single(Decks.Find().All.Values, filter.Matches).GetOne<NameLookup>().Name);
+    }
+
+    private SelectDeck choose(IReadOnlyList<DeckID>? offered = null)
+    {
+        var choice = new SelectDeck(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false, offered);
+        CommandUtil.Execute(choice);
+        waitFor(VtrScenes.GameDeckSelect);
+        return choice;
+    }
+
+    private void goHome()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Landing));
+        waitFor(VtrScenes.Landing);
+    }
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.Settle();
+    }
+
+    private void press(string deck) =>
+        game.Input.Click(game.All<DeckTile>().Find(tile => tile.Model!.GetOne<NameLookup>().Name == deck)!.Object.GetComponentInChildren<Button>()!);
+}

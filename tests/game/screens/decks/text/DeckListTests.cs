@@ -1,0 +1,37 @@
+using vantrel.cards.data;
+using vantrel.decks.model;
+using vantrel.decks.text;
+using vrk.core.archetypes;
+
+namespace vantrel.tests.decks.text;
+
+/// <summary>Deck lists that players paste. They own the cards of the starter decks.</summary>
+public sealed class DeckListTests : IDisposable
+{
+    private readonly SignedInGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("4 Kiln Hound (Set1 #10)\r\n2 whatever (Set1 #1)<br>1 x (Set1 #7)", "4x10 2x1 1x7")]
+    [InlineData("FORMAT:Expedition\n\n 3 Kiln 9 Hound (Set1 #10)\r---MARKET---\n1 x (Set1 #7)", "3x10 | 1x7")]
+    [InlineData("3 old number (Set0 #10)", "3x10")]
+    [InlineData("2000000000 Sigil (Set1 #1)", "150x1")]
+    [InlineData("99 Hound (Set1 #10)", "4x10")]
+    [InlineData("-3 Hound (Set1 #10)\n1 x (Set1 #7)", "1x7")]
+    [InlineData("1 x (Set1 #7)\nand some words", null)]
+    [InlineData("1 nobody knows it (Set77 #7)", null)]
+    [InlineData("hello", null)]
+    [InlineData("", null)]
+    public void List_BecomesADeck_OrNone(string text, string? expected)
+    {
+        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
+        CommandUtil.Execute(import);
+        game.Settle();
+        Assert.Equal(expected, import.ImportedDeck is { } deck
+            ? string.Join(" | ", deck.Piles.Values.Select(pile => string.Join(' ', pile.Select(card => $"{card.Value}x{numberOf(card.Key)}"))).Where(static pile => pile.Length > 0))
+            : null);
+    }
+
+    private static int numberOf(ArchetypeID card) => Archetypes.Find().All[card].GetOne<CardTypeData>().CardNumber;
+}
