@@ -9,6 +9,9 @@ internal sealed class Journal(Action<string>? write, bool conversations)
 {
     private const int longestValue = 200;
 
+    /// <summary>Clients could fill the memory with more.</summary>
+    private const int mostComplaints = 1000;
+
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly ConcurrentDictionary<string, bool> unanswered = new();
 
@@ -18,6 +21,12 @@ internal sealed class Journal(Action<string>? write, bool conversations)
     public void Complain(string who, string what)
     {
         complaints.Enqueue($"{who}: {what}");
+
+        if (complaints.Count > mostComplaints)
+        {
+            complaints.TryDequeue(out _);
+        }
+
         line(who, $"! {what}");
     }
 

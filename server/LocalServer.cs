@@ -75,6 +75,7 @@ public sealed class LocalServer : IDisposable
             Accounts = new Accounts(database, settings.Time, passwordRounds: 1);
         }
 
+        KeptMatches = new KeptMatches(database);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         gameListener = new Listener(0, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
         var gateway = new Gateway(this);
@@ -140,6 +141,8 @@ public sealed class LocalServer : IDisposable
 
     internal Matches Matches { get; }
 
+    internal KeptMatches KeptMatches { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -175,8 +178,16 @@ public sealed class LocalServer : IDisposable
         Registry.Open.FirstOrDefault(session => string.Equals(session.Username, username, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Makes an account that begins in the named situation, like "returning-player", or lets the one of that name begin again.</summary>
-    public void MakeAccount(string username, string password, string situation) =>
-        Accounts.Make(username, password, Situation.Named(situation));
+    public void MakeAccount(string username, string password, string situation)
+    {
+        var account = Accounts.Make(username, password, Situation.Named(situation));
+
+        // One that is played now goes on.
+        if (Matches.Of(account) is null)
+        {
+            KeptMatches.ForgetLonely(account);
+        }
+    }
 
     /// <summary>Begins a match of the player, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>

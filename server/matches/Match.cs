@@ -72,8 +72,11 @@ internal sealed class Match
     /// <summary>Those that have had their revenge: they keep it wherever they go.</summary>
     public List<Entity> Revenged { get; private set; } = [];
 
+    /// <summary>What was decided last.</summary>
+    public History? Latest => history;
+
     /// <summary>What repeats the match up to now.</summary>
-    public MatchRecord Record => new(setup, History.InOrder(history));
+    public MatchRecord Record => RecordUpTo(history);
 
     /// <summary>Both players have their first hands and decide whether to keep them.</summary>
     public static Match Begin(MatchSetup setup, IWitness? witness = null)
@@ -83,6 +86,9 @@ internal sealed class Match
         match.run();
         return match;
     }
+
+    /// <summary>What repeats the match up to something that was decided in it; null for its beginning.</summary>
+    public MatchRecord RecordUpTo(History? decided) => new(setup, History.InOrder(decided));
 
     /// <summary>What this player has to decide now. But for the first hands only one player has.</summary>
     public Decision? DecisionOf(int seat) => open[seat];

@@ -7,6 +7,7 @@ using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
 using vantrel.server.lines;
+using vantrel.server.matches.live;
 using vantrel.server.wire;
 
 namespace vantrel.server.sessions;
@@ -128,6 +129,7 @@ public sealed class Session
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
+        Matches.TellOfLost(this);
     }
 
     internal void Receive(Frame frame)

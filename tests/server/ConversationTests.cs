@@ -146,4 +146,18 @@ public sealed class ConversationTests : IDisposable
             ["deck"] = new JsonObject { ["deckID"] = Guid.Empty.ToString(), ["deckName"] = "Mine", ["attributes"] = new JsonArray(), ["piles"] = new JsonObject() },
         });
     }
+
+    /// <summary>None of it is a fault of the server, and what is too much never reaches other players.</summary>
+    [Theory]
+    [InlineData("SaveDeck", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}}}""", "DeckSaveFailed")]
+    [InlineData("RequestQueueMatch", """{"deck":{"deckID":"00000000-0000-0000-0000-000000000000","deckName":"Mine","attributes":[],"piles":{"GeneralPile":null}},"queueName":"VantrelOneVsOne"}""", "MatchQueueJoinFailed")]
+    [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"Nobody has written this for the game."}}""", "VantrelFailedToSetEmotes")]
+    [InlineData("VantrelSetAvatarEmotes", """{"emotes":{"emote1":"emote.thanks"}}""", "AccountPropertiesUpdated")]
+    public async Task WhatMakesNoSense_IsRefused(string request, string value, string answer)
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send(request, JsonNode.Parse(value));
+        await client.Expect(answer);
+        Assert.Empty(server.Complaints);
+    }
 }

@@ -22,6 +22,11 @@ internal sealed class SaveDeck : Request
 
     protected override void Answer(Session session, Account account)
     {
+        if (!Deck.IsWhole)
+        {
+            throw new RefusedException("deck");
+        }
+
         var cards = session.Server.Cards.Present;
         var decks = PlayerDecks.Of(account, cards);
         var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);

@@ -12,6 +12,9 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
     /// <summary>The server's own business. It comes back as it went.</summary>
     public string? DeckLocked { get; init; }
 
+    /// <summary>Whether nothing in it is missing that has to be there.</summary>
+    public bool IsWhole => !Piles.ContainsValue(null!) && !Attributes.Contains(null);
+
     /// <summary>Whether its owner made it for the format. One that doesn't say what it was made for is shown with the decks of all.</summary>
     public bool IsFor(DeckFormat format) => Array.Find(Attributes, attribute => attribute.Name == CardAttributes.DeckFlavors)?.Value switch
     {

@@ -4,7 +4,6 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.telling;
-using vantrel.server.wire;
 
 namespace vantrel.server.conversations.matches;
 
@@ -31,21 +30,7 @@ internal sealed class CustomChoiceWithTargets : OfferAnswer
     [JsonPropertyName("Selection")]
     public JsonElement? Selection { get; init; }
 
-    protected override Answer? Read(Offer offer, Knowledge known)
-    {
-        if (Selection is not { ValueKind: JsonValueKind.Array } selection)
-        {
-            return Pass;
-        }
-
-        try
-        {
-            var chosen = selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!;
-            return Choose(offer.Decision.Options.ElementAtOrDefault(selection[0].GetInt32()), chosen, known);
-        }
-        catch (Exception wrong) when (wrong is InvalidOperationException or IndexOutOfRangeException or FormatException or JsonException)
-        {
-            return null;
-        }
-    }
+    protected override Answer? Read(Offer offer, Knowledge known) => Selection is { ValueKind: JsonValueKind.Array } selection
+        ? Choose(offer.Decision.Options.ElementAtOrDefault(selection[0].GetInt32()), Read<EntityListTargetResponse?[]>(selection[1]), known)
+        : Pass;
 }

@@ -10,14 +10,14 @@ internal sealed class DeclareAttacker : MatchRequest
 
     public required Guid DefenderID { get; init; }
 
-    protected override void Do(LiveMatch match, int seat) => match.Table.Declare(seat, AttackerID, DefenderID);
+    public override void Do(LiveMatch match, int seat) => match.Table.Declare(seat, AttackerID, DefenderID);
 }
 
 internal sealed class ClearAttacker : MatchRequest
 {
     public required Guid AttackerID { get; init; }
 
-    protected override void Do(LiveMatch match, int seat) => match.Table.TakeBack(seat, AttackerID);
+    public override void Do(LiveMatch match, int seat) => match.Table.TakeBack(seat, AttackerID);
 }
 
 internal sealed class DeclareDefender : MatchRequest
@@ -26,18 +26,18 @@ internal sealed class DeclareDefender : MatchRequest
 
     public required Guid AttackerID { get; init; }
 
-    protected override void Do(LiveMatch match, int seat) => match.Table.Declare(seat, DefenderID, AttackerID);
+    public override void Do(LiveMatch match, int seat) => match.Table.Declare(seat, DefenderID, AttackerID);
 }
 
 internal sealed class ClearDefender : MatchRequest
 {
     public required Guid DefenderID { get; init; }
 
-    protected override void Do(LiveMatch match, int seat) => match.Table.TakeBack(seat, DefenderID);
+    public override void Do(LiveMatch match, int seat) => match.Table.TakeBack(seat, DefenderID);
 }
 
 /// <summary>The player doesn't want to fight now after all.</summary>
 internal sealed class BacktrackCombatSelection : MatchRequest
 {
-    protected override void Do(LiveMatch match, int seat) => match.Table.GoBack(seat);
+    public override void Do(LiveMatch match, int seat) => match.Table.GoBack(seat);
 }

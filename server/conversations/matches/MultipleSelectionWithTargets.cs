@@ -1,3 +1,4 @@
+using System.Text.Json;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.telling;
@@ -7,16 +8,18 @@ namespace vantrel.server.conversations.matches;
 /// <summary>All attackers or blockers, each with whom it fights.</summary>
 internal sealed class MultipleSelectionWithTargets : OfferAnswer
 {
-    public required Dictionary<Guid, Guid[]> Selection { get; init; }
+    public required JsonElement Selection { get; init; }
 
     protected override Answer? Read(Offer offer, Knowledge known)
     {
-        if (Selection.Count == 0)
+        var chosen = Read<Dictionary<Guid, Guid[]?>>(Selection);
+
+        if (chosen.ContainsValue(null))
         {
-            return Pass;
+            return null;
         }
 
         var act = offer.Decision.Question == Question.Main ? Act.Attack : Act.Block;
-        return new([.. Selection.Select(fighter => new Move(act, known.Find(fighter.Key), 0, TargetsOf(act, fighter.Value, known)))]);
+        return new([.. chosen.Select(fighter => new Move(act, known.Find(fighter.Key), 0, TargetsOf(act, fighter.Value!, known)))]);
     }
 }

@@ -13,8 +13,13 @@ internal sealed class PlayerInteractedWithEntity : MatchRequest
 
     public string? Flavor { get; init; }
 
-    protected override void Do(LiveMatch match, int seat)
+    public override void Do(LiveMatch match, int seat)
     {
+        if (Flavor?.Length > LongestName)
+        {
+            return;
+        }
+
         var entity = match.Table.Find(seat, EntityID ?? Guid.Empty);
         match.Table.ToOther(seat, known => known.IDOf(Entity.Player(seat)) is var player && entity == Entity.None
             ? new PlayerStoppedInteractingEffect(GameID, player, Flavor)

@@ -21,7 +21,7 @@ internal sealed class PrivateChat : Request
 
         if ((isEmote || isSound) && session.Server.Matches.Of(account) is var (match, seat) && match.Game.Players[1 - seat].AccountID == AccountID)
         {
-            match.Post(() => match.Table.ToAll(new VantrelEmote(account.ID, Message, isEmote ? "Key" : "Emote")));
+            match.Post(() => match.Table.Speak(seat, new VantrelEmote(account.ID, Message, isEmote ? "Key" : "Emote")), session, seat);
         }
     }
 }

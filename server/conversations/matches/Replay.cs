@@ -7,5 +7,5 @@ internal sealed class Replay : MatchRequest
 {
     public string? QueueName { get; init; }
 
-    protected override void Do(LiveMatch match, int seat) => match.Table.Replay(seat);
+    public override void Do(LiveMatch match, int seat) => match.Table.Replay(seat);
 }

@@ -7,7 +7,7 @@ internal sealed class ResignGame : MatchRequest
     /// <summary>Which game of a match it is.</summary>
     public int GameNum { get; init; } = 1;
 
-    protected override void Do(LiveMatch match, int seat)
+    public override void Do(LiveMatch match, int seat)
     {
         // The next one may have begun meanwhile.
         if (GameNum == match.Game.Series.Played + 1)

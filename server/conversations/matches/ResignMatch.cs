@@ -5,5 +5,5 @@ namespace vantrel.server.conversations.matches;
 /// <summary>The player gives up the whole match, not only its present game.</summary>
 internal sealed class ResignMatch : MatchRequest
 {
-    protected override void Do(LiveMatch match, int seat) => match.Table.ResignMatch(seat);
+    public override void Do(LiveMatch match, int seat) => match.Table.ResignMatch(seat);
 }

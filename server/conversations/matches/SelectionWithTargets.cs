@@ -1,3 +1,4 @@
+using System.Text.Json;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
@@ -8,10 +9,11 @@ namespace vantrel.server.conversations.matches;
 /// <summary>What an ability, or the rules themselves, wanted to know.</summary>
 internal sealed class SelectionWithTargets : OfferAnswer
 {
-    public Chosen? Selection { get; init; }
+    public JsonElement? Selection { get; init; }
 
-    protected override Answer? Read(Offer offer, Knowledge known) =>
-        Selection is null ? Pass : Choose(offer.Decision.Options[0], Selection.TargetResponses, known);
+    protected override Answer? Read(Offer offer, Knowledge known) => Selection is { ValueKind: not JsonValueKind.Null } selection
+        ? Choose(offer.Decision.Options.FirstOrDefault(), Read<Chosen>(selection).TargetResponses, known)
+        : Pass;
 
-    internal sealed record Chosen(Guid EntityID, EntityListTargetResponse[] TargetResponses);
+    private sealed record Chosen(Guid EntityID, EntityListTargetResponse?[] TargetResponses);
 }

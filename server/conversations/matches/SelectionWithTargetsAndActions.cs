@@ -3,7 +3,6 @@ using vantrel.server.matches.decisions;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.offers;
 using vantrel.server.matches.telling;
-using vantrel.server.wire;
 
 namespace vantrel.server.conversations.matches;
 
@@ -22,16 +21,8 @@ internal sealed class SelectionWithTargetsAndActions : OfferAnswer
             return Pass;
         }
 
-        try
-        {
-            var (source, action) = (selection[0][0].GetGuid(), selection[0][1].GetGuid());
-            var chosen = selection[1].Deserialize<EntityListTargetResponse[]>(Json.Options)!;
-            var option = offer.Decision.Options.FirstOrDefault(option => option.Source == known.Find(source) && Actions.Of(option) == action);
-            return Choose(option, chosen, known);
-        }
-        catch (Exception wrong) when (wrong is InvalidOperationException or IndexOutOfRangeException or FormatException or JsonException)
-        {
-            return null;
-        }
+        var (source, action) = (selection[0][0].GetGuid(), selection[0][1].GetGuid());
+        var option = offer.Decision.Options.FirstOrDefault(option => option.Source == known.Find(source) && Actions.Of(option) == action);
+        return Choose(option, Read<EntityListTargetResponse?[]>(selection[1]), known);
     }
 }

@@ -12,9 +12,9 @@ internal sealed class TotemTickle : MatchRequest
 
     public required string TickleSpot { get; init; }
 
-    protected override void Do(LiveMatch match, int seat)
+    public override void Do(LiveMatch match, int seat)
     {
-        if (match.Table.Find(seat, TotemPlayer) is { IsPlayer: true } poked)
+        if (TickleSpot.Length <= LongestName && match.Table.Find(seat, TotemPlayer) is { IsPlayer: true } poked)
         {
             match.Table.ToOther(seat, known => new TotemTickleEffect(GameID, known.IDOf(Entity.Player(seat)), known.IDOf(poked), TickleSpot));
         }

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.cards.live;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -26,9 +27,14 @@ internal sealed class VantrelSetAvatarEmotes : Request
 
     protected override void Answer(Session session, Account account)
     {
-        if (Emotes.Keys.Except(Places).Any())
+        // They are shown to whoever plays with him.
+        var cards = session.Server.Cards.Present;
+        var owned = Ownership.Of(account, cards);
+        var phrases = cards.Set.Belongings.Where(one => owned.ContainsKey(one.ID)).Select(static one => one.Phrase?.Key).Concat(Everybodys.Values).ToHashSet();
+
+        if (Emotes.Keys.Except(Places).Any() || !phrases.IsSupersetOf(Emotes.Values))
         {
-            throw new RefusedException("There are six places for emotes.");
+            throw new RefusedException("emotes");
         }
 
         session.Change(new GameAttribute(AccountAttributes.Emotes, Emotes));

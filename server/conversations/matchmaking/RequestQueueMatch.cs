@@ -24,7 +24,7 @@ internal sealed class RequestQueueMatch : Request
     protected override void Answer(Session session, Account account)
     {
         var cards = session.Server.Cards.Present;
-        var deck = Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).ToArray();
+        Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
 
         if (!queues.Contains(QueueName))
         {

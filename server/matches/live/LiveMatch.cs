@@ -1,4 +1,3 @@
-using System.Threading.Channels;
 using vantrel.server.accounts;
 using vantrel.server.conversations.connection;
 using vantrel.server.matches.computer;
@@ -19,10 +18,16 @@ internal sealed class LiveMatch
 {
     private const int mostTurnsWithoutAnswer = 3;
 
+    /// <summary>How often in a row the match can fail by itself before it is given up.</summary>
+    private const int mostFaults = 3;
+
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan patienceOfComputer = TimeSpan.FromMinutes(30);
 
-    private readonly Channel<Action> inbox = Channel.CreateUnbounded<Action>(new UnboundedChannelOptions { SingleReader = true });
+    /// <summary>How long a player whose time is up can still be heard.</summary>
+    private static readonly TimeSpan grace = TimeSpan.FromSeconds(1);
+
+    private readonly Inbox inbox = new();
     private readonly LocalServer server;
     private readonly Session?[] sessions;
     private readonly DateTimeOffset?[] goneSince = new DateTimeOffset?[2];
@@ -33,10 +38,15 @@ internal sealed class LiveMatch
     private readonly List<Envelope>[] unsent = [[], []];
     private readonly Computer computer;
 
-    /// <summary>Who plays against the computer. He finds the match again even if the server stops meanwhile.</summary>
+    /// <summary>Who plays against the computer.</summary>
     private readonly Account? guest;
-    private Decision? kept;
+
+    /// <summary>How far the match is written down.</summary>
+    private (Match Match, History? Latest)? kept;
+
+    private bool isBehind;
     private Dice dice;
+    private int faults;
 
     /// <param name="record">How it begins, and what has been decided before.</param>
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
@@ -49,6 +59,12 @@ internal sealed class LiveMatch
         Table = new Table(game, record, seats) { Time = server.Time };
         guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
         computer = Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
+
+        // Nobody waits for ever for an opponent who doesn't come at all.
+        if (guest is null)
+        {
+            goneSince = Array.ConvertAll(sessions, session => session is null ? server.Time.GetUtcNow() : null as DateTimeOffset?);
+        }
 
         Seat seat(int number, Participant player) => new(number, game, message => unsent[number].Add(Envelope.Of(message)))
         {
@@ -66,7 +82,17 @@ internal sealed class LiveMatch
     private string howToSeeIt => $"To see it: ./serve --match '{Table.Match.Record}'";
 
     /// <summary>Does something in its turn, never at once.</summary>
-    public void Post(Action letter) => inbox.Writer.TryWrite(letter);
+    public void Post(Action deed) => inbox.Add(new Letter(deed));
+
+    /// <summary>Does what a player's client wants, in its turn.</summary>
+    /// <exception cref="NonsenseException">The client wants more than could ever be done.</exception>
+    public void Post(Action deed, Session from, int seat)
+    {
+        if (!inbox.Add(new Letter(deed, from, seat)))
+        {
+            throw new NonsenseException("The client says more than a match can hear.");
+        }
+    }
 
     /// <summary>Until it is over.</summary>
     public async Task Play()
@@ -80,12 +106,7 @@ internal sealed class LiveMatch
                 keep();
                 send();
 
-                // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
-                if (inbox.Reader.TryRead(out var letter))
-                {
-                    letter();
-                }
-                else if (!decideForComputer() && !lookAtClocks())
+                if (!goOn())
                 {
                     await wait();
                 }
@@ -117,12 +138,21 @@ internal sealed class LiveMatch
         }
     });
 
-    public void ComeBack(int seat, Session session) => Post(() =>
-    {
-        (sessions[seat], goneSince[seat]) = (session, null);
-        seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
-        Table.Resume(seat);
-    });
+    public void ComeBack(int seat, Session session) => Post(
+        () =>
+        {
+            if (sessions[seat] is null)
+            {
+                // His time begins only now.
+                seats[seat]!.Asked = null;
+            }
+
+            (sessions[seat], goneSince[seat]) = (session, null);
+            seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+            Table.Resume(seat);
+        },
+        session,
+        seat);
 
     /// <summary>An answer that was never allowed is a fault of the client.</summary>
     public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
@@ -136,14 +166,70 @@ internal sealed class LiveMatch
         }
     }
 
-    /// <summary>Writes down how far a match against the computer has come whenever the player is asked. A server without a folder forgets everything anyway.</summary>
+    /// <summary>Does the next thing that there is to do. What fails halfway is undone, and costs only the client its session that wanted it.</summary>
+    /// <returns>False if everybody waits.</returns>
+    private bool goOn()
+    {
+        var (match, latest, series) = (Table.Match, Table.Match.Latest, Game.Series);
+        var letter = null as Letter;
+
+        try
+        {
+            // Whoever never falls silent wins no time by that.
+            if (lookAtClocks(grace))
+            {
+                return true;
+            }
+
+            // What has arrived by now counts, even if time runs out at this moment, and nobody waits for the computer to be heard.
+            letter = inbox.Take();
+            letter?.Deed();
+            var hasDone = letter is not null || decideForComputer() || lookAtClocks(TimeSpan.Zero);
+            faults = letter is null ? 0 : faults;
+            return hasDone;
+        }
+        catch (Exception fault) when (!server.Stopping.IsCancellationRequested && (letter?.From is not null || ++faults < mostFaults))
+        {
+            server.Journal.Complain(letter?.From?.Who ?? "a match", $"the server failed: {fault}");
+            Array.ForEach(unsent, static messages => messages.Clear());
+            Table.GoBackTo(match.RecordUpTo(latest), series);
+            letter?.From?.End("The server failed.");
+            return true;
+        }
+    }
+
+    /// <summary>Writes down how far the match has come. A server without a folder forgets everything anyway.</summary>
     private void keep()
     {
-        if (guest is not null && server.Settings.DataFolder is not null && !Game.Series.HasSeveralGames
-            && Table.Match.DecisionOf(Array.FindIndex(seats, seat => seat is not null)) is { } decision && decision != kept)
+        var (match, latest) = (Table.Match, Table.Match.Latest);
+
+        if (server.Settings.DataFolder is null || (kept?.Match == match && ReferenceEquals(kept.Value.Latest, latest)))
         {
-            kept = decision;
-            Matches.PrepareFor(guest, $"{Table.Match.Record}");
+            return;
+        }
+
+        try
+        {
+            if (kept?.Match == match)
+            {
+                server.KeptMatches.Add(Game, match, kept.Value.Latest);
+            }
+            else
+            {
+                server.KeptMatches.Begin(Game, match);
+            }
+
+            (kept, isBehind) = ((match, latest), false);
+        }
+        catch (IOException full)
+        {
+            // What is missing comes with what is decided next.
+            if (!isBehind)
+            {
+                server.Journal.Note("a match", $"can't be written down now: {full.Message}");
+            }
+
+            isBehind = true;
         }
     }
 
@@ -166,7 +252,9 @@ internal sealed class LiveMatch
             if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
             {
                 var since = TimeProvider.System.GetTimestamp();
-                var answer = computer.Decide(Table.Match, decision);
+
+                // What has failed once would fail again.
+                var answer = faults == 0 ? computer.Decide(Table.Match, decision) : Chance.Answer(decision, ref dice);
                 server.Matches.NoteThought(TimeProvider.System.GetElapsedTime(since));
                 Table.Decide(seat, answer);
                 return true;
@@ -176,10 +264,11 @@ internal sealed class LiveMatch
         return false;
     }
 
+    /// <param name="late">How long ago time has to have run out.</param>
     /// <returns>Whether time was up for anybody.</returns>
-    private bool lookAtClocks()
+    private bool lookAtClocks(TimeSpan late)
     {
-        var now = server.Time.GetUtcNow();
+        var now = server.Time.GetUtcNow() - late;
 
         for (var seat = 0; seat < 2; seat++)
         {
@@ -189,7 +278,7 @@ internal sealed class LiveMatch
                 return true;
             }
 
-            if (seats[seat]?.Clock?.EndsAt <= now && Table.Match.DecisionOf(seat) is { } decision)
+            if (endOfTimeOf(seat) <= now && Table.Match.DecisionOf(seat) is { } decision)
             {
                 if (decision.Question == Question.Main)
                 {
@@ -215,7 +304,7 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { seats[seat]?.Clock?.EndsAt, goneSince[seat] + patienceWith(seat) }).Min();
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -223,13 +312,16 @@ internal sealed class LiveMatch
 
         try
         {
-            await inbox.Reader.WaitToReadAsync(stop.Token);
+            await inbox.Wait(stop.Token);
         }
         catch (OperationCanceledException) when (!server.Stopping.IsCancellationRequested)
         {
             // A clock has run out.
         }
     }
+
+    /// <summary>When a player's time is up. He has all of it left until he comes to his place.</summary>
+    private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null ? null : seats[seat]?.Clock?.EndsAt;
 
     private TimeSpan patienceWith(int seat) => seats[1 - seat] is null ? patienceOfComputer : patience;
 
@@ -248,16 +340,15 @@ internal sealed class LiveMatch
         }
 
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
-
-        if (guest is not null)
+        server.Matches.Note(() =>
         {
-            Matches.Forget(guest);
+            server.KeptMatches.Forget(Game.ID);
 
-            if (result.Winner is { } winner && seats[winner] is not null)
+            if (guest is not null && result.Winner is { } winner && seats[winner] is not null)
             {
                 Lessons.NoteWin(guest);
             }
-        }
+        });
 
         foreach (var seat in seats.OfType<Seat>())
         {
@@ -276,10 +367,11 @@ internal sealed class LiveMatch
             seat.Send(new VantrelGameCompleted(Game.ID, [], "Versus", server.Time.GetUtcNow().ToUnixTimeMilliseconds(), [], []));
         }
 
-        // Otherwise he would be led back into it. Last, since writing may be what has failed.
-        if (guest is not null)
+        // Otherwise they would be led back into it.
+        server.Matches.Note(() =>
         {
-            Matches.Forget(guest);
-        }
+            server.KeptMatches.Forget(Game.ID);
+            server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true }));
+        });
     }
 }

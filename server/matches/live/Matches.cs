@@ -7,6 +7,7 @@ using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
 using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
@@ -15,6 +16,11 @@ internal sealed class Matches(LocalServer server)
 {
     /// <summary>Accounts of older servers have another note called "preparedMatch".</summary>
     private const string preparedMatch = "matchToFind";
+
+    /// <summary>The note that a match of the player ended without a result while he was away.</summary>
+    private const string lostMatch = "lostMatch";
+
+    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
 
     private readonly Lock turn = new();
     private readonly Dictionary<Guid, LiveMatch> playing = [];
@@ -100,7 +106,7 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Begins the match in which the player is to find himself once he has signed in, or goes on with it.</summary>
+    /// <summary>Begins the match in which the player is to find himself once he has signed in, or goes on with one that the server's end has interrupted.</summary>
     /// <param name="account">The player.</param>
     /// <param name="opponent">Null for the computer.</param>
     /// <exception cref="FormatException">It can't be played with these cards. It is forgotten.</exception>
@@ -108,19 +114,34 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            if (Of(account) is not null || account.Note<Prepared>(preparedMatch) is not { Match: { Length: > 0 } written } prepared)
+            if (Of(account) is not null)
             {
                 return;
             }
 
-            Forget(account);
             var cards = server.Cards.Present;
-            var record = MatchRecord.Parse(written, cards.Set);
-            record.Repeat();
-            var player = Participants.PersonOf(account, cards);
-            var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
-            var game = new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) };
-            run(game, record, [null, null]);
+
+            if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
+            {
+                PrepareFor(account, "");
+                var record = repeated(written, cards.Set);
+                var player = Participants.PersonOf(account, cards);
+                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
+                run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
+            }
+            else if (server.KeptMatches.Find(account) is var (game, kept))
+            {
+                try
+                {
+                    run(game, repeated(kept, cards.Set), [null, null]);
+                }
+                catch (FormatException)
+                {
+                    server.KeptMatches.Forget(game.ID);
+                    Lose(game.Players);
+                    throw;
+                }
+            }
         }
     }
 
@@ -128,7 +149,38 @@ internal sealed class Matches(LocalServer server)
     /// <param name="winsNeeded">How many games a player has to win.</param>
     public static void PrepareFor(Account account, string match, int winsNeeded = 1) => account.SetNote(preparedMatch, new Prepared(match, winsNeeded));
 
-    public static void Forget(Account account) => account.SetNote(preparedMatch, new Prepared("", 0));
+    /// <summary>A match has ended without a result. Those who weren't there hear it when they come back.</summary>
+    public void Lose(IEnumerable<Participant> absent)
+    {
+        foreach (var player in absent.Where(static player => player.IsPerson))
+        {
+            server.Accounts.Find(player.AccountID)?.SetNote(lostMatch, true);
+        }
+    }
+
+    /// <summary>Tells the player, once, if a match of his has ended without a result while he was away.</summary>
+    public static void TellOfLost(Session session)
+    {
+        if (session.Account!.Note<bool>(lostMatch))
+        {
+            session.Account.SetNote(lostMatch, false);
+            session.Send(new NonPlaymatSystemMessage("general.gamecrash.body"));
+        }
+    }
+
+    /// <summary>Writes something down now or, if that can't be done at the moment, as soon as it can.</summary>
+    public void Note(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException full)
+        {
+            server.Journal.Note("a match", $"can't be written down now: {full.Message}");
+            _ = noteLater(write);
+        }
+    }
 
     public void NoteThought(TimeSpan time)
     {
@@ -155,6 +207,37 @@ internal sealed class Matches(LocalServer server)
     /// <summary>They run only between people.</summary>
     private static Participant[] withClocks(params Participant[] players) =>
         players.All(static player => player.IsPerson) ? [.. players.Select(static player => player with { ClockID = Guid.NewGuid() })] : players;
+
+    /// <summary>A record that can be played on.</summary>
+    private static MatchRecord repeated(string written, CardSet cards)
+    {
+        var record = MatchRecord.Parse(written, cards);
+        record.Repeat();
+        return record;
+    }
+
+    private async Task noteLater(Action write)
+    {
+        while (true)
+        {
+            await Task.Delay(untilNextTry, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+
+            if (server.Stopping.IsCancellationRequested)
+            {
+                return;
+            }
+
+            try
+            {
+                write();
+                return;
+            }
+            catch (IOException)
+            {
+                // The disk is still full.
+            }
+        }
+    }
 
     private async Task playAlone(Waiting player, TimeSpan patience)
     {
@@ -208,6 +291,8 @@ internal sealed class Matches(LocalServer server)
     }
 
     private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards).Deck;
+
+    private sealed record NonPlaymatSystemMessage(LocalizableText Message);
 
     private sealed record Prepared(string Match, int WinsNeeded);
 

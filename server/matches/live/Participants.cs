@@ -25,7 +25,7 @@ internal static class Participants
 
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
         {
-            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            Avatar = new(avatar.ID, Pictures.Of(avatar)),
             CardBack = (find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack))?.ID,
             Emotes = emotes,
         };
@@ -49,7 +49,7 @@ internal static class Participants
         return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
         {
             IsPerson = false,
-            Avatar = (avatar.ID, Pictures.Of(avatar)),
+            Avatar = new(avatar.ID, Pictures.Of(avatar)),
             CardBack = any(BelongingKind.CardBack)?.ID,
         };
 

@@ -9,9 +9,14 @@ namespace vantrel.server.matches.live;
 /// <summary>One side of a running match: what its player is told, what he is asked, and what he has begun to answer.</summary>
 internal sealed class Seat : IWitness
 {
+    /// <summary>How many things at once, and how long for each on average, a player can show the other one who is to follow them.</summary>
+    private const int mostShown = 40;
+    private static readonly TimeSpan timeToSee = TimeSpan.FromMilliseconds(50);
+
     private readonly Action<object> send;
     private readonly List<object> sinceLastAnswer = [];
     private VantrelSerializedGameState? atLastAnswer;
+    private DateTimeOffset allSeenAt;
 
     public Seat(int number, Game game, Action<object> send)
     {
@@ -42,6 +47,20 @@ internal sealed class Seat : IWitness
 
     /// <summary>For what isn't about the match itself.</summary>
     public void Send(object message) => send(message);
+
+    /// <summary>Whether the player can let the other one see one more thing beside playing. Nobody could follow a flood of them.</summary>
+    public bool MayShow(DateTimeOffset now)
+    {
+        var seenAt = (allSeenAt > now ? allSeenAt : now) + timeToSee;
+
+        if (seenAt > now + (mostShown * timeToSee))
+        {
+            return false;
+        }
+
+        allSeenAt = seenAt;
+        return true;
+    }
 
     /// <summary>The player comes back and knows nothing.</summary>
     public void Resume(Match match, Game game)

@@ -60,11 +60,31 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         offer();
     }
 
+    /// <summary>Goes on from an earlier moment, since what came after it has failed halfway. All players are told anew how things are.</summary>
+    public void GoBackTo(MatchRecord earlier, Series series)
+    {
+        game.Series = series;
+        Match = earlier.Repeat().Copy(this);
+
+        foreach (var player in players)
+        {
+            player.BeginAnew(game);
+
+            // Some of what was said last may not have left, so nobody knows whether the client still shows an offer.
+            player.Offer = null;
+            player.Telling.Say(new SelectionFinished());
+            player.Telling.Resume(Match);
+            player.Remember(Match);
+        }
+
+        offer();
+    }
+
     public void Hear(Match match, Happening happening)
     {
         if (happening is MatchEnded ended)
         {
-            game.Series.Count(ended.Winner);
+            game.Series = game.Series.Count(ended.Winner);
         }
 
         foreach (var player in players)
@@ -139,18 +159,21 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Shows the other player what this one is about to do.</summary>
     public void Declare(int seat, Guid fighterID, Guid opponentID)
     {
-        var (fighter, opponent) = (Find(seat, fighterID), Find(seat, opponentID));
+        var (player, fighter, opponent) = (seats[seat]!, Find(seat, fighterID), Find(seat, opponentID));
 
-        if (seats[seat]!.Offer?.Decision is { Question: Question.Main or Question.Block } decision)
+        if (player.Offer?.Decision is not { Question: Question.Main or Question.Block } decision)
         {
-            var move = decision.Question == Question.Main ? new Move(Act.Attack, fighter) : new Move(Act.Block, fighter, opponent);
+            return;
+        }
 
-            if (decision.Options.Any(option => option.Allows(move)))
-            {
-                seats[seat]!.Declared.RemoveAll(one => one.Source == fighter);
-                seats[seat]!.Declared.Add(move);
-                show(seats[1 - seat]?.Telling.Combat, move, opponent);
-            }
+        var move = decision.Question == Question.Main ? new Move(Act.Attack, fighter) : new Move(Act.Block, fighter, opponent);
+
+        // Attackers all attack the enemy player at first.
+        if (decision.Options.Any(option => option.Allows(move)) && (move.Act == Act.Block || opponent == Entity.Player(1 - seat)) && mayShow(player))
+        {
+            takeBack(player, player.Declared.Where(one => one.Source == fighter));
+            player.Declared.Add(move);
+            show(seats[1 - seat]?.Telling.Combat, move, opponent);
         }
     }
 
@@ -208,7 +231,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Gives up all games of the match that are still to come, too.</summary>
     public void ResignMatch(int seat)
     {
-        game.Series.EndWithThisGame();
+        game.Series = game.Series.EndWithThisGame();
         Resign(seat);
     }
 
@@ -224,12 +247,22 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         }
     }
 
+    /// <summary>For what a player lets the other one see beside playing.</summary>
     /// <param name="message">Made for what that player knows.</param>
     public void ToOther(int seat, Func<Knowledge, object> message)
     {
-        if (seats[1 - seat] is { } other)
+        if (seats[1 - seat] is { } other && mayShow(seats[seat]!))
         {
             other.Send(message(other.Telling.Knowledge));
+        }
+    }
+
+    /// <summary>For what a player says to both.</summary>
+    public void Speak(int seat, object message)
+    {
+        if (mayShow(seats[seat]!))
+        {
+            ToAll(message);
         }
     }
 
@@ -297,6 +330,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         message.StartingTimestamp = now.ToUnixTimeMilliseconds();
         message.OfferLength = (long)((player.Clock?.EndsAt ?? now) - now).TotalMilliseconds;
     }
+
+    private bool mayShow(Seat player) => player.MayShow(Time.GetUtcNow());
 
     private void tellOfClocks(Seat player)
     {

@@ -12,8 +12,6 @@ namespace vantrel.server.matches.records;
 internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answers)
 {
     private const string begins = ".begins";
-    private const string resigns = "resign";
-    private const string imagines = "imagine:";
 
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
     public static MatchRecord Parse(string text, CardSet cards)
@@ -50,7 +48,7 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
             }
             else if (!match.Answer(one.Seat, one.Answer))
             {
-                throw new FormatException($"{written(one)} isn't allowed here. The rules or the cards were others when this match was played.");
+                throw new FormatException($"{one} isn't allowed here. The rules or the cards were others when this match was played.");
             }
         }
 
@@ -61,17 +59,14 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
     [
         Setup.Seed.ToString(CultureInfo.InvariantCulture), $"{Setup.One}", $"{Setup.Other}",
         .. Setup.First is { } first ? [$"{first + 1}{begins}"] : Array.Empty<string>(),
-        .. Answers.Select(written),
+        .. Answers.Select(one => $"{one}"),
     ]);
-
-    private static string written(History one) =>
-        FormattableString.Invariant($"{one.Seat + 1}.{(one.Imagined is { } seed ? $"{imagines}{seed}" : one.Answer?.ToString() ?? resigns)}");
 
     private static History answer(string word) => word[2..] switch
     {
-        resigns => new History(seat(word), null, null),
-        var other when other.StartsWith(imagines, StringComparison.Ordinal) =>
-            new History(seat(word), null, null) { Imagined = ulong.Parse(other.AsSpan(imagines.Length), CultureInfo.InvariantCulture) },
+        History.Resigns => new History(seat(word), null, null),
+        var other when other.StartsWith(History.Imagines, StringComparison.Ordinal) =>
+            new History(seat(word), null, null) { Imagined = ulong.Parse(other.AsSpan(History.Imagines.Length), CultureInfo.InvariantCulture) },
         var other => new History(seat(word), Answer.Parse(other), null),
     };
 

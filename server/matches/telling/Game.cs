@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace vantrel.server.matches.telling;
 
 /// <summary>A match as its players were told of it.</summary>
@@ -8,11 +10,12 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string 
     public const string Number = "GameNumber";
     public const string Casual = "Casual";
 
-    public Series Series { get; init; } = new();
+    public Series Series { get; set; } = new();
 
     private bool isPractice => Mode == Casual;
 
     /// <summary>What clients want to know of it before it begins. All values are texts.</summary>
+    [JsonIgnore]
     public Dictionary<string, string> Options
     {
         get

@@ -7,8 +7,7 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>Whether it isn't the computer.</summary>
     public bool IsPerson { get; init; } = true;
 
-    /// <summary>His picture and its name.</summary>
-    public (Guid ID, string Picture) Avatar { get; init; }
+    public Portrait Avatar { get; init; }
 
     public Guid? CardBack { get; init; }
 
@@ -18,3 +17,6 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>His clock, in matches that have any.</summary>
     public Guid? ClockID { get; init; }
 }
+
+/// <param name="Picture">Its name.</param>
+internal readonly record struct Portrait(Guid ID, string Picture);

@@ -20,9 +20,9 @@ internal sealed class AccountService : AccountWebService
         var (username, password) = (fields[0], fields[1]);
 
         // A test account, in the same state at every sign-in.
-        if (password == LocalServer.TestPassword && Situation.All.TryGetValue(username, out var situation))
+        if (password == LocalServer.TestPassword && Situation.All.ContainsKey(username))
         {
-            server.Accounts.Make(username, password, situation);
+            server.MakeAccount(username, password, username);
         }
 
         var account = server.Accounts.SignIn(username, password)

@@ -101,7 +101,7 @@ public sealed class LiveMatchTests : IDisposable
         await back.SayInMatch("ResignGame");
         await back.ListenToTheEnd();
         requireNoComplaints(later);
-        Assert.Equal("", (string)later.Accounts.Find("ann")!.Note<JsonObject>("matchToFind")!["match"]!);
+        Assert.Null(later.KeptMatches.Find(later.Accounts.Find("ann")!));
 
         static string recordOf(LocalServer server) => $"{server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record}";
     }
@@ -121,13 +121,23 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
-    public async Task MatchThatHasFailed_IsOverForGood()
+    public async Task MatchThatFailsAgainAndAgain_IsOverForGood()
     {
         using var server = LocalServer.Start(new() { DataFolder = folder });
-        await endMatch(server, static _ => throw new InvalidOperationException("A rule is broken."));
+        await endMatch(server, static match => fail(match, times: 3));
         var account = server.Accounts.Find("ann")!;
         server.Matches.Prepare(account);
         Assert.Null(server.Matches.Of(account));
+
+        static void fail(LiveMatch match, int times)
+        {
+            if (times > 1)
+            {
+                match.Post(() => fail(match, times - 1));
+            }
+
+            throw new InvalidOperationException("A rule is broken.");
+        }
     }
 
     /// <summary>The computer may still be thinking then.</summary>

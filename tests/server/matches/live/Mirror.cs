@@ -61,6 +61,9 @@ internal sealed class Mirror
         }
     }
 
+    /// <summary>Of all that the client knows.</summary>
+    public IEnumerable<string> IDs => nodes.Keys;
+
     /// <summary>The key of its name.</summary>
     public string NameOf(string id) => nodes[id].Name;
 
@@ -173,7 +176,7 @@ internal sealed class Mirror
                 requireKnown((string)effect["name"]!, effect["value"]!);
                 fight((string)effect["name"]!, effect["value"]!);
                 break;
-            case "ActivePlayerSet" or "Shuffled" or "InfiniteLoopDetected" or "PromptMessage":
+            case "ActivePlayerSet" or "MatchGameEnded" or "Shuffled" or "InfiniteLoopDetected" or "PromptMessage":
                 break;
             default:
                 Assert.Fail($"No client reads {name}.");

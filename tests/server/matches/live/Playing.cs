@@ -16,6 +16,11 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     /// <summary>What was said of the match before it began.</summary>
     public JsonObject? Found { get; private set; }
 
+    /// <summary>What the client says besides; none if it behaves.</summary>
+    public Rubbish? Rubbish { get; init; }
+
+    public string Username => username;
+
     public string AccountID => (string)client.Account["accountID"]!;
 
     /// <summary>The names of what was heard beside the match.</summary>
@@ -104,6 +109,11 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
                     await LookBack();
                 }
 
+                if (Rubbish is { IsDue: true } && await talkRubbish(offer.Value))
+                {
+                    continue;
+                }
+
                 foreach (var (name, value) in chooser.Answer(offer.Name, offer.Value))
                 {
                     await client.Send(name, value);
@@ -134,6 +144,18 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     }
 
     public void Dispose() => client.Dispose();
+
+    /// <returns>Whether the player is asked anew after that.</returns>
+    private async Task<bool> talkRubbish(JsonObject offer)
+    {
+        foreach (var (name, value) in Rubbish!.All(Mirror.IDs, offer))
+        {
+            await client.Send(name, value);
+        }
+
+        await LookBack();
+        return Mirror.Offer?.Value != offer;
+    }
 
     private async Task waitFor(JsonObject offer)
     {

@@ -1,0 +1,48 @@
+using System.Threading.Channels;
+using vantrel.server.sessions;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>What a match has yet to hear, in the order in which it was said.</summary>
+internal sealed class Inbox
+{
+    /// <summary>Of each player. No client has so many on the way, and the other player must not wait for more.</summary>
+    private const int most = 100;
+
+    private readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly int[] waiting = new int[2];
+
+    /// <returns>False if too many of the same player's wait already.</returns>
+    public bool Add(Letter letter)
+    {
+        if (letter.Seat is { } seat && Interlocked.Increment(ref waiting[seat]) > most)
+        {
+            Interlocked.Decrement(ref waiting[seat]);
+            return false;
+        }
+
+        return letters.Writer.TryWrite(letter);
+    }
+
+    /// <summary>The next one, if there is any.</summary>
+    public Letter? Take()
+    {
+        if (!letters.Reader.TryRead(out var letter))
+        {
+            return null;
+        }
+
+        if (letter.Seat is { } seat)
+        {
+            Interlocked.Decrement(ref waiting[seat]);
+        }
+
+        return letter;
+    }
+
+    public async Task Wait(CancellationToken stop) => await letters.Reader.WaitToReadAsync(stop);
+}
+
+/// <summary>Something to be done in a match.</summary>
+/// <param name="From">Whose client wants it, and in which seat; none for what the server does by itself.</param>
+internal sealed record Letter(Action Deed, Session? From = null, int? Seat = null);

@@ -1,0 +1,70 @@
+using System.Text.Json;
+using vantrel.server.accounts;
+using vantrel.server.matches.records;
+using vantrel.server.matches.telling;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>
+/// The matches that are played now, as far as they have come. Whatever becomes of the server, their players find them again. A match is
+/// written down piece by piece, each with what was decided since the last one.
+/// </summary>
+internal sealed class KeptMatches
+{
+    private readonly Database database;
+
+    public KeptMatches(Database database)
+    {
+        this.database = database;
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS matches (
+                id TEXT PRIMARY KEY,
+                player TEXT NOT NULL,
+                opponent TEXT,
+                game TEXT NOT NULL) WITHOUT ROWID
+            """);
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS pieces (
+                number INTEGER PRIMARY KEY,
+                match TEXT NOT NULL REFERENCES matches ON DELETE CASCADE,
+                text TEXT NOT NULL)
+            """);
+        database.Run("CREATE INDEX IF NOT EXISTS piecesOfMatches ON pieces (match)");
+    }
+
+    /// <summary>Keeps a match from its beginning, or the next game of one.</summary>
+    public void Begin(Game game, Match match) => database.Together(() =>
+    {
+        Guid[] people = [.. game.Players.Where(static player => player.IsPerson).Select(static player => player.AccountID)];
+
+        foreach (var player in people)
+        {
+            // Nobody plays two, so another one is over, whatever kept that from being noted.
+            database.Run("DELETE FROM matches WHERE player = ?1 OR opponent = ?1", player);
+        }
+
+        database.Run("INSERT INTO matches (id, player, opponent, game) VALUES (?, ?, ?, ?)",
+            game.ID, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(game, Json.Options));
+        add(game.ID, $"{match.Record}");
+        return true;
+    });
+
+    /// <summary>Adds what was decided in a match after something that it has already.</summary>
+    public void Add(Game game, Match match, History? after) => add(game.ID, string.Join(' ', History.InOrder(match.Latest, after)));
+
+    public void Forget(Guid match) => database.Run("DELETE FROM matches WHERE id = ?", match);
+
+    /// <summary>Forgets what an account played against the computer.</summary>
+    public void ForgetLonely(Account account) => database.Run("DELETE FROM matches WHERE player = ? AND opponent IS NULL", account.ID);
+
+    /// <summary>The match that an account plays, with its record; none if it plays no match.</summary>
+    public (Game Game, string Record)? Find(Account account) =>
+        database.Read("SELECT id, game FROM matches WHERE player = ?1 OR opponent = ?1", row => (row.ID(0), row.Text(1)), account.ID) is [var (id, game), ..]
+            ? (JsonSerializer.Deserialize<Game>(game, Json.Options)!,
+                string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
+            : null;
+
+    private void add(Guid match, string text) => database.Run("INSERT INTO pieces (match, text) VALUES (?, ?)", match, text);
+}

@@ -1,0 +1,187 @@
+using System.Text.Json.Nodes;
+using vantrel.server.matches;
+using vantrel.server.matches.live;
+
+namespace vantrel.server.tests.matches.live;
+
+/// <summary>Nothing that a client says, and nothing that fails, ends a match for the other player.</summary>
+public sealed class RubbishTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("server-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task WhateverClientsSay_MatchesGoOnToTheirEnd()
+    {
+        using var server = start();
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(async seed =>
+        {
+            using var ann = await join(server, $"ann{seed}", seed, new Rubbish(seed));
+            using var ben = await join(server, $"ben{seed}", ~seed, new Rubbish(~seed));
+            await begin(server, ann, ben, match: $"{seed} kindling;power=9x1.1;play=1.10,1.16,2.14 high-water;power=9x1.4;play=1.43,1.45,2.14");
+            await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
+            Assert.DoesNotContain("ServerCrash", ann.Mirror.Ended!.ToJsonString());
+        }));
+        Assert.All(server.Complaints, static complaint => Assert.Contains("nobody allowed", complaint));
+    }
+
+    [Fact]
+    public async Task WhatFailsHalfway_IsUndone_AndCostsOnlyTheSessionThatWantedIt()
+    {
+        using var server = start();
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        var running = await begin(server, ann, ben);
+        await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
+        var before = await recordOf(running);
+
+        running.Post(
+            () =>
+            {
+                while (running.Table.Match.DecisionOf(0) is { } decision)
+                {
+                    var dice = new Dice(1);
+                    running.Table.DecideFor(0, decision, ref dice);
+                }
+
+                throw new InvalidOperationException("A rule is broken.");
+            },
+            server.SessionOf("ann")!,
+            seat: 0);
+
+        // He sees nothing of it but the board, as it was.
+        await ben.LookBack();
+        Assert.Equal(2, ben.Mirror.Told.Count(static told => told == "VantrelSerializedGameState"));
+        Assert.Equal(before, await recordOf(running));
+        Assert.Contains("A rule is broken.", Assert.Single(server.Complaints));
+
+        using var back = new Playing(server, await RawClient.SignIn(server, "ann"), "ann", new Chooser(3));
+        await back.ComeBack();
+        await Task.WhenAll(back.PlayOn(), ben.PlayOn());
+        Assert.DoesNotContain("ServerCrash", ben.Mirror.Ended!.ToJsonString());
+        Assert.Single(server.Complaints);
+    }
+
+    [Fact]
+    public async Task WhoTalksWithoutEnd_LosesTheSession_AndTheOtherOnePlaysOn()
+    {
+        using var server = start();
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        var running = await begin(server, ann, ben);
+
+        // The match has no time just now.
+        using var busy = new ManualResetEventSlim();
+        running.Post(() => busy.Wait(TimeSpan.FromMinutes(1)));
+
+        for (var i = 0; i < 150; i++)
+        {
+            await ann.SayInMatch("Replay");
+        }
+
+        while (server.SessionOf("ann") is not null)
+        {
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        }
+
+        busy.Set();
+        await ben.PlayOn(offers: 1);
+        Assert.Contains("more than a match can hear", Assert.Single(server.Complaints));
+    }
+
+    /// <summary>The other server finds what was written when the first one was cut off in the middle.</summary>
+    [Fact]
+    public async Task MatchBetweenPeople_GoesOnAfterTheServerWasEndedByForce()
+    {
+        using var server = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "one") });
+        using var ann = await join(server, "ann", 1);
+        using var ben = await join(server, "ben", 2);
+        var running = await begin(server, ann, ben, winsNeeded: 2);
+        await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
+        await ann.SayInMatch("ResignGame");
+        await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
+        var before = await recordOf(running);
+        copy("one", "other");
+
+        using var later = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "other") });
+        using var annLater = new Playing(later, await RawClient.SignIn(later, "ann"), "ann", new Chooser(3));
+        using var benLater = new Playing(later, await RawClient.SignIn(later, "ben"), "ben", new Chooser(4));
+        var options = (await annLater.ComeBack())["gameOptions"]!;
+        Assert.Equal(("2", $"""["{ben.AccountID}"]"""), ((string)options["GameNumber"]!, (string)options["PlayerWonList"]!));
+        Assert.Equal(before, await recordOf(later.Matches.Of(later.Accounts.Find("ben")!)!.Value.Match));
+        await benLater.ComeBack();
+        await annLater.SayInMatch("ResignGame", ("gameNum", 2));
+        await Task.WhenAll(annLater.ListenToTheEnd(), benLater.ListenToTheEnd());
+        Assert.Empty(later.Complaints);
+    }
+
+    /// <summary>The cards were others when it was played.</summary>
+    [Fact]
+    public async Task MatchThatCantGoOn_EndsWithoutAResult_AndBothHearOfIt()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            using var ann = await join(server, "ann", 1);
+            using var ben = await join(server, "ben", 2);
+            var running = await begin(server, ann, ben);
+            await recordOf(running);
+            var raw = new vantrel.server.storage.Database(Path.Combine(folder, "server.db"));
+            raw.Run("UPDATE pieces SET text = text || ' 1.play:999'");
+            raw.Dispose();
+        }
+
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+
+        foreach (var name in new[] { "ann", "ben" })
+        {
+            using var player = await RawClient.SignIn(later, name);
+            Assert.Contains("PlayerNotInGame", player.Greetings);
+            Assert.Equal("general.gamecrash.body", (string)(await player.Expect("NonPlaymatSystemMessage"))["message"]!["id"]!);
+        }
+
+        using var again = await RawClient.SignIn(later, "ann");
+        await again.Send("GetFeatureStatuses_v2");
+        await again.Expect("AllFeatureStatuses_v2");
+    }
+
+    private static LocalServer start() => LocalServer.Start(new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10) });
+
+    private static async Task<Playing> join(LocalServer server, string name, int seed, Rubbish? rubbish = null)
+    {
+        server.MakeAccount(name, "secret", "returning-player");
+        return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed)) { Rubbish = rubbish };
+    }
+
+    /// <summary>Both play each other from now on.</summary>
+    private static async Task<LiveMatch> begin(LocalServer server, Playing one, Playing other, int winsNeeded = 1, string match = "7 kindling high-water")
+    {
+        var game = server.BeginMatch(one.Username, match, other.Username, winsNeeded).ToString();
+
+        foreach (var player in new[] { one, other })
+        {
+            await player.Say("ReconnectToGame", ("gameID", game));
+            await player.HearOf("MatchFound");
+        }
+
+        return server.Matches.Of(server.Accounts.Find(one.Username)!)!.Value.Match;
+    }
+
+    /// <summary>Once all is done, and written down, that was said so far.</summary>
+    private static async Task<string> recordOf(LiveMatch running)
+    {
+        var record = new TaskCompletionSource<string>();
+        running.Post(() => running.Post(() => record.SetResult($"{running.Table.Match.Record}")));
+        return await record.Task.WaitAsync(TimeSpan.FromMinutes(1));
+    }
+
+    private void copy(string from, string to)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, to));
+
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, from)))
+        {
+            File.Copy(file, Path.Combine(folder, to, Path.GetFileName(file)));
+        }
+    }
+}
