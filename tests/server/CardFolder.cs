@@ -20,7 +20,7 @@ internal sealed class CardFolder : IDisposable
         Write("sets/one.txt", """
             Set 1: One
 
-            1 Sigil of Fire (F)
+            1 Stone of Fire (F)
             basic power
             "Warm."
 

@@ -60,7 +60,7 @@ public sealed class CardSetTests : IDisposable
             var power = pile.Count(card => card[cardType] == "Power");
             Assert.InRange(pile.Length, 75, 150);
             Assert.InRange(power / (float)pile.Length, 1 / 3f, 2 / 3f);
-            Assert.All(pile.Where(card => card[subtypes] != "Sigil").CountBy(card => card), copies => Assert.InRange(copies.Value, 1, 4));
+            Assert.All(pile.Where(card => card[subtypes] != "Stone").CountBy(card => card), copies => Assert.InRange(copies.Value, 1, 4));
         });
     }
 

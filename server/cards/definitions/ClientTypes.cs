@@ -23,7 +23,7 @@ internal static class ClientTypes
     {
         string[] kind = card.Kind switch
         {
-            CardKind.Power => card.Rarity == Rarity.Basic ? ["Sigil"] : ["Power"],
+            CardKind.Power => card.Rarity == Rarity.Basic ? ["Stone"] : ["Power"],
             CardKind.Spell => card.Number.Plan == 0 ? ["Spell"] : ["Plan"],
             CardKind.Weapon => ["Weapon"],
             CardKind.RelicWeapon => ["Relic", "Weapon"],

@@ -6,7 +6,7 @@ namespace vrk.engine.art;
 internal readonly record struct ArtComposition(float Horizon, Vector2 Sun, float SunRadius, Vector2 Center, float Size)
 {
     // What always has the sun or the moon right behind it.
-    private static readonly string[] haloed = ["legendary", "sigil", "stone"];
+    private static readonly string[] haloed = ["legendary", "stone"];
 
     public static ArtComposition Of(ArtRecipe recipe, float width)
     {

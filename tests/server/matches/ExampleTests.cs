@@ -11,18 +11,18 @@ public sealed class ExampleTests
         var match = new PlayedMatch(
             CardSet.Shipped,
             """
-            Cinderling; hand Sigil of Fire, Ashpeak Courier, Spit of Flame; power 2 Sigil of Fire |
-            Gate Warden; hand Sigil of Justice, Standard Bearer; power 2 Sigil of Justice
+            Cinderling; hand Stone of Fire, Ashpeak Courier, Spit of Flame; power 2 Stone of Fire |
+            Gate Warden; hand Stone of Justice, Banner Keeper; power 2 Stone of Justice
             """);
         match.Do("""
-            Ann plays Sigil of Fire; Ann plays Ashpeak Courier; Ann attacks Cinderling, Ashpeak Courier;
+            Ann plays Stone of Fire; Ann plays Ashpeak Courier; Ann attacks Cinderling, Ashpeak Courier;
             Ben blocks Cinderling Gate Warden; Ann plays Spit of Flame Gate Warden; Ann passes;
-            Ben plays Sigil of Justice; Ben plays Standard Bearer
+            Ben plays Stone of Justice; Ben plays Banner Keeper
             """);
 
         Assert.Equal(
             """
-            Ann plays Sigil of Fire.
+            Ann plays Stone of Fire.
             Ann plays Ashpeak Courier.
             Cinderling attacks Ben.
             Ashpeak Courier attacks Ben.
@@ -36,11 +36,11 @@ public sealed class ExampleTests
             Turn 2: Ben
             Ann: 25 health, 3 power, 0 cards; Cinderling 2/1, Ashpeak Courier 2/1 Charge
             Ben: 23 health, 2 power, 2 cards; nothing
-            Ben draws Sigil of Fire.
-            Ben plays Sigil of Justice.
-            Ben plays Standard Bearer.
+            Ben draws Stone of Fire.
+            Ben plays Stone of Justice.
+            Ben plays Banner Keeper.
             Ann: 25 health, 3 power, 0 cards; Cinderling 2/1, Ashpeak Courier 2/1 Charge
-            Ben: 23 health, 3 power, 1 cards; Standard Bearer 2/3
+            Ben: 23 health, 3 power, 1 cards; Banner Keeper 2/3
             """,
             match.Story);
     }
@@ -51,12 +51,12 @@ public sealed class ExampleTests
         var match = new PlayedMatch(
             CardSet.Shipped,
             """
-            Cinderling; hand Forge-Bright Blade, Spit of Flame, The Ever-Kiln; power 7 Sigil of Fire |
-            The Last Lit Tower, Standard Bearer; hand Hold the Line; power 1 Sigil of Justice
+            Cinderling; hand Forge-Bright Blade, Spit of Flame, The Ever-Kiln; power 7 Stone of Fire |
+            The Last Lit Tower, Banner Keeper; hand Not One Step; power 1 Stone of Justice
             """);
         match.Do("""
             Ann plays Forge-Bright Blade Cinderling; Ann attacks Cinderling; Ann chooses The Last Lit Tower;
-            Ben plays Hold the Line Standard Bearer; Ann plays Spit of Flame Standard Bearer; Ben blocks Cinderling Standard Bearer;
+            Ben plays Not One Step Banner Keeper; Ann plays Spit of Flame Banner Keeper; Ben blocks Cinderling Banner Keeper;
             Ann plays The Ever-Kiln; Ann chooses Kindle; Ann passes; Ben chooses Enlist; Ben passes; Ann chooses Blaze; Ann chooses Ben
             """);
 
@@ -65,15 +65,15 @@ public sealed class ExampleTests
             Ann plays Forge-Bright Blade on Cinderling.
             Cinderling is 4/2 Quickdraw.
             Cinderling attacks The Last Lit Tower.
-            Ben plays Hold the Line on Standard Bearer.
-            Ann plays Spit of Flame on Standard Bearer.
+            Ben plays Not One Step on Banner Keeper.
+            Ann plays Spit of Flame on Banner Keeper.
             Spit of Flame takes effect.
-            Spit of Flame deals 2 damage to Standard Bearer.
-            Hold the Line takes effect.
-            Standard Bearer is 3/2 of 4 Aegis.
-            Standard Bearer blocks Cinderling.
-            Cinderling deals 4 damage to Standard Bearer.
-            Standard Bearer dies.
+            Spit of Flame deals 2 damage to Banner Keeper.
+            Not One Step takes effect.
+            Banner Keeper is 3/2 of 4 Aegis.
+            Banner Keeper blocks Cinderling.
+            Cinderling deals 4 damage to Banner Keeper.
+            Banner Keeper dies.
             Ann plays The Ever-Kiln.
             The Ever-Kiln: Kindle: Play a 2/1 Ember.
             Ann gets Ember.
@@ -84,14 +84,14 @@ public sealed class ExampleTests
             The Last Lit Tower: Enlist: Play two 1/1 Recruits.
             Ben gets Recruit.
             Ben gets Recruit.
-            Ben draws Sigil of Fire.
+            Ben draws Stone of Fire.
 
             Turn 3: Ann
             Ann: 25 health, 7 power, 0 cards; Cinderling 4/2 Quickdraw, Forge-Bright Blade on Cinderling, The Ever-Kiln 5, Ember 2/1
             Ben: 25 health, 1 power, 1 cards; The Last Lit Tower 6, Recruit 1/1, Recruit 1/1
             The Ever-Kiln: Blaze: Deal 2 damage to any target.
             The Ever-Kiln deals 2 damage to Ben.
-            Ann draws Sigil of Fire.
+            Ann draws Stone of Fire.
             Ann: 25 health, 7 power, 1 cards; Cinderling 4/2 Quickdraw, Forge-Bright Blade on Cinderling, The Ever-Kiln 5, Ember 2/1
             Ben: 23 health, 1 power, 1 cards; The Last Lit Tower 6, Recruit 1/1, Recruit 1/1
             """,

@@ -22,7 +22,7 @@ internal sealed class PlayedMatch
     private readonly List<string> lines = [];
     private readonly Onlookers clients;
 
-    /// <param name="sides">Ann's and Ben's, separated by a bar: "Bear with Sword, Ox; hand Bolt; power 2 Sigil; health 3 | Fort".</param>
+    /// <param name="sides">Ann's and Ben's, separated by a bar: "Bear with Sword, Ox; hand Bolt; power 2 Stone; health 3 | Fort".</param>
     public PlayedMatch(CardSet cards, string sides)
     {
         this.cards = cards;

@@ -6,7 +6,7 @@ namespace vantrel.server.tests.matches;
 public sealed class RulesTests
 {
     private static readonly CardSet cards = PlayedMatch.CardsFrom("""
-        Sigil | basic power
+        Stone | basic power
         Bear | common unit 2/2, Beast
         Ox | common unit 4/4, Beast
         Wall | common unit 0/5
@@ -173,7 +173,7 @@ public sealed class RulesTests
     [InlineData("Shepherd; hand Oracle | ", "Ann plays Oracle", "Give it +1/+1; Oracle is 2/2; When played: Draw a card; Ann draws")]
     [InlineData("Colossus | Bear, Ghost", "Ann attacks Colossus; Ben blocks Colossus Bear",
         "Colossus attacks Ben; Ghost dies; Bear blocks Colossus; Bear dies")]
-    [InlineData("Scout | ", "Ann attacks Scout", "Scout deals 1 damage to Ben; Ann draws Sigil")]
+    [InlineData("Scout | ", "Ann attacks Scout", "Scout deals 1 damage to Ben; Ann draws Stone")]
     [InlineData("Phoenix, Ghost; hand Bolt | ", "Ann plays Bolt Ghost",
         "Ann gets Spark; Spark dies; The abilities set each other off without end")]
     [InlineData("; hand Raise; void Oracle, Grudge | ", "Ann plays Raise; Ann chooses Oracle",
@@ -262,7 +262,7 @@ public sealed class RulesTests
     [InlineData("; hand Duel, Sword, Raise, Whisper | Bear", "",
         "Ann plays Duel", "Ann plays Sword Bear", "Ann plays Raise", "Ann plays Whisper")]
     [InlineData("; hand Bear, Ox; power 1 | ", "Ann plays Bear", "Ann plays Ox")]
-    [InlineData("; hand Sigil, Sigil | ", "Ann plays Sigil", "Ann plays Sigil")]
+    [InlineData("; hand Stone, Stone | ", "Ann plays Stone", "Ann plays Stone")]
     [InlineData("; hand Gate, Bear, Ox; power 1 | ", "Ann plays Gate; Ann plays Bear", "Ann plays Ox")]
     [InlineData("Ox; hand Bolt | ; hand Pond", "Ann plays Bolt Ben; Ben plays Pond Ox", "Ann attacks Frog")]
     public void WhatIsNotAllowed_CannotBeDone(string sides, string deeds, params string[] refused)

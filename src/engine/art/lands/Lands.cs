@@ -4,7 +4,7 @@ namespace vrk.engine.art.lands;
 internal static class Lands
 {
     private static readonly string[] wet =
-        ["sea", "lake", "water", "waters", "tide", "pond", "puddle", "drowned", "guest", "lurker", "heron", "frog", "undertow"];
+        ["sea", "lake", "water", "waters", "tide", "pond", "puddle", "drowned", "guest", "lurker", "heron", "frog"];
 
     private static readonly string[] wooded = ["root", "roots", "wood", "spring", "gardener", "druid", "spider", "owl", "strider"];
 

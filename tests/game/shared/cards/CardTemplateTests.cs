@@ -65,13 +65,13 @@ public sealed class CardTemplateTests : IDisposable
         Assert.Equal(2, stones().Count(static stone => stone.ActiveAndEnabled));
         var (low, gold) = (find("Draw a card.").Transform.Position.Y, find("Guard").Tint);
 
-        card.Data = new SampleCard { Title = "Sigil", Type = CardTypes.Power, Colors = [Colors.Fire], Rules = "Draw a card." }.Make();
+        card.Data = new SampleCard { Title = "Stone", Type = CardTypes.Power, Colors = [Colors.Fire], Rules = "Draw a card." }.Make();
         game.RunFrame();
 
-        Assert.Equal(["<img=Fire-stone/>", "Draw a card.", "Sigil"], shown());
+        Assert.Equal(["<img=Fire-stone/>", "Draw a card.", "Stone"], shown());
         Assert.DoesNotContain(stones(), static stone => stone.ActiveAndEnabled);
         Assert.True(find("Draw a card.").Transform.Position.Y < low);
-        Assert.NotEqual(gold, find("Sigil").Tint);
+        Assert.NotEqual(gold, find("Stone").Tint);
     }
 
     [Fact]

@@ -41,12 +41,12 @@ public sealed class ComputerTests
     [Theory]
     [InlineData("Dune Strider, Kiln Hound | ; health 6", "", "Ann wins", TestDisplayName = "Wins when it can")]
     [InlineData("Cinderling | Saltback Rhino", "", "never attacks; Turn 2", TestDisplayName = "Doesn't attack into death")]
-    [InlineData("; hand Sigil of Time, Dune Strider, Saltback Rhino | ", "", "Ann plays Sigil; Turn 2; Dune Strider; Saltback Rhino",
+    [InlineData("; hand Stone of Time, Dune Strider, Saltback Rhino | ", "", "Ann plays Stone; Turn 2; Dune Strider; Saltback Rhino",
         TestDisplayName = "Plays all it can")]
     [InlineData("Dune Strider | Cinderling; health 3", "Ann attacks with Dune Strider", "Cinderling blocks", TestDisplayName = "Blocks rather than lose")]
     [InlineData("Dune Strider | Cinderling", "Ann attacks with Dune Strider", "never blocks; Turn 2", TestDisplayName = "Wastes no blocker")]
-    [InlineData("Grandmother Wurm; hand Total Eclipse | Cinderling", "", "never Total Eclipse; Turn 2", TestDisplayName = "Keeps its own alive")]
-    [InlineData("; hand Meteor Fall | Cinderling, Storm Heron, Penitent Champion", "", "Meteor Fall on Storm Heron",
+    [InlineData("Grandmother Wurm; hand Noon Goes Out | Cinderling", "", "never Noon Goes Out; Turn 2", TestDisplayName = "Keeps its own alive")]
+    [InlineData("; hand The Sky Comes Down | Cinderling, Storm Heron, Penitent Champion", "", "The Sky Comes Down on Storm Heron",
         TestDisplayName = "Spends a spell where it counts")]
     public void ItPlaysSensibly(string sides, string deeds, string expected)
     {

@@ -7,7 +7,7 @@ namespace vantrel.server.tests.matches.live;
 public sealed class TellingTests
 {
     private static readonly cards.CardSet cards = PlayedMatch.CardsFrom("""
-        Sigil | basic power
+        Stone | basic power
         Bear | common unit 2/2, Beast
         Leech | common unit 2/2 | Lifesteal
         Hunter | common unit 3/3 | Killer
@@ -23,7 +23,7 @@ public sealed class TellingTests
 
     [Theory]
     [InlineData("; hand Bear | ", "Ann plays Bear", "Play > ComeIntoPlay > VantrelMove > EntityMoved", "Play > ComeIntoPlay > VantrelMove > MaterializeEntity")]
-    [InlineData("; hand Sigil | ", "Ann plays Sigil", "PlayMana > VantrelMove > EntityMoved", "PlayMana > VantrelMove > MaterializeEntity")]
+    [InlineData("; hand Stone | ", "Ann plays Stone", "PlayMana > VantrelMove > EntityMoved", "PlayMana > VantrelMove > MaterializeEntity")]
     [InlineData("; hand Bolt | ", "Ann plays Bolt Ben",
         "Play > VantrelMove > EntityMoved; VantrelPushStackDisplay; ResolutionSequence > VantrelRemoveStackDisplay Damage > DamageEffect AttributeModified VantrelMove > EntityMoved",
         "Play > VantrelMove > MaterializeEntity; VantrelPushStackDisplay; ResolutionSequence >")]

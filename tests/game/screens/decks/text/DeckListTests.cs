@@ -16,7 +16,7 @@ public sealed class DeckListTests : IDisposable
     [InlineData("4 Kiln Hound (Set1 #10)\r\n2 whatever (Set1 #1)<br>1 x (Set1 #7)", "4x10 2x1 1x7")]
     [InlineData("FORMAT:Expedition\n\n 3 Kiln 9 Hound (Set1 #10)\r---MARKET---\n1 x (Set1 #7)", "3x10 | 1x7")]
     [InlineData("3 old number (Set0 #10)", "3x10")]
-    [InlineData("2000000000 Sigil (Set1 #1)", "150x1")]
+    [InlineData("2000000000 Stone (Set1 #1)", "150x1")]
     [InlineData("99 Hound (Set1 #10)", "4x10")]
     [InlineData("-3 Hound (Set1 #10)\n1 x (Set1 #7)", "1x7")]
     [InlineData("1 x (Set1 #7)\nand some words", null)]
