@@ -8,6 +8,9 @@ public abstract class HangerProvider
     [Authored]
     protected SubscriptionProvider hangerPrefab = null!;
 
+    /// <summary>The key of the text that explains a word of the cards.</summary>
+    public static string KeyOf(string word) => $"hanger.gameterms.{word}.description";
+
     /// <summary>Appends the panels for a card or player.</summary>
     public abstract void GetHangers(DataComposition mozTarget, List<HangerEntry> hangers);
 
@@ -28,5 +31,5 @@ public abstract class HangerProvider
         hangers.Add(new HangerEntry(hangerPrefab, data, sortOrder));
     }
 
-    protected static string explanationOf(string word) => L.LT($"hanger.gameterms.{word}.description");
+    protected static string explanationOf(string word) => L.LT(KeyOf(word));
 }
