@@ -35,6 +35,9 @@ public sealed class AnimationMatchData : Component, ICardTextTokens, IContextTag
 
     public AttackEffects AttackEffects { get; }
 
+    /// <summary>The cards of the opponent that the player has had time to read, by the keys of their names.</summary>
+    public HashSet<string> MetCards { get; } = [];
+
     /// <summary>Whose turn it is, as far as it has been shown. Null until that is known.</summary>
     public VersionedValue<AccountID?> ActivePlayer { get; } = new();
 

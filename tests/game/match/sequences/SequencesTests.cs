@@ -57,24 +57,29 @@ public sealed class SequencesTests : IDisposable
     [InlineData("Draw", 0.3, 0.3)]
     [InlineData("Return", 0.3, 0.3)]
     [InlineData("Power", 0.3, 0.3)]
-    [InlineData("Discard", 0.3, 1.2)]
-    [InlineData("Unit", 0.3, 1.2)]
+    [InlineData("Discard", 0.3, 2.3)]
+    [InlineData("Unit", 0.3, 2.3)]
     [InlineData("Ability", 0.6, 0.6)]
     [InlineData("Deaths", 0.6, 0.6)]
     [InlineData("New turn", 0.5, 0.5)]
     public void WhateverHappens_TakesItsTime(string name, double own, double theirs)
     {
-        foreach (var seconds in (double[])[own, theirs])
-        {
-            game.RunFrames(60);
-            scene.Play(name);
-            var begun = game.Engine.Clock.Now;
-            playToTheEnd();
+        requireTime(own, name);
+        scene.TurnRound();
+        requireTime(theirs, name);
+    }
 
-            // Effects need a frame or two to begin and to end.
-            Assert.InRange(game.Engine.Clock.Now - begun, seconds, seconds + 0.2);
-            scene.TurnRound();
-        }
+    [Fact]
+    public void OpponentsCard_IsReadOnce()
+    {
+        scene.TurnRound();
+        requireTime(2.3, "Unit");
+        var met = AnimationMatchData.Find().MetCards;
+        Assert.Single(met);
+
+        // Another one may come next.
+        met.UnionWith(match.All.Values.Select(static card => card.GetAttribute(VantrelAttributes.Name).Value?.ID ?? ""));
+        requireTime(1.2, "Unit");
     }
 
     /// <summary>The opponent's card is shown large, so that it can be read. The unit that it becomes isn't.</summary>
@@ -135,6 +140,17 @@ public sealed class SequencesTests : IDisposable
         [.. player.Field!.Children.Where(static card => card.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit)];
 
     private static int? healthOf(EntityComponent unit) => unit.GetAttribute(VantrelAttributes.Health).Value;
+
+    private void requireTime(double seconds, string name)
+    {
+        game.RunFrames(60);
+        scene.Play(name);
+        var begun = game.Engine.Clock.Now;
+        playToTheEnd();
+
+        // Effects need a frame or two to begin and to end.
+        Assert.InRange(game.Engine.Clock.Now - begun, seconds, seconds + 0.2);
+    }
 
     private void playToTheEnd() => game.RunUntil(() => !Finder.FindOrThrow<MatchCommandQueue>().Active);
 }
