@@ -15,12 +15,12 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.hud;
 
-/// <summary>Says in one sentence what the player is asked on the board. Questions that a dialog asks are written there, until it is put aside.</summary>
+/// <summary>
+/// Says in one sentence what the player is asked on the board. Questions that a dialog asks are written there, until it is put aside. Why
+/// something isn't possible is read in the same place, and for that long there is nothing else.
+/// </summary>
 public sealed class ContextualPromptRenderer : Component
 {
-    /// <summary>How much room it makes for attackers, in units of the canvas.</summary>
-    private const float stepAside = 20;
-
     private readonly HashSet<BaseAttribute> tracked = [];
 
     [Authored]
@@ -31,7 +31,7 @@ public sealed class ContextualPromptRenderer : Component
     private SceneObject frame = null!;
 
     /// <summary>What the text follows from: only another one has it written anew.</summary>
-    private (ISelectionNode? Node, int Chosen, ulong Values, bool IsAside, string Told) shown;
+    private (ISelectionNode? Node, int Chosen, ulong Values, bool IsAside, bool IsRefused, string Told) shown;
 
     /// <summary>What is said for a while in place of all else; empty for nothing.</summary>
     private string told = "";
@@ -60,12 +60,13 @@ public sealed class ContextualPromptRenderer : Component
     {
         var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
         var isAside = Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsPutAside;
-        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, told);
+        var isRefused = Finder.TryFind(out DisplayFailFeedback? refusal) && refusal.IsShown;
+        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, isRefused, told);
 
         if (now != shown)
         {
             tracked.Clear();
-            write(told.Length > 0 ? told : node is null || (isAskedElsewhere(node) && !isAside) ? "" : describe(node));
+            write(isRefused ? "" : told.Length > 0 ? told : node is null || (isAskedElsewhere(node) && !isAside) ? "" : describe(node));
             shown = now with { Item3 = versionOfValues() };
         }
     }
@@ -144,24 +145,11 @@ public sealed class ContextualPromptRenderer : Component
         return tracked.Count == 0 || tracked.Any(static attribute => attribute.ObjectValue is not null) ? prompt : "";
     }
 
-    /// <summary>Whoever attacks steps towards the line, from above or below.</summary>
-    private static int findStep()
-    {
-        if (!Finder.TryFind(out AnimationMatchData? match) || !match.Initialized || match.ActiveSide is not { } side)
-        {
-            return 0;
-        }
-
-        return side == Player.Player2 ? -1
-            : Finder.TryFind(out Selection? selection) && selection.CurrentOffer is MultipleSelectionWithTargetsNode ? 1
-            : 0;
-    }
-
     private void write(string text)
     {
         textField.Value = text;
 
-        ((RectTransform)frame.Transform).AnchoredPosition = new Vector2(0, findStep() * stepAside);
+        ((RectTransform)frame.Transform).AnchoredPosition = WaterLine.Place;
         frame.SetActive(text.Length > 0);
     }
 }

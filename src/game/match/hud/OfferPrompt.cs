@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.cards.data;
 using vantrel.match.selection;
 using vantrel.match.state;
 using vrk.core.match;
@@ -15,6 +17,11 @@ internal static class OfferPrompt
     /// <returns>Null where the server's words say enough.</returns>
     public static string? Of(ISelectionNode node, VantrelEntities match)
     {
+        if (node != node.Root && node.Prompt?.ID == states + "DefendPhase.DoState.TargetSelectionPrompt")
+        {
+            return L.LT("board.turn.blocked");
+        }
+
         if (node.Root is not SelectionWithTargetsAndActionsNode offer || node.Prompt?.ID is not (states + "MainPhase.selectCards" or states + "BlockPhase.selectCards"))
         {
             return null;
@@ -29,6 +36,11 @@ internal static class OfferPrompt
 
         foreach (var entity in offer.AvailableSelections)
         {
+            if (match.Find(entity)?.Composition?.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power)
+            {
+                return L.LT("board.turn.power");
+            }
+
             if (offer.HintStrength(entity) != TargetStrength.Weak)
             {
                 var isCard = isInHand(entity, match);

@@ -1,3 +1,4 @@
+using vantrel.match.hud;
 using vrk.engine.drawing;
 
 namespace vantrel.match.selection;
@@ -17,6 +18,9 @@ public sealed class DisplayFailFeedback : Component
 
     private double until;
 
+    /// <summary>Whether something is said.</summary>
+    public bool IsShown => frame.ActiveSelf;
+
     /// <param name="reason">Empty if there is none.</param>
     public void Show(string reason)
     {
@@ -24,6 +28,7 @@ public sealed class DisplayFailFeedback : Component
         {
             line.Value = reason;
             until = Time.Unscaled + duration;
+            ((RectTransform)frame.Transform).AnchoredPosition = WaterLine.Place;
             frame.SetActive(true);
         }
     }

@@ -1,9 +1,11 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.state;
+using vrk.core.data.composition;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection;
 
@@ -16,11 +18,21 @@ public static class FailReason
     private const string burrowed = "KeywordI";
 
     /// <summary>Why nothing can be done with a card of the player.</summary>
-    public static string ForClicked(EntityComponent entity, SelectionTimeline match)
+    public static string ForClicked(EntityComponent entity, ISelectionRoot offer, SelectionTimeline match)
     {
         if (!entity.Introduced || match.Entities is not { } entities || match.Entities.Find(entity.EntityID) is not { Composition: { } card } actual)
         {
             return "";
+        }
+
+        if (actual.Parent == entities.Player1.Hand)
+        {
+            return offer switch
+            {
+                SelectionWithTargetsAndActionsNode => whyNotPlayed(card, match),
+                MultipleSelectionWithTargetsNode => L.LT(match.CurrentPhase == Phases.BlockPhase ? "choosing.refused.blocks" : "choosing.refused.attack"),
+                _ => "",
+            };
         }
 
         var isOnOwnField = actual.Parent == entities.Player1.Field;
@@ -28,8 +40,7 @@ public static class FailReason
 
         return match.CurrentPhase switch
         {
-            Phases.BlockPhase when isOnOwnField && statuses.Contains(burrowed) => L.LT("generalFailFeedbackActions.CannotBlockWhileBurrowed"),
-            Phases.MainPhase when actual.Parent == entities.Player1.Hand => missingInfluence(card.TryGetOne<CardCostData>(), entities.Player1.Player?.TryGetOne<PlayerMana>()),
+            Phases.BlockPhase when isOnOwnField => whyNoBlock(statuses),
             Phases.MainPhase when isOnOwnField && match.ActivePlayer == match.Player1 && card.TryGetOne<CardTypeData>()?.CardType != CardTypes.CardTypeA =>
                 whyNoAttack(statuses, AnimationMatchData.Find().MainPhaseNumber, card.TryGetOne<CardStatsData>()?.Strength),
             _ => "",
@@ -56,14 +67,43 @@ public static class FailReason
             : "";
     }
 
-    /// <summary>Whoever lacks power sees that on the card.</summary>
-    private static string missingInfluence(CardCostData? cost, PlayerMana? mana) =>
-        cost is not null && mana?.Current >= cost.Cost && mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
-            ? L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))])
-            : "";
+    private static string whyNotPlayed(DataComposition card, SelectionTimeline match)
+    {
+        var (entities, type) = (match.Entities!, card.TryGetOne<CardTypeData>());
+        var isAnyTime = match.CurrentPhase == Phases.MainPhase && match.ActivePlayer == match.Player1 && entities.Stack is not { Children.Count: > 0 };
+
+        if (!isAnyTime && type?.CardSuperTypeList.Contains(Supertypes.Fast) != true)
+        {
+            return L.LT("choosing.refused.slow");
+        }
+
+        if (type?.CardType == CardTypes.Power)
+        {
+            return L.LT("choosing.refused.secondPower");
+        }
+
+        if (card.TryGetOne<CardCostData>() is not { } cost || entities.Player1.Player?.TryGetOne<PlayerMana>() is not { Current: { } power } mana)
+        {
+            return "";
+        }
+
+        return power < cost.Cost ? L.LT("choosing.refused.power", cost.Cost, power)
+            : mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
+                ? L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))])
+            : L.LT("choosing.refused.nothing");
+    }
+
+    private static string whyNoBlock(string[] statuses) =>
+        statuses.Contains(burrowed) ? L.LT("generalFailFeedbackActions.CannotBlockWhileBurrowed")
+        : isStunned(statuses) ? L.LT("choosing.refused.stunned")
+        : statuses.Contains("Exerted") ? L.LT("choosing.refused.exerted")
+        : "";
+
+    private static bool isStunned(string[] statuses) => statuses.Contains("Stunned") || statuses.Contains("StunnedFading");
 
     private static string whyNoAttack(string[] statuses, int mainPhase, int? strength) =>
-        mainPhase == 1 && statuses.Contains("Dizzy") ? L.LT(general + "CannotAttackOnTurnPlayed")
+        isStunned(statuses) ? L.LT("choosing.refused.stunned")
+        : mainPhase == 1 && statuses.Contains("Dizzy") ? L.LT(general + "CannotAttackOnTurnPlayed")
         : mainPhase == 1 && statuses.Contains(burrowed) ? L.LT("generalFailFeedbackActions.CannotAttackWhileBurrowed")
         : mainPhase == 2 ? L.LT(general + "UnitsAttackTogether")
         : strength < 1 ? L.LT(general + "NeedStrengthToAttack")

@@ -40,6 +40,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 11, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("drag 11 table", "")]
+    [InlineData("drag 11 table, click e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
     [InlineData("click 7, right", "")]
     [InlineData("click 11, right, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 10, click 8, click 10, continue", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, ClearAttacker 10, MultipleSelectionWithTargets {8:[enemy]}")]
@@ -177,8 +178,11 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("MultipleSelectionWithTargets {10:[enemy],1:[enemy]}", describe(game.Session.Written[^1]));
     }
 
-    /// <summary>The first needs influence of another colour, the second came only now.</summary>
     [Theory]
+    [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.16 30x1.3 1.begins", "click 16", "power")]
+    [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.1,1.6 30x1.3 1.begins", "drag 1 table, wait, click 6", "secondPower")]
+    [InlineData("1 30x1.1;health=25;power=5x1.1;hand=1.13 30x1.3 1.begins", "click 13", "nothing")]
+    [InlineData(main, "click 10, click 7", "attack")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=2.25;play=1.10 30x1.3 1.begins", "click 25", "CannotPayInfluence")]
     [InlineData("1 30x1.1;health=25;power=7x1.1;hand=1.7;play=1.10 30x1.3 1.begins", "drag 7 table, wait, click 7", "CannotAttackOnTurnPlayed")]
     public void RefusedClick_SaysWhy(string match, string gestures, string reason)

@@ -41,7 +41,7 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
     {
         if (Finder.TryFind(out DisplayFailFeedback? feedback) && MatchQueues.Find().GetSelectionTimeline is { } match)
         {
-            feedback.Show(offer.Current == offer ? FailReason.ForClicked(entity, match) : FailReason.ForTarget(entity, offer.Current, match));
+            feedback.Show(offer.Current == offer ? FailReason.ForClicked(entity, offer, match) : FailReason.ForTarget(entity, offer.Current, match));
         }
     }
 

@@ -332,9 +332,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             offer.Advance();
             drag.Clear();
         }
-        else if (drag.AboveMoat && choice is { MinToSelect: 0 } or { MaxToSelect: > 1 })
+        else if (drag.AboveMoat && choice is not null && (choice is { MinToSelect: 0 } or { MaxToSelect: > 1 } || entityAt(press.Up!.Value) is null))
         {
-            // More can be chosen.
+            // More can be chosen, or a target is still to be: the player goes on aiming, as after a click.
             drag.DragPress = null;
         }
         else
