@@ -18,6 +18,8 @@ public sealed class CombatEffectsArea : RenderRequester
     /// <summary>Where they are in this frame.</summary>
     private readonly List<Vector3> units = [];
 
+    private readonly AttackWays ways = new();
+
     /// <summary>For the player's own attackers.</summary>
     [Authored]
     private CombatArrow attack = null!;
@@ -29,12 +31,13 @@ public sealed class CombatEffectsArea : RenderRequester
     [Authored]
     private CombatArrow block = null!;
 
+    private Canvas canvas = null!;
     private AnimationMatchData match = null!;
     private ulong shownVersion;
 
     public override int Layer => (int)MatchCardLayer.GameplayEffects;
 
-    protected override void start() => match = AnimationMatchData.Find();
+    protected override void start() => (canvas, match) = (Object.GetComponentInParents<Canvas>()!, AnimationMatchData.Find());
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -54,28 +57,54 @@ public sealed class CombatEffectsArea : RenderRequester
             findUnits(cards);
         }
 
-        foreach (var (arrow, from, to, isBlock) in fights)
+        if (!(Camera.Main is var camera && camera.Exists()))
         {
-            var isSeen = match.CurrentPhase != Phases.FightPhase & cards.TryGetValue(from, out var start) & cards.TryGetValue(to, out var end)
-                && start!.Show && end!.Show;
-            arrow.SetActive(isSeen);
+            return;
+        }
 
-            if (!isSeen || !(Camera.Main is var camera && camera.Exists()))
-            {
-                continue;
-            }
-
-            var (first, last) = (start!.Transform.position, end!.Transform.position);
+        for (var i = 0; i < fights.Count; i++)
+        {
+            var (arrow, from, to, isBlock) = fights[i];
 
             if (isBlock)
             {
-                arrow.Point(camera, first, last);
+                if (findPlaces(arrow, from, to, cards) is var (start, end))
+                {
+                    arrow.Point(camera, start, end);
+                }
             }
-            else
+            else if (i == 0 || fights[i - 1].To != to || fights[i - 1].IsBlock)
             {
-                arrow.PointPast(camera, first, last, units);
+                layAttacksOn(to, i, camera, cards);
             }
         }
+    }
+
+    /// <summary>Those on one target follow each other in the list.</summary>
+    private void layAttacksOn(DataComposition target, int first, Camera camera, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        ways.Begin(camera, canvas);
+        var place = Vector3.Zero;
+
+        for (var i = first; i < fights.Count && fights[i].To == target && !fights[i].IsBlock; i++)
+        {
+            if (findPlaces(fights[i].Arrow, fights[i].From, target, cards) is var (start, end))
+            {
+                ways.Add(fights[i].Arrow, start);
+                place = end;
+            }
+        }
+
+        ways.Lay(place, units);
+    }
+
+    /// <summary>Null while one of them isn't seen, or they strike already. Then the arrow isn't seen either.</summary>
+    private (Vector3 From, Vector3 To)? findPlaces(CombatArrow arrow, DataComposition from, DataComposition to, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var isSeen = match.CurrentPhase != Phases.FightPhase & cards.TryGetValue(from, out var start) & cards.TryGetValue(to, out var end)
+            && start!.Show && end!.Show;
+        arrow.SetActive(isSeen);
+        return isSeen ? (start!.Transform.position, end!.Transform.position) : null;
     }
 
     private void findUnits(Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -96,9 +125,14 @@ public sealed class CombatEffectsArea : RenderRequester
         fights.ForEach(static fight => fight.Arrow.Object.Destroy());
         fights.Clear();
 
-        foreach (var attacker in effects.GetAllAttackers())
+        foreach (var attackers in effects.GetAllAttackers().Where(attacker => !effects.IsBlocked(attacker)).GroupBy(effects.GetLastDefenderByAttacker))
         {
-            if (!effects.IsBlocked(attacker) && effects.GetLastDefenderByAttacker(attacker) is { } target)
+            if (attackers.Key is not { } target)
+            {
+                continue;
+            }
+
+            foreach (var attacker in attackers)
             {
                 add(match.Entities!.Find(attacker)?.OwningPlayerID == match.Player1Entity?.OwningPlayerID ? attack : threat, attacker, target);
             }
