@@ -23,6 +23,22 @@ public sealed class HandArea : LayoutArea
         set => hand.MaxWidth = value;
     }
 
+    /// <inheritdoc cref="HandLayout.MiddleWidth"/>
+    [Authored]
+    public float MiddleWidth
+    {
+        get => hand.MiddleWidth;
+        set => hand.MiddleWidth = value;
+    }
+
+    /// <inheritdoc cref="HandLayout.LeastScale"/>
+    [Authored]
+    public float LeastScale
+    {
+        get => hand.LeastScale;
+        set => hand.LeastScale = value;
+    }
+
     /// <inheritdoc cref="HandLayout.Turn"/>
     [Authored]
     public float Turn

@@ -10,6 +10,8 @@ public sealed class HandLayout : OnDemandLayout
 
     private float step = 1;
     private float maxWidth = 6;
+    private float middleWidth = float.PositiveInfinity;
+    private float leastScale = 1;
     private float turn = -1;
     private float gap;
 
@@ -25,6 +27,20 @@ public sealed class HandLayout : OnDemandLayout
     {
         get => maxWidth;
         set => change(ref maxWidth, value);
+    }
+
+    /// <summary>What is wider than this doesn't grow to both sides any more, only to the right.</summary>
+    public float MiddleWidth
+    {
+        get => middleWidth;
+        set => change(ref middleWidth, value);
+    }
+
+    /// <summary>How small cards may get before one lies over what stands at the edge of another.</summary>
+    public float LeastScale
+    {
+        get => leastScale;
+        set => change(ref leastScale, value);
     }
 
     /// <summary>How many degrees a card turns for each unit that it is to the right of the middle.</summary>
@@ -45,6 +61,8 @@ public sealed class HandLayout : OnDemandLayout
     {
         var last = Items.Count - 1;
         var way = last > 0 ? MathF.Min(step, maxWidth / last) : 0;
+        var shift = MathF.Max(0, (way * last) - middleWidth) / 2;
+        var scale = last > 0 ? Math.Clamp(way / step, leastScale, 1) : 1;
 
         for (var i = 0; i <= last; i++)
         {
@@ -52,9 +70,9 @@ public sealed class HandLayout : OnDemandLayout
             var x = way * (i - (last / 2f));
             x += Math.Sign(x) * gap / 2;
             var y = x * x * turn * MathF.PI / 360;
-            places.Add(new LocalTransform(new Vector3(x, y, -height * i), Vector3.One, Rotations.FromEuler(0, 0, x * turn)));
+            places.Add(new LocalTransform(new Vector3(x + shift, y, -height * i), new Vector3(scale), Rotations.FromEuler(0, 0, x * turn)));
         }
 
-        return Bounds.FromSize(Vector3.Zero, new Vector3((way * Math.Max(last, 0)) + (last > 0 ? gap : 0), 0, 0));
+        return Bounds.FromSize(new Vector3(shift, 0, 0), new Vector3((way * Math.Max(last, 0)) + (last > 0 ? gap : 0), 0, 0));
     }
 }

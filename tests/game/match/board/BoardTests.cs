@@ -70,6 +70,22 @@ public sealed class BoardTests : IDisposable
         Assert.Empty(game.All<CurveMotion>());
     }
 
+    /// <summary>As many as the player may keep.</summary>
+    [Fact]
+    public void LargeHand_CoversNoNumberAndNoName()
+    {
+        while (mine.Hand!.Children.Count < 10)
+        {
+            board.Draw();
+        }
+
+        game.RunFrames(30);
+        var faces = game.All<Transform>().Where(static thing => thing.Object is { Name: "small", ActiveInHierarchy: true } && thing.Object.GetComponentInParents<CardFaces>().Exists());
+        Rect[] cards = [.. faces.Select(ScreenPoints.AreaOf).Where(static area => area.Center.Y < 200).OrderBy(static area => area.Center.X)];
+        Assert.Equal(10, cards.Length);
+        Assert.All(cards.Zip(cards.Skip(1)), static pair => Assert.InRange(pair.Second.X - pair.First.XMax, -0.04f * pair.First.Width, pair.First.Width));
+    }
+
     [Fact]
     public void SiteInFullRow_TakesTheMiddle_AndTheLastUnitsStepBack()
     {
@@ -171,6 +187,9 @@ public sealed class BoardTests : IDisposable
             && thing.Parent!.Object.Name == "Face").Select(static thing => ScreenPoints.AreaOf(thing).Center)];
         var lines = game.All<CombatArrow>().ConvertAll(static arrow => arrow.Transform.Children[0].Object.GetComponent<Line>()!);
         Assert.Equal(units.Count, lines.Count);
+        var tips = lines.ConvertAll(static line => line.Points[^1]);
+        Assert.All(tips, tip => Assert.All(tips.Where(other => other != tip), other => Assert.True(Vector2.Distance(tip, other) > 20, $"Two arrows end at {tip}.")));
+        Assert.Equal(tips.Count, tips.Distinct().Count());
 
         foreach (var line in lines)
         {
