@@ -30,14 +30,20 @@ internal static class GroundPainter
         save("mine-night", embers, theirLamplight * 0.12f);
         save("theirs-night", embers * 0.14f, theirLamplight * 0.85f);
 
-        using var both = paint(seen, lamplight * 0.7f, theirLamplight * 0.6f);
-        using var soft = soften(both);
-        write(soft, Path.Combine(folder, "soft.jpg"));
+        saveSoft("soft", lamplight * 0.7f, theirLamplight * 0.6f);
+        saveSoft("dawn-soft", sunlight, sunlight);
 
         void save(string name, Vector3 mine, Vector3 theirs)
         {
             using var bitmap = paint(seen, mine, theirs);
             write(bitmap, Path.Combine(folder, name + ".jpg"));
+        }
+
+        void saveSoft(string name, Vector3 mine, Vector3 theirs)
+        {
+            using var sharp = paint(seen, mine, theirs);
+            using var soft = soften(sharp);
+            write(soft, Path.Combine(folder, name + ".jpg"));
         }
     }
 

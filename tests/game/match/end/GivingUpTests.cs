@@ -55,7 +55,7 @@ public sealed class GivingUpTests
 
         go((Key.Return, GamepadButton.South));
         game.Settle();
-        go((Key.RightArrow, GamepadButton.Right));
+        go((Key.LeftArrow, GamepadButton.Left));
         go((Key.Return, GamepadButton.South));
         Assert.True(match.Resigned);
 
