@@ -21,6 +21,7 @@ internal sealed class GetDisplayDecks : CachedDataRequest
         [
             new(CardAttributes.DeckName, new LocalizableText(TextKeys.NameOf(deck))),
             new(CardAttributes.UsesDeckName, true),
+            new(CardAttributes.Description, new LocalizableText(TextKeys.DescriptionOf(deck))),
             new(CardAttributes.Picture, deck.Picture),
         ],
         new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });

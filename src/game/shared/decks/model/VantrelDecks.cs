@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.data;
 using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.store;
@@ -114,6 +115,7 @@ public sealed class VantrelDecks : IDeckFactory
         _ = new DataComposition(
             deck,
             new DeckNameData(attributes.GetAttribute(VantrelAttributes.DeckName), attributes.GetAttribute(VantrelAttributes.UseDefaultDeckName)),
+            new DescriptionFromAttribute(attributes.GetAttribute(VantrelAttributes.Description)),
             new DeckPermissionsData(permissions),
             new DeckColorsData(),
             new DeckSelectData(),
