@@ -13,6 +13,7 @@ using vantrel.server.conversations.gateway;
 using vantrel.server.lines;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
+using vantrel.server.notifications;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
@@ -77,6 +78,7 @@ public sealed class LocalServer : IDisposable
 
         KeptMatches = new KeptMatches(database);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
+        Notices = new Notices(database, Registry);
         gameListener = new Listener(0, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
         var gateway = new Gateway(this);
         gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, gateway.Serve));
@@ -143,6 +145,8 @@ public sealed class LocalServer : IDisposable
 
     internal KeptMatches KeptMatches { get; }
 
+    internal Notices Notices { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -188,6 +192,16 @@ public sealed class LocalServer : IDisposable
             KeptMatches.ForgetLonely(account);
         }
     }
+
+    /// <summary>Has a message wait until the player's client has dealt with it, also while he doesn't play.</summary>
+    /// <param name="username">The player.</param>
+    /// <param name="name">The client's name for the message.</param>
+    /// <param name="value">Its members as JSON.</param>
+    /// <exception cref="FormatException">It isn't JSON.</exception>
+    public void Notify(string username, string name, string value) => Notices.Send(accountOf(username), Envelope.Parse(name, value));
+
+    /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
+    public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];
 
     /// <summary>Begins a match of the player, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>

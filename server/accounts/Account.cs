@@ -10,6 +10,9 @@ namespace vantrel.server.accounts;
 /// </summary>
 internal sealed class Account(Database database, long number, Guid id, string username)
 {
+    /// <summary>For what doesn't fit into attributes and notes. Tables that refer to the account lose its rows when it goes or begins again.</summary>
+    public Database Database => database;
+
     /// <summary>The identifier that partners use.</summary>
     public long Number => number;
 

@@ -71,11 +71,13 @@ internal sealed class Accounts
         var hash = Passwords.Hash(password, passwordRounds);
         return database.Together(() =>
         {
-            database.Run("INSERT INTO accounts (id, username) VALUES (?, ?) ON CONFLICT (username) DO NOTHING", Guid.NewGuid(), username);
-            database.Run("UPDATE accounts SET password = ? WHERE username = ?", hash, username);
+            var known = Find(username);
+
+            // With the account goes all that belongs to it, whatever features have made of it.
+            database.Run("DELETE FROM accounts WHERE number = ?", known?.Number);
+            database.Run(
+                "INSERT INTO accounts (number, id, username, password) VALUES (?, ?, ?, ?)", known?.Number, known?.ID ?? Guid.NewGuid(), known?.Username ?? username, hash);
             var account = Find(username)!;
-            database.Run("DELETE FROM attributes WHERE account = ?", account.Number);
-            database.Run("DELETE FROM notes WHERE account = ?", account.Number);
             begin(account, situation);
             return account;
         });

@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
@@ -66,17 +64,7 @@ public sealed class Session
     /// <param name="name">The client's name for it.</param>
     /// <param name="value">Its members as JSON.</param>
     /// <exception cref="FormatException">It isn't JSON.</exception>
-    public void Tell(string name, string value)
-    {
-        try
-        {
-            Send(new Envelope(name, JsonNode.Parse(value) ?? new JsonObject()));
-        }
-        catch (JsonException wrong)
-        {
-            throw new FormatException($"That is no JSON: {wrong.Message}", wrong);
-        }
-    }
+    public void Tell(string name, string value) => Send(Envelope.Parse(name, value));
 
     /// <summary>Sends a message, named like its class.</summary>
     internal void Send(object message)

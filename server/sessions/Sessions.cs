@@ -80,6 +80,15 @@ internal sealed class Sessions(LocalServer server)
         earlier?.End("The account signed in elsewhere.", new AccountDuplicateLogin());
     }
 
+    /// <summary>That of the player, once he has signed in.</summary>
+    public Session? Of(Account account)
+    {
+        lock (players)
+        {
+            return players.GetValueOrDefault(account.ID) is { Stage: Stage.SignedIn } session ? session : null;
+        }
+    }
+
     public bool IsPlaying(Account account)
     {
         lock (players)

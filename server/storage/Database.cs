@@ -7,6 +7,8 @@ internal sealed class Database : IDisposable
 {
     private readonly Lock turn = new();
     private readonly sqlite3 connection;
+    private readonly List<Action> followers = [];
+    private int depth;
 
     static Database() => Batteries_V2.Init();
 
@@ -80,21 +82,50 @@ internal sealed class Database : IDisposable
     {
         lock (turn)
         {
+            var earlier = followers.Count;
             Run("SAVEPOINT work");
+            depth++;
+            T result;
 
             try
             {
-                return work();
+                result = work();
+                Run("RELEASE work");
             }
             catch
             {
+                followers.RemoveRange(earlier, followers.Count - earlier);
                 Run("ROLLBACK TO work");
+                Run("RELEASE work");
                 throw;
             }
             finally
             {
-                Run("RELEASE work");
+                depth--;
             }
+
+            follow();
+            return result;
+        }
+    }
+
+    /// <inheritdoc cref="Together{T}"/>
+    public void Together(Action work) => Together(() =>
+    {
+        work();
+        return true;
+    });
+
+    /// <summary>
+    /// Does it as soon as all is stored that is being stored together: messages must not tell what may still be undone. Nobody else gets at
+    /// the database before. If that is undone nothing happens.
+    /// </summary>
+    public void OnceStored(Action action)
+    {
+        lock (turn)
+        {
+            followers.Add(action);
+            follow();
         }
     }
 
@@ -103,6 +134,20 @@ internal sealed class Database : IDisposable
         lock (turn)
         {
             connection.Dispose();
+        }
+    }
+
+    private void follow()
+    {
+        if (depth == 0 && followers.Count > 0)
+        {
+            Action[] due = [.. followers];
+            followers.Clear();
+
+            foreach (var action in due)
+            {
+                action();
+            }
         }
     }
 

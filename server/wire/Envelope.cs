@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace vantrel.server.wire;
 
@@ -10,6 +11,22 @@ internal sealed record Envelope(string Name, object Value)
 {
     /// <summary>Messages are named like their classes.</summary>
     public static Envelope Of(object message) => message as Envelope ?? new(message.GetType().Name, message);
+
+    /// <summary>A message that no class has.</summary>
+    /// <param name="name">The client's name for it.</param>
+    /// <param name="value">Its members as JSON.</param>
+    /// <exception cref="FormatException">It isn't JSON.</exception>
+    public static Envelope Parse(string name, string value)
+    {
+        try
+        {
+            return new(name, JsonNode.Parse(value) ?? new JsonObject());
+        }
+        catch (JsonException wrong)
+        {
+            throw new FormatException($"That is no JSON: {wrong.Message}", wrong);
+        }
+    }
 
     /// <summary>The name, and the part of the body that holds the value.</summary>
     public static (string Name, ReadOnlyMemory<byte> Value) Open(ReadOnlyMemory<byte> body)

@@ -3,6 +3,8 @@ using System.Security.Cryptography;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using vantrel.server.accounts;
+using vantrel.server.notifications;
 using vantrel.server.sessions;
 
 namespace vantrel.server.web.control;
@@ -29,6 +31,8 @@ internal sealed class Control : WebService
           SystemMessage, NonPlaymatSystemMessage  {"message": "KEY OR WORDS"}
           SystemMessageULB                        {"message": {"token": "KEY", "bundle": {"en_US": "WORDS"}}}
           DynamicPages                            {"maintenance": [{"labels": {"NotificationBody": {"bundle": {"en_US": "WORDS"}}}}]}
+        POST /control/PLAYER/notify/MESSAGE does the same with a message that waits until the client has dealt with it, also while the
+          player is away.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/cards reads the card files anew and tells every client what has changed.
 
@@ -37,7 +41,9 @@ internal sealed class Control : WebService
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
         routes.MapGet("/control", context => context.Response.WriteAsync(
-            help + string.Concat(server.Sessions.Select(session => $"\nplaying: {session.Username}"))
+            help + string.Concat(server.Sessions.Select(static session => $"\nplaying: {session.Username}"))
+                + string.Concat(server.Sessions.Select(static session => session.Account).OfType<Account>()
+                    .SelectMany(static player => Notices.Of(player), static (player, notice) => $"\n{player.Username} has to see: {notice.Payload}"))
                 + string.Concat(server.Feedback.Select(static letter => $"\nwritten: {letter}"))));
         routes.MapPost("/control/features/{name}/{state}", context => answer(context, route =>
             server.SwitchFeature(route("name"), route("state") switch
@@ -51,6 +57,11 @@ internal sealed class Control : WebService
         {
             var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
             await answer(context, route => find(server, route("who")).Tell(route("message"), value));
+        });
+        routes.MapPost("/control/{who}/notify/{message}", async context =>
+        {
+            var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
+            await answer(context, route => server.Notify(route("who"), route("message"), value));
         });
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
@@ -95,7 +106,7 @@ internal sealed class Control : WebService
             act(name => context.GetRouteValue(name) as string ?? "");
             await context.Response.WriteAsync("done\n");
         }
-        catch (FormatException wrong)
+        catch (Exception wrong) when (wrong is FormatException or ArgumentException)
         {
             context.Response.StatusCode = 400;
             await context.Response.WriteAsync(wrong.Message + "\n");

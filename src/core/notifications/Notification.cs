@@ -6,7 +6,7 @@ public sealed class Notification : NetworkMessageEvent
     private bool isDecoded;
 
     [JsonName("notificationID")]
-    public NotificationID? NotificationID { get; init; }
+    public NotificationID NotificationID { get; init; } = new(Guid.Empty);
 
     [JsonName("notificationType")]
     public NotificationTypes? NotificationType { get; init; }

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.notifications;
 using vantrel.profile;
 using vantrel.sound;
 using vrk.core.account;
@@ -9,6 +10,7 @@ using vrk.core.archetypes;
 using vrk.core.bundles.cache;
 using vrk.core.decks;
 using vrk.core.loader;
+using vrk.core.notifications;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
 using vrk.engine.ui;
@@ -48,6 +50,7 @@ public sealed class GameInit : Component
         Finder.FindOrThrow<Archetypes>().SetSource(new ZarnSqlCacheArchetypesSource(session, factory, archetypes));
         Finder.FindOrThrow<AccountProvider>().SetFactory(new VantrelAccount());
 
+        Notifications.Find().SetSource(new ZarnNotificationsSource(session, VantrelNotificationHandler.AutoAcknowledge));
         Finder.FindOrThrow<Decks>().SetFactory(new VantrelDecks());
 
         foreach (var service in Finder.FindAll<IConnectedService>())
