@@ -3,6 +3,8 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using vantrel.server;
 using vantrel.server.cards;
+using vantrel.server.matches.computer;
+using vantrel.server.matches.records;
 using vantrel.server.matches.text;
 
 var settings = new LocalServerSettings
@@ -18,9 +20,15 @@ var settings = new LocalServerSettings
 
 try
 {
+    if (args is [.., "--trials", var much])
+    {
+        Trials.Print(overlooked(much), Trials.WithThemeDecks(cardsOf(args)), Console.WriteLine);
+        return 0;
+    }
+
     if (args is [.., "--match", var written])
     {
-        var cards = args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped;
+        var cards = cardsOf(args);
 
         if (args is [.., "--told", var player, _, _])
         {
@@ -33,6 +41,11 @@ try
         else if (args is [.., "--all", var listener, _, _])
         {
             Replay.PrintSent(written, number("--all", listener) - 1, cards, Console.WriteLine, fromTheBeginning: true);
+        }
+        else if (args is [.., "--trials", var how, _, _])
+        {
+            var setup = MatchRecord.Parse(written, cards).Setup;
+            Trials.Print(overlooked(how), i => setup with { Seed = setup.Seed + (ulong)i }, Console.WriteLine);
         }
         else
         {
@@ -94,6 +107,10 @@ catch (Exception failed) when (failed is IOException or SocketException or Unaut
 }
 
 string value(ref int i) => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value.");
+
+static CardSet cardsOf(string[] args) => args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped;
+
+static int? overlooked(string text) => text == "thinks" ? null : number("--trials", text);
 
 static int port(string text) => number("--port", text) is > 0 and < 65535 and var port
     ? port

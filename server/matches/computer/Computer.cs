@@ -1,4 +1,5 @@
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.computer;
 
@@ -7,22 +8,30 @@ namespace vantrel.server.matches.computer;
 /// knows, and lets both players go on by instinct until its next turn.
 /// </summary>
 /// <param name="thinks">How long for each decision, more or less. Without any time it follows its instinct.</param>
-/// <param name="overlooks">How many of a hundred chances to attack, block or answer it lets pass.</param>
-internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
+/// <param name="overlooks">How many of a hundred things it overlooks, as <see cref="Oversight"/> tells.</param>
+internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) : IPlayer
 {
     private const int mostWorlds = 64;
     private const int fewestWorlds = 4;
     private const int turnsAhead = 2;
 
+    private readonly Oversight oversight = new(overlooks, ~seed);
     private Dice dice = new(seed);
+
+    /// <summary>Whether it overlooks nothing until its opponent has been hurt.</summary>
+    public bool IsAwakeAtFirst { get; init; }
+
+    /// <summary>How much it tries for a decision: whoever measures it that way finds the same on a busy machine.</summary>
+    public int MostTries { get; init; } = int.MaxValue;
 
     public Answer Decide(Match match, Decision decision)
     {
         var best = Instinct.Answer(match, decision);
 
-        if (overlooks > 0 && decision.CanPass && !isObvious(decision, best) && dice.Roll(100) < overlooks)
+        if (overlooks > 0 && !(IsAwakeAtFirst && match.Players[1 - decision.Seat].Health >= Player.FirstHealth)
+            && oversight.Of(match, decision, best) is { } mistake)
         {
-            return Answer.Pass;
+            return mistake;
         }
 
         // What comes of another first hand is too far away to be foreseen.
@@ -31,6 +40,10 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
             return best;
         }
 
+        // Power that is left over is lost. By trying alone he would often wait for a better moment, which doesn't come.
+        var player = match.Players[decision.Seat];
+        var hasToSpend = decision.Question == Question.Main && best.Moves is [{ Act: Act.Play }] && 2 * player.Power >= player.MaxPower;
+        var tries = 0;
         var since = TimeProvider.System.GetTimestamp();
         best = race([best, .. Possibilities.Of(match, decision)]);
         Answer before;
@@ -48,7 +61,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
         Answer race(IReadOnlyList<Answer> answers)
         {
             // What the instinct adds to a good play can be worse than to leave it at that.
-            var left = answers.Select(answer => new Try(answer, EndsTurn: false)).ToList();
+            var left = answers.Where(answer => !hasToSpend || answer.Moves.Count > 0).Select(answer => new Try(answer, EndsTurn: false)).ToList();
             left.AddRange(answers.Where(answer => decision.Question == Question.Main && answer.Moves.Count > 0).Select(answer => new Try(answer, EndsTurn: true)));
 
             for (var world = 1; left.Count > 1 && world <= mostWorlds; world++)
@@ -58,7 +71,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
 
                 foreach (var one in left)
                 {
-                    if (TimeProvider.System.GetElapsedTime(since) > thinks)
+                    if (tries++ >= MostTries || TimeProvider.System.GetElapsedTime(since) > thinks)
                     {
                         return (world == 1 && tried.Count > 0 ? tried : left).MaxBy(best => best.Score)!.Answer;
                     }
@@ -72,9 +85,6 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0)
             return left.MaxBy(one => one.Score)!.Answer;
         }
     }
-
-    /// <summary>Nobody forgets to play cards in his own turn.</summary>
-    private static bool isObvious(Decision decision, Answer answer) => decision.Question == Question.Main && answer.Moves is [{ Act: not Act.Attack }, ..];
 
     /// <summary>How things may stand for the player after this.</summary>
     private static double foresee(Match match, int seat, Try tried)

@@ -13,11 +13,19 @@ internal sealed class Gains(Match match, Decision decision)
 {
     private readonly int seat = decision.Seat;
 
+    /// <summary>All that does some good, also where it does less than elsewhere.</summary>
+    public IEnumerable<Move> Good => decision.Options.Where(option => option.Act is not (Act.Attack or Act.Block)).SelectMany(option => option.Steps switch
+    {
+        [{ Count: 1 } step] when ofItself(option) is var gain =>
+            step.From.Where(target => gain + of(option, step, target) > 0).Select(target => new Move(option.Act, option.Source, option.Number, [target])),
+        _ => Best(option) is { Gain: > 0 } best ? [best.Move] : [],
+    });
+
     /// <summary>The option with the targets that seem best.</summary>
     public (Move Move, double Gain) Best(Option option)
     {
         var targets = new List<Entity>();
-        var gain = option.Act switch { Act.Play => ofPlaying(option.Source), Act.Plan => ofText(option.Source, match.CardOf(option.Source).Plans[option.Number]), _ => 0 };
+        var gain = ofItself(option);
 
         foreach (var step in option.Steps)
         {
@@ -30,6 +38,13 @@ internal sealed class Gains(Match match, Decision decision)
 
         return (new Move(option.Act, option.Source, option.Number, targets), gain);
     }
+
+    private double ofItself(Option option) => option.Act switch
+    {
+        Act.Play => ofPlaying(option.Source),
+        Act.Plan => ofText(option.Source, match.CardOf(option.Source).Plans[option.Number]),
+        _ => 0,
+    };
 
     private double of(Option option, TargetStep step, Entity target) => (option.Act, decision.Question) switch
     {

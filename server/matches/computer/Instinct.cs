@@ -24,9 +24,7 @@ internal static class Instinct
 
         foreach (var option in decision.Options)
         {
-            // Fast cards wait for the enemy's turn, when there is more to do with them.
-            if (option.Act is Act.Attack or Act.Block
-                || (decision.Question == Question.Main && option.Act == Act.Play && match.CardOf(option.Source).Card.IsFast))
+            if (option.Act is Act.Attack or Act.Block)
             {
                 continue;
             }
@@ -49,10 +47,12 @@ internal static class Instinct
             };
     }
 
-    /// <summary>What a card has to bring so that it isn't wasted. Fast ones can wait for something better.</summary>
+    /// <summary>
+    /// What a card has to bring so that it isn't wasted: half of what it is worth in hand. Who waits for more leaves his power unspent,
+    /// and that is lost.
+    /// </summary>
     private static double priceOf(Match match, Decision decision, Entity card) =>
-        match.CardOf(card) is var printed && printed.Kind == cards.CardKind.Power ? 0
-        : Worth.Of(match.Players[decision.Seat], printed) + (printed.Card.IsFast ? printed.Card.Cost : 0);
+        match.CardOf(card) is var printed && printed.Kind == cards.CardKind.Power ? 0 : Worth.Of(match.Players[decision.Seat], printed) / 2;
 
     /// <summary>Those that no single blocker stops, or all if that is enough to win.</summary>
     private static List<Entity> attackers(Match match, Decision decision)

@@ -3,21 +3,24 @@ using vantrel.server.accounts;
 namespace vantrel.server.matches.computer;
 
 /// <summary>
-/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much; with each match that
-/// he wins it gets better.
+/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much, but only once he has
+/// been hurt; with each match that he wins it gets better.
 /// </summary>
 internal static class Lessons
 {
     private const string won = "MatchesWonAgainstComputer";
 
-    /// <summary>How many of a hundred chances to fight it overlooks, by the matches that the player has won. Later it overlooks none, and thinks.</summary>
-    private static readonly int[] overlooked = [75, 55, 35, 15];
+    /// <summary>
+    /// How much of a hundred things it overlooks, by the matches that the player has won. Later it overlooks nothing, and thinks.
+    /// "./serve --trials" tells how many matches somebody new wins then.
+    /// </summary>
+    private static readonly int[] overlooked = [100, 90, 75, 50];
 
     public static Computer OpponentOf(Account? player, LocalServerSettings settings, ulong seed) =>
         settings.SparesBeginners && player is not null ? After(player.Note<int>(won), settings.ThinkingTime, seed) : new Computer(settings.ThinkingTime, seed);
 
     public static Computer After(int matchesWon, TimeSpan thinks, ulong seed) =>
-        matchesWon < overlooked.Length ? new Computer(TimeSpan.Zero, seed, overlooked[matchesWon]) : new Computer(thinks, seed);
+        matchesWon < overlooked.Length ? new Computer(TimeSpan.Zero, seed, overlooked[matchesWon]) { IsAwakeAtFirst = true } : new Computer(thinks, seed);
 
     public static void NoteWin(Account player) => player.SetNote(won, player.Note<int>(won) + 1);
 }

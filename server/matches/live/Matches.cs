@@ -126,7 +126,7 @@ internal sealed class Matches(LocalServer server)
                 PrepareFor(account, "");
                 var record = repeated(written, cards.Set);
                 var player = Participants.PersonOf(account, cards);
-                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
+                var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
                 run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
             }
             else if (server.KeptMatches.Find(account) is var (game, kept))
@@ -256,8 +256,9 @@ internal sealed class Matches(LocalServer server)
     {
         var cards = server.Cards.Present;
         var (seed, first) = ((ulong)Random.Shared.NextInt64(), person(one));
-        var game = new Game(Guid.NewGuid(), withClocks(first, other is null ? Participants.Computer(cards.Set, first, seed) : person(other)), one.Mode);
-        var setup = new MatchSetup(seed, new PlayerSetup(one.Deck), new PlayerSetup(other?.Deck ?? anyDeck(cards.Set)));
+        var deck = other?.Deck ?? anyDeck(cards.Set, except: one.Deck);
+        var game = new Game(Guid.NewGuid(), withClocks(first, other is null ? Participants.Computer(cards.Set, first, deck, seed) : person(other)), one.Mode);
+        var setup = new MatchSetup(seed, new PlayerSetup(one.Deck), new PlayerSetup(deck));
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
@@ -290,7 +291,18 @@ internal sealed class Matches(LocalServer server)
         });
     }
 
-    private static IReadOnlyList<Printed> anyDeck(CardSet cards) => PlayerSetup.Of(Random.Shared.GetItems([.. cards.Decks], 1)[0], cards).Deck;
+    /// <param name="except">What the theme deck isn't to be like: nobody wants to play against his own cards.</param>
+    private static IReadOnlyList<Printed> anyDeck(CardSet cards, IReadOnlyList<Printed>? except = null)
+    {
+        var decks = cards.Decks.Select(deck => PlayerSetup.Of(deck, cards).Deck).ToList();
+
+        if (except is not null && decks.Count > 1)
+        {
+            decks.Remove(decks.MaxBy(deck => deck.Intersect(except).Count())!);
+        }
+
+        return Random.Shared.GetItems([.. decks], 1)[0];
+    }
 
     private sealed record NonPlaymatSystemMessage(LocalizableText Message);
 

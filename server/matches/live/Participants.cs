@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.matches;
+using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
 
 namespace vantrel.server.matches.live;
@@ -40,9 +41,9 @@ internal static class Participants
         Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);
     }
 
-    /// <summary>It looks like one of those whose pictures players can have, but not like the player.</summary>
+    /// <summary>It looks like one of those whose pictures players can have, but not like the player, and as its deck's colours do.</summary>
     /// <param name="seed">That of the match, so that whoever comes back to it meets the same opponent.</param>
-    public static Participant Computer(CardSet cards, Participant player, ulong seed)
+    public static Participant Computer(CardSet cards, Participant player, IReadOnlyList<Printed> deck, ulong seed)
     {
         var dice = new Dice(seed);
         var avatar = any(BelongingKind.Avatar)!;
@@ -53,7 +54,11 @@ internal static class Participants
             CardBack = any(BelongingKind.CardBack)?.ID,
         };
 
-        Belonging? any(BelongingKind kind) =>
-            cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID).ToArray() is { Length: > 0 } all ? dice.Pick(all) : null;
+        Belonging? any(BelongingKind kind)
+        {
+            Belonging[] all = [.. cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID)];
+            Belonging[] fitting = [.. all.Where(one => one.Colors.Any(color => deck.Any(card => card.Influence[(int)color] > 0)))];
+            return fitting.Length > 0 ? dice.Pick(fitting) : all.Length > 0 ? dice.Pick(all) : null;
+        }
     }
 }

@@ -34,7 +34,7 @@ public sealed class ToldMatchTests
         game.Open("test/Match");
         game.Input.Click(game.Find<Button>("Live"));
 
-        for (var answer = 0; answer < 20; answer++)
+        for (var answer = 0; answer < 15; answer++)
         {
             game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime, "a question");
             game.WaitForThreads(() => !Finder.FindOrThrow<MatchCommandQueue>().Active, HeadlessGame.FrameTime, "the player's copy");

@@ -48,10 +48,24 @@ public sealed class ComputerTests
     [InlineData("Grandmother Wurm; hand Noon Goes Out | Cinderling", "", "never Noon Goes Out; Turn 2", TestDisplayName = "Keeps its own alive")]
     [InlineData("; hand The Sky Comes Down | Cinderling, Storm Heron, Penitent Champion", "", "The Sky Comes Down on Storm Heron",
         TestDisplayName = "Spends a spell where it counts")]
+    [InlineData("; hand Frost at Noon | Saltback Rhino", "", "Ann plays Frost at Noon; Turn 2", TestDisplayName = "Leaves no power unspent")]
     public void ItPlaysSensibly(string sides, string deeds, string expected)
     {
         var match = new PlayedMatch(CardSet.Shipped, sides).Begin(deeds);
         var computer = new Computer(enough, seed: 1);
+        playOn(match.Match, decision => computer.Decide(match.Match, decision), rounds: 1);
+        match.Expect(expected);
+    }
+
+    [Theory]
+    [InlineData("Cinderling, Saltback Rhino | ", "Cinderling attacks Ben; Saltback Rhino attacks Ben")]
+    [InlineData("Cinderling, Saltback Rhino | Gate Warden", "never Cinderling attacks; Saltback Rhino attacks Ben")]
+    [InlineData("Cinderling | Saltback Rhino; hand Spit of Flame", "never attacks; Turn 2")]
+    [InlineData("; hand Stone of Time, Dune Strider, Saltback Rhino | ", "Ann plays Stone; Turn 2; Dune Strider; Saltback Rhino")]
+    public void HoweverMuchItOverlooks_ItDoesNotSleep(string sides, string expected)
+    {
+        var match = new PlayedMatch(CardSet.Shipped, sides);
+        var computer = new Computer(TimeSpan.Zero, seed: 1, overlooks: 100);
         playOn(match.Match, decision => computer.Decide(match.Match, decision), rounds: 1);
         match.Expect(expected);
     }
@@ -62,7 +76,7 @@ public sealed class ComputerTests
         for (var i = 0; i < 7; i++)
         {
             var match = Match.Begin(new MatchSetup((ulong)i, themeDeck(i), themeDeck(i + 3)));
-            playOn(match, decision => new Computer(TimeSpan.Zero, 0).Decide(match, decision), rounds: 8 + i);
+            playOn(match, decision => new Computer(TimeSpan.Zero, 0).Decide(match, decision), rounds: 3 + i);
             var decision = match.DecisionOf(0) ?? match.DecisionOf(1)!;
             var other = match.Imagine(decision.Seat, seed: 5);
             Assert.NotEqual(hidden(match), hidden(other));

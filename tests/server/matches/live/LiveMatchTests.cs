@@ -21,6 +21,9 @@ public sealed class LiveMatchTests : IDisposable
             using var player = await join(server, $"player{seed}", seed);
             await player.Say("VantrelRequestSinglePlayerDemoMatch");
             await player.HearOf("MatchFound");
+            await player.PlayOn(offers: 1);
+            var setup = server.Matches.Of(server.Accounts.Find($"player{seed}")!)!.Value.Match.Table.Match.Record.Setup;
+            Assert.NotEqual($"{setup.One}", $"{setup.Other}");
             await player.PlayOn();
 
             // The next match can begin at once.
