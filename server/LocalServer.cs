@@ -11,6 +11,7 @@ using vantrel.server.certificates;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.lines;
+using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.notifications;
@@ -226,6 +227,24 @@ public sealed class LocalServer : IDisposable
         var (match, seat) = Matches.Of(accountOf(username)) ?? throw new InvalidOperationException($"{username} plays no match.");
         var newcomer = new Telling(seat, match.Game, static _ => { });
         return (Encoding.UTF8.GetString(Json.Write(newcomer.State(match.Table.Match))), $"{match.Table.Match.Record}");
+    }
+
+    /// <summary>Has the player's match fail halfway through its next step, as a fault in the rules would. It goes back to how it was before.</summary>
+    /// <exception cref="FormatException">There is no such match.</exception>
+    public void FailMatch(string username)
+    {
+        var (match, _) = Accounts.Find(username) is { } account && Matches.Of(account) is { } played ? played : throw new FormatException($"{username} plays no match.");
+        match.Post(() =>
+        {
+            var (seat, dice) = (match.Table.Match.DecisionOf(0) is null ? 1 : 0, new Dice(1));
+
+            if (match.Table.Match.DecisionOf(seat) is { } decision)
+            {
+                match.Table.DecideFor(seat, decision, ref dice);
+            }
+
+            throw new InvalidOperationException("The match was told to fail.");
+        });
     }
 
     /// <summary>The user identifier and token with which the player signs in through a partner's account service.</summary>

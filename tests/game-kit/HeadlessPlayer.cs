@@ -44,6 +44,9 @@ public sealed class HeadlessPlayer : MatchClient
     /// <summary>Whether the line breaks from time to time.</summary>
     public bool HasBadLine { get; set; }
 
+    /// <summary>Whether something fails in the match from time to time, and it goes back a step.</summary>
+    public bool HasBrokenMatches { get; set; }
+
     /// <summary>Whether it sometimes has the board show once more what has happened, or begins to.</summary>
     public bool LooksBack { get; set; }
 
@@ -195,6 +198,11 @@ public sealed class HeadlessPlayer : MatchClient
         {
             // Somewhere in what comes next.
             server.SessionOf(username)!.Misbehaviour.EndAfter(random.Next(2000));
+        }
+
+        if (HasBrokenMatches && random.Next(10) == 0)
+        {
+            server.FailMatch(username);
         }
 
         answers.Answer(Selection);

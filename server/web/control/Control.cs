@@ -25,6 +25,7 @@ internal sealed class Control : WebService
           repeat           send every frame twice
           refuse REASON    refuse whatever can be refused
           rubbish          send some random bytes
+          fail             fail halfway in the match that is played (players only)
           behave           stop all this
 
         POST /control/PLAYER/tell/MESSAGE sends a message whose members are the JSON in the request's body, for example
@@ -83,6 +84,7 @@ internal sealed class Control : WebService
         switch (what)
         {
             case "cut" when session is not null: session.Cut(); break;
+            case "fail" when session is not null: server.FailMatch(who); break;
             case "cut-after": misbehaviour.EndAfter(number(how)); break;
             case "close-after": misbehaviour.EndAfter(number(how), cleanly: true); break;
             case "silent": misbehaviour.Silent = true; break;

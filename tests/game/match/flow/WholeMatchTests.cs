@@ -48,6 +48,17 @@ public sealed class WholeMatchTests
         }
     }
 
+    /// <summary>Players see nothing of a fault on the server but that its last step was undone.</summary>
+    [Fact]
+    public void MatchThatHasFailed_GoesBackAStep_OnTheBoardToo()
+    {
+        using var server = LocalServer.Start();
+        using var player = new HeadlessPlayer(server, "ann", MatchClient.Board) { HasBrokenMatches = true };
+        player.Play(1);
+        Assert.All(server.Complaints, static complaint => Assert.Contains("was told to fail", complaint));
+        Assert.NotEmpty(server.Complaints);
+    }
+
     /// <summary>From a late turn to the result, and on to the next match, over lines that break now and then.</summary>
     [Fact]
     public void WholeGame_LeadsFromMatchToMatch()
