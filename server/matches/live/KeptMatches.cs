@@ -35,8 +35,10 @@ internal sealed class KeptMatches
     }
 
     /// <summary>Keeps a match from its beginning, or the next game of one.</summary>
-    public void Begin(Game game, Match match) => database.Together(() =>
+    /// <returns>By which it is known here. Two servers may share the file and go on with the same match, each in its own way.</returns>
+    public Guid Begin(Game game, Match match) => database.Together(() =>
     {
+        var id = Guid.NewGuid();
         Guid[] people = [.. game.Players.Where(static player => player.IsPerson).Select(static player => player.AccountID)];
 
         foreach (var player in people)
@@ -46,23 +48,23 @@ internal sealed class KeptMatches
         }
 
         database.Run("INSERT INTO matches (id, player, opponent, game) VALUES (?, ?, ?, ?)",
-            game.ID, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(game, Json.Options));
-        add(game.ID, $"{match.Record}");
-        return true;
+            id, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(game, Json.Options));
+        add(id, $"{match.Record}");
+        return id;
     });
 
     /// <summary>Adds what was decided in a match after something that it has already.</summary>
-    public void Add(Game game, Match match, History? after) => add(game.ID, string.Join(' ', History.InOrder(match.Latest, after)));
+    public void Add(Guid id, Match match, History? after) => add(id, string.Join(' ', History.InOrder(match.Latest, after)));
 
-    public void Forget(Guid match) => database.Run("DELETE FROM matches WHERE id = ?", match);
+    public void Forget(Guid id) => database.Run("DELETE FROM matches WHERE id = ?", id);
 
     /// <summary>Forgets what an account played against the computer.</summary>
     public void ForgetLonely(Account account) => database.Run("DELETE FROM matches WHERE player = ? AND opponent IS NULL", account.ID);
 
     /// <summary>The match that an account plays, with its record; none if it plays no match.</summary>
-    public (Game Game, string Record)? Find(Account account) =>
+    public (Guid ID, Game Game, string Record)? Find(Account account) =>
         database.Read("SELECT id, game FROM matches WHERE player = ?1 OR opponent = ?1", row => (row.ID(0), row.Text(1)), account.ID) is [var (id, game), ..]
-            ? (JsonSerializer.Deserialize<Game>(game, Json.Options)!,
+            ? (id, JsonSerializer.Deserialize<Game>(game, Json.Options)!,
                 string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
             : null;
 

@@ -42,7 +42,7 @@ internal sealed class LiveMatch
     private readonly Account? guest;
 
     /// <summary>How far the match is written down.</summary>
-    private (Match Match, History? Latest)? kept;
+    private (Guid ID, Match Match, History? Latest)? kept;
 
     private bool isBehind;
     private Dice dice;
@@ -100,6 +100,9 @@ internal sealed class LiveMatch
         try
         {
             Table.Begin();
+
+            // Also one that was over when it was written down, or it would be found again and again.
+            keep();
 
             while (!finish())
             {
@@ -210,16 +213,16 @@ internal sealed class LiveMatch
 
         try
         {
-            if (kept?.Match == match)
+            if (kept is var (id, known, since) && known == match)
             {
-                server.KeptMatches.Add(Game, match, kept.Value.Latest);
+                server.KeptMatches.Add(id, match, since);
             }
             else
             {
-                server.KeptMatches.Begin(Game, match);
+                id = server.KeptMatches.Begin(Game, match);
             }
 
-            (kept, isBehind) = ((match, latest), false);
+            (kept, isBehind) = ((id, match, latest), false);
         }
         catch (IOException full)
         {
@@ -230,6 +233,14 @@ internal sealed class LiveMatch
             }
 
             isBehind = true;
+        }
+    }
+
+    private void forget()
+    {
+        if (kept is { ID: var id })
+        {
+            server.KeptMatches.Forget(id);
         }
     }
 
@@ -342,7 +353,7 @@ internal sealed class LiveMatch
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
         server.Matches.Note(() =>
         {
-            server.KeptMatches.Forget(Game.ID);
+            forget();
 
             if (guest is not null && result.Winner is { } winner && seats[winner] is not null)
             {
@@ -370,7 +381,7 @@ internal sealed class LiveMatch
         // Otherwise they would be led back into it.
         server.Matches.Note(() =>
         {
-            server.KeptMatches.Forget(Game.ID);
+            forget();
             server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true }));
         });
     }

@@ -129,7 +129,7 @@ internal sealed class Matches(LocalServer server)
                 var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
                 run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
             }
-            else if (server.KeptMatches.Find(account) is var (game, kept))
+            else if (server.KeptMatches.Find(account) is var (id, game, kept))
             {
                 try
                 {
@@ -137,7 +137,7 @@ internal sealed class Matches(LocalServer server)
                 }
                 catch (FormatException)
                 {
-                    server.KeptMatches.Forget(game.ID);
+                    server.KeptMatches.Forget(id);
                     Lose(game.Players);
                     throw;
                 }

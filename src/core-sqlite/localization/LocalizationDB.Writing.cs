@@ -47,8 +47,19 @@ public sealed partial class LocalizationDB
 
     public Dictionary<string, string> GetChecksums() => GetChecksums(out _);
 
-    public Dictionary<string, string> GetChecksums(out SQLite3.Result result) =>
-        readPairs(checksumTable, "CoreDB.GetChecksums", out result);
+    public Dictionary<string, string> GetChecksums(out SQLite3.Result result)
+    {
+        var checksums = readPairs(checksumTable, "CoreDB.GetChecksums", out result);
+
+        // They may speak for texts that another game has written meanwhile, and which nobody will send to this one.
+        if (GetPragma("data_version") is var present && present != fileVersion)
+        {
+            fileVersion = present;
+            forgetTexts();
+        }
+
+        return checksums;
+    }
 
     public void SetChecksums(IEnumerable<KeyValuePair<string, string>> pairs) => SetChecksums(pairs, out _);
 

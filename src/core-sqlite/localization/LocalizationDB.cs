@@ -15,6 +15,9 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
     /// <summary>Null if the texts have changed since they were read.</summary>
     private volatile Texts? texts;
 
+    /// <summary>Another one once somebody else has written to the file.</summary>
+    private string? fileVersion;
+
     private ILocalizationErrorHandler? errorHandler;
     private ulong version = 1;
     private bool disabled;
@@ -83,7 +86,11 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
         return succeeds(select.ExecuteQuery(keys), "LocalizationDB.GetKeysWithPrefix");
     }
 
-    protected override void initialize() => forgetTexts();
+    protected override void initialize()
+    {
+        fileVersion = GetPragma("data_version");
+        forgetTexts();
+    }
 
     protected override void close(bool cleanupManagedReferences) => forgetTexts();
 

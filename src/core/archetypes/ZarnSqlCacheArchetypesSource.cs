@@ -36,7 +36,8 @@ public sealed class ZarnSqlCacheArchetypesSource(
 
     protected override IEnumerator load()
     {
-        var begun = firstReading;
+        // Where there was no list, another game may have stored one since.
+        var begun = firstChecksum is null ? null : firstReading;
         var exchange = new LoadSqlArchetypes(
             repository, sessionProvider, factory, SetCache, knownChecksum: begun is null ? null : firstChecksum);
         firstReading = null;

@@ -93,6 +93,18 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(("old", "b"), (texts.Localize("a"), texts.Localize("b")));
     }
 
+    /// <summary>Nobody sends texts again whose checksums are there.</summary>
+    [Fact]
+    public void TextsThatAnotherGameHasWritten_AreKnownWithTheirChecksums()
+    {
+        var other = game.Add<SqliteLocaleRepository>();
+        other.localeDB.InitWithIntegrityCheck(new Config(Path.Combine(game.Host.DataFolder, "texts.db")), useExclusiveMode: true, readOnly: false);
+        Assert.Equal("a", other.localeDB.Localize("a"));
+        write(("all", "1", [("a", "text")]));
+        Assert.Equal("1", other.GetChecksums()["all"]);
+        Assert.Equal("text", other.localeDB.Localize("a"));
+    }
+
     private ErrorInfo write(params (string Key, string Md5, (string Key, string Value)[] Texts)[] releases)
     {
         repository.Write(

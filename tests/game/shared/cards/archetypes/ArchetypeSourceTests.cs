@@ -139,6 +139,19 @@ public sealed class ArchetypeSourceTests : IDisposable
     }
 
     [Fact]
+    public void ListThatAnotherGameHasStoredSinceTheStart_IsRead()
+    {
+        session.Connect();
+        var source = make(Kind.SqlCache);
+        game.RunFrames(10);
+        db.SetArchetypeData([new ArchetypeComponent(unit, new MutableAttributes())], [new("all", "abc")]);
+        source.Request();
+        session.Receive(new AllArchetypesChecksumMatch());
+        game.WaitForThreads(() => source.Initialized);
+        Assert.Single(source.All);
+    }
+
+    [Fact]
     public void StoreThatFails_DoesNotKeepThePlayerFromPlaying()
     {
         game.ExpectsErrors = true;
