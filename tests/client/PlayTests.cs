@@ -12,15 +12,18 @@ public sealed class PlayTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>The program itself, in its window, with the server that it brings along and a player who was never here before.</summary>
+    /// <summary>
+    /// The program itself, in its window, with the server that it brings along and a player who was never here before. He has started it
+    /// twice, and both games share his folder.
+    /// </summary>
     [Fact]
     public async Task FirstStart_ShowsTheHomeScreen()
     {
         var (picture, sound) = (Path.Combine(folder, "home.png"), Path.Combine(folder, "menu.wav"));
-        string[] options = ["--situation", "returning-player", "--until", "home", "--for", "240", "--picture", picture, "--sound", sound, "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
-        var (exitCode, told, log) = await run(options);
+        string[] options = ["--situation", "returning-player", "--until", "home", "--for", "240", "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+        var games = await Task.WhenAll(run([.. options, "--picture", picture, "--sound", sound]), run(options));
 
-        Assert.True(exitCode == 0 && told.Contains("home "), log);
+        Assert.All(games, static game => Assert.True(game.ExitCode == 0 && game.Told.Contains("home "), game.Log));
         Assert.InRange(partOfCity(picture), 0.03, 0.4);
         Assert.InRange(File.ReadAllBytes(sound).Distinct().Count(), 100, 256);
     }

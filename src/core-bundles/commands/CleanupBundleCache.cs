@@ -84,8 +84,9 @@ public sealed class CleanupBundleCache(IReadOnlyList<AssetBundleManifest> manife
                 {
                     stale.Add(name);
                 }
-                else if (BundleCache.GetChecksum(name) != checksum)
+                else if (BundleCache.GetChecksum(name) is { } present && present != checksum)
                 {
+                    // One that isn't whole stays: another game may be about to store it, and whoever needs it downloads it anew.
                     changed.Add(name);
                 }
             }

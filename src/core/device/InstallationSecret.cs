@@ -20,19 +20,31 @@ public static class InstallationSecret
 
         try
         {
-            if (File.Exists(path) && File.ReadAllText(path) is { Length: bytes * 2 } known)
-            {
-                return known;
-            }
-
-            var made = RandomNumberGenerator.GetHexString(bytes * 2);
-            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true);
-            return made;
+            return find(path) ?? make(path);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"What is encrypted now cannot be read later. {failure.Message}");
             return RandomNumberGenerator.GetHexString(bytes * 2);
+        }
+    }
+
+    private static string? find(string path) => File.Exists(path) && File.ReadAllText(path) is { Length: bytes * 2 } known ? known : null;
+
+    private static string make(string path)
+    {
+        var made = RandomNumberGenerator.GetHexString(bytes * 2);
+
+        try
+        {
+            // A damaged one is no use to anybody.
+            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true, overwrite: File.Exists(path));
+            return made;
+        }
+        catch (IOException) when (find(path) is not null)
+        {
+            // Another game began at the same time, and both have the same player.
+            return find(path)!;
         }
     }
 }

@@ -15,7 +15,8 @@ public static class AtomicFile
     /// <param name="secret">Only the user who runs the program may read the file.</param>
     /// <param name="previous">Where the content that is replaced is kept.</param>
     /// <param name="lasting">Off for what can be made again: then nobody waits for the disk, but a cut of the power can damage the file.</param>
-    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null, bool lasting = true)
+    /// <param name="overwrite">Off for what only one of several programs is to make: then there is an <see cref="IOException"/> if there is a file.</param>
+    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null, bool lasting = true, bool overwrite = true)
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -29,16 +30,16 @@ public static class AtomicFile
 
                 // Without this the new name can reach the disk before the content does.
                 stream.Flush(flushToDisk: lasting);
+
+                if (previous is null || !File.Exists(path))
+                {
+                    // Open until it has its name, so that no other program takes it for a leftover.
+                    File.Move(part, path, overwrite);
+                    return;
+                }
             }
 
-            if (previous is not null && File.Exists(path))
-            {
-                File.Replace(part, path, previous);
-            }
-            else
-            {
-                File.Move(part, path, overwrite: true);
-            }
+            File.Replace(part, path, previous);
         }
         catch
         {
@@ -85,7 +86,7 @@ public static class AtomicFile
 
     private static FileStreamOptions options(bool secret)
     {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.None };
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.Delete };
 
         // Elsewhere the folder of the user's data is private by itself.
         if (secret && !OperatingSystem.IsWindows())

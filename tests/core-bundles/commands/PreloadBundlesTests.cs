@@ -193,6 +193,18 @@ public sealed class PreloadBundlesTests : IDisposable
         Assert.Empty(bundlesAsked);
     }
 
+    /// <summary>One that isn't whole yet may be on its way into another game with the same folder.</summary>
+    [Fact]
+    public void ABundleThatIsBeingStored_IsNotCleanedAway()
+    {
+        run();
+        var bundle = BundleCache.GetOnDiskPath("en_US_ui_1");
+        File.Move(bundle + ".crc", bundle + ".later");
+        Array.ForEach(content.Manifest.bundles, static one => one.PreProcess(null, "", 1, new HashSet<string>()));
+        content.Run(new CleanupBundleCache([content.Manifest], []));
+        Assert.True(File.Exists(bundle));
+    }
+
     [Fact]
     public void ABundle_ExpiresADayBeforeItHasTo()
     {
