@@ -67,6 +67,12 @@ public sealed class LocalServer : IDisposable
         {
             Directory.CreateDirectory(folder);
             database = new Database(Path.Combine(folder, "server.db"));
+
+            if (DamagedData is { } old)
+            {
+                Journal.Note("the server", $"could not read its data and has begun anew. The old data is kept in {old}.");
+            }
+
             Accounts = new Accounts(database, settings.Time, Passwords.Rounds);
         }
         else
@@ -94,6 +100,9 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>The certificate authority that clients have to trust.</summary>
     public X509Certificate2 Authority => authority.Certificate;
+
+    /// <summary>Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.</summary>
+    public string? DamagedData => database.DamagedPredecessor;
 
     /// <summary>What happens on purpose to clients that ask the gateway.</summary>
     public Misbehaviour Gateway { get; } = new();
@@ -267,6 +276,9 @@ public sealed class LocalServer : IDisposable
             }
         }
     }
+
+    /// <summary>Players know now that they begin anew.</summary>
+    public void ForgetDamagedData() => database.Run("DELETE FROM predecessors");
 
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);

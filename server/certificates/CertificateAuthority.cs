@@ -35,11 +35,18 @@ internal sealed class CertificateAuthority
     {
         if (File.Exists(file))
         {
-            var stored = X509Certificate2.CreateFromPemFile(file);
-
-            if (stored.NotAfter > DateTime.Now.AddYears(1))
+            try
             {
-                return new CertificateAuthority(stored);
+                var stored = X509Certificate2.CreateFromPemFile(file);
+
+                if (stored.NotAfter > DateTime.Now.AddYears(1))
+                {
+                    return new CertificateAuthority(stored);
+                }
+            }
+            catch (Exception damaged) when (damaged is CryptographicException or ArgumentException)
+            {
+                DamagedFile.SetAside(file);
             }
         }
 

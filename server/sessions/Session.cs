@@ -6,6 +6,7 @@ using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
 using vantrel.server.lines;
 using vantrel.server.matches.live;
+using vantrel.server.storage;
 using vantrel.server.wire;
 
 namespace vantrel.server.sessions;
@@ -242,6 +243,12 @@ public sealed class Session
             }
             catch (RefusedException refused) when (refuse(message, refused.Message))
             {
+            }
+            catch (StorageException full)
+            {
+                // Most of what players do needs no disk, so they can go on.
+                Server.Journal.Note(Who, $"wanted {name}, which can't be stored now: {full.Message}");
+                refuse(message, "bundleloader.error.desc.disk");
             }
         }
 

@@ -6,8 +6,8 @@ namespace vantrel.server.storage;
 internal sealed class Database : IDisposable
 {
     private readonly Lock turn = new();
-    private readonly sqlite3 connection;
     private readonly List<Action> followers = [];
+    private sqlite3 connection;
     private int depth;
 
     static Database() => Batteries_V2.Init();
@@ -21,18 +21,30 @@ internal sealed class Database : IDisposable
             PrivateFile.Write(file, FileMode.OpenOrCreate).Dispose();
         }
 
-        var result = raw.sqlite3_open(file ?? ":memory:", out connection);
+        var old = null as string;
+        connection = open(file);
 
-        if (result != raw.SQLITE_OK)
+        if (file is not null && isDamaged())
         {
-            throw new IOException($"The database {file} cannot be opened: {raw.sqlite3_errstr(result).utf8_to_string()}.");
+            connection.Dispose();
+            old = DamagedFile.SetAside(file, "-wal", "-shm");
+            PrivateFile.Write(file, FileMode.CreateNew).Dispose();
+            connection = open(file);
         }
 
-        raw.sqlite3_busy_timeout(connection, 5000);
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA foreign_keys = ON");
+        Run("CREATE TABLE IF NOT EXISTS predecessors (file TEXT NOT NULL)");
+
+        if (old is not null)
+        {
+            Run("INSERT INTO predecessors VALUES (?)", old);
+        }
     }
+
+    /// <summary>Where the old file is, if it was damaged and this one has taken its place since.</summary>
+    public string? DamagedPredecessor => Read("SELECT file FROM predecessors", row => row.Text(0)).LastOrDefault();
 
     public void Run(string statement, params ReadOnlySpan<object?> values) => Read(statement, _ => 0, values);
 
@@ -151,11 +163,37 @@ internal sealed class Database : IDisposable
         }
     }
 
+    private static sqlite3 open(string? file)
+    {
+        var result = raw.sqlite3_open(file ?? ":memory:", out var connection);
+
+        if (result != raw.SQLITE_OK)
+        {
+            connection.Dispose();
+            throw new StorageException($"The database {file} cannot be opened: {raw.sqlite3_errstr(result).utf8_to_string()}.", result);
+        }
+
+        raw.sqlite3_busy_timeout(connection, 5000);
+        return connection;
+    }
+
+    private bool isDamaged()
+    {
+        try
+        {
+            return Read("PRAGMA quick_check(1)", row => row.Text(0)) is not ["ok"];
+        }
+        catch (StorageException failure) when (failure.Result is raw.SQLITE_NOTADB or raw.SQLITE_CORRUPT)
+        {
+            return true;
+        }
+    }
+
     private void check(int result)
     {
         if (result is not (raw.SQLITE_OK or raw.SQLITE_DONE))
         {
-            throw new IOException($"The database failed: {raw.sqlite3_errmsg(connection).utf8_to_string()}.");
+            throw new StorageException($"The database failed: {raw.sqlite3_errmsg(connection).utf8_to_string()}.", result);
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using vantrel.server;
 using vrk.core.networking;
@@ -15,34 +16,59 @@ internal sealed class GameServer : IDisposable
     /// <summary>Below those that systems hand out by themselves.</summary>
     private const int ownPort = 29387;
 
+    /// <summary>So much has to fit on the disk, in bytes, for a beginning.</summary>
+    private const int leastRoom = 1 << 20;
+
     private readonly GatewayAddress? gateway;
     private readonly string? services;
-    private readonly Task<LocalServer>? own;
+    private readonly string folder;
+    private readonly LocalServerSettings settings;
+    private Task<LocalServer>? own;
 
     /// <param name="gateway">Null for a server of the program's own.</param>
-    /// <param name="dataFolder">Where that one keeps its accounts.</param>
+    /// <param name="dataFolder">Where the player's files are, and the accounts of that one.</param>
     /// <param name="services">The address of the web services that go with a gateway. Null if they are on its next port.</param>
     public GameServer(GatewayAddress? gateway, string dataFolder, string? services)
     {
-        (this.gateway, this.services) = (gateway, services);
-        own = gateway is null
-            ? Task.Run(() => start(new LocalServerSettings
-            {
-                DataFolder = Path.Combine(dataFolder, "server"),
-                ContentFolder = Folders.Host,
-                ThinkingTime = TimeSpan.FromSeconds(0.5),
-                SparesBeginners = true,
-            }))
-            : null;
+        (this.gateway, this.services, folder) = (gateway, services, dataFolder);
+        settings = new LocalServerSettings
+        {
+            DataFolder = Path.Combine(dataFolder, "server"),
+            ContentFolder = Folders.Host,
+            ThinkingTime = TimeSpan.FromSeconds(0.5),
+            SparesBeginners = true,
+        };
+        own = gateway is null ? Task.Run(() => start(settings)) : null;
     }
 
-    /// <summary>Lets the game trust a server of this machine.</summary>
+    /// <summary>Lets the game trust a server of this machine. If the program's own could not start, it tries again.</summary>
     /// <returns>What the game has to know to find the server, by the keys of its settings.</returns>
+    /// <exception cref="TroubleException">The player has to be told of something first, and then this can be called again.</exception>
     public async Task<IReadOnlyDictionary<string, string>> Introduce()
     {
-        if (own is not null)
+        try
         {
-            var server = await own;
+            await Task.Run(tryFolder);
+            own = own is { Exception: not null } ? Task.Run(() => start(settings)) : own;
+
+            if (own is not null)
+            {
+                await own;
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw TroubleException.OfFolder(folder, failure);
+        }
+
+        if (own?.FinishedResult() is { } server)
+        {
+            if (server.DamagedData is { } old)
+            {
+                server.ForgetDamagedData();
+                throw TroubleException.OfDamage(old);
+            }
+
             LocalAuthority.Trust(server.Authority);
             return configure("127.0.0.1", server.GatewayPort, server.WebAddress);
         }
@@ -53,7 +79,15 @@ internal sealed class GameServer : IDisposable
 
         if (LocalAuthority.IsLocal(host) && File.Exists(file))
         {
-            LocalAuthority.Trust(X509Certificate2.CreateFromPem(await File.ReadAllTextAsync(file)));
+            try
+            {
+                LocalAuthority.Trust(X509Certificate2.CreateFromPem(await File.ReadAllTextAsync(file)));
+            }
+            catch (CryptographicException damaged)
+            {
+                // The server makes another one when it starts next.
+                Log.Warning($"{file} can't be read. {damaged.Message}");
+            }
         }
 
         return configure(host, port, services ?? $"https://{host}:{port + 1}");
@@ -66,6 +100,15 @@ internal sealed class GameServer : IDisposable
         {
             own.FinishedResult().Dispose();
         }
+    }
+
+    /// <summary>Much of the game does without the disk where it must, and players would only learn later that nothing was kept.</summary>
+    private void tryFolder()
+    {
+        Directory.CreateDirectory(folder);
+        using var trial = new FileStream(
+            Path.Combine(folder, $"{Guid.NewGuid():N}.trial"), FileMode.CreateNew, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+        trial.Write(new byte[leastRoom]);
     }
 
     /// <summary>

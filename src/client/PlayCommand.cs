@@ -28,7 +28,6 @@ internal static class PlayCommand
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
-        makeFolder(data);
         using var server = new GameServer(gateway, data, options.Text("services"));
         var forGame = new Dictionary<string, string>();
 
@@ -54,25 +53,44 @@ internal static class PlayCommand
         };
 
         using var host = new SdlHost(settings);
-        using var game = new Engine(host);
-        using var heard = options.Text("sound") is { } sound ? new SoundFile(host, sound) : null;
-        ConsoleLog.Attach(game, scene);
-        ForgottenTasks.Attach(game);
-        var beginning = begin(game, server, scene, language, options.Text("token"), forGame);
-        var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
-        var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
 
-        if (beginning.Exception?.InnerException is { } failure)
+        while (true)
         {
-            ExceptionDispatchInfo.Throw(failure);
+            try
+            {
+                return play();
+            }
+            catch (TroubleException trouble)
+            {
+                if (!trouble.Tell(host, language, seconds, options.Text("picture")))
+                {
+                    return 1;
+                }
+            }
         }
 
-        if (options.Text("picture") is { } picture)
+        int play()
         {
-            PictureFile.Save(game, picture);
-        }
+            using var game = new Engine(host);
+            using var heard = options.Text("sound") is { } sound ? new SoundFile(host, sound) : null;
+            ConsoleLog.Attach(game, scene);
+            ForgottenTasks.Attach(game);
+            var beginning = begin(game, server, scene, language, options.Text("token"), forGame);
+            var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
+            var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
 
-        return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+            if (beginning.Exception?.InnerException is { } failure)
+            {
+                ExceptionDispatchInfo.Throw(failure);
+            }
+
+            if (options.Text("picture") is { } picture)
+            {
+                PictureFile.Save(game, picture);
+            }
+
+            return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+        }
     }
 
     private static string findDevice(string wanted)
@@ -80,18 +98,6 @@ internal static class PlayCommand
         var known = VantrelPlatformUtil.Platforms.Skip((int)VantrelPlatformUtil.DESKTOP).ToArray();
         return Array.Find(known, name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
             ?? throw new UsageException($"There is no kind of device \"{wanted}\"." + Nearest.Hint(wanted, known));
-    }
-
-    private static void makeFolder(string path)
-    {
-        try
-        {
-            Directory.CreateDirectory(path);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            throw new UsageException($"The player's files can't be kept in {path}.");
-        }
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>

@@ -38,6 +38,28 @@ public sealed class DataFolderTests : IDisposable
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "server.db")));
     }
 
+    /// <summary>Damaged files are kept, and new ones take their place. Somebody has to hear of it if players lose something.</summary>
+    [Theory]
+    [InlineData("server.db", true)]
+    [InlineData(LocalServerSettings.AuthorityFile, false)]
+    public void DamagedFiles_AreSetAside(string name, bool isPrecious)
+    {
+        LocalServer.Start(new() { DataFolder = folder }).Dispose();
+        var file = Path.Combine(folder, name);
+        byte[] damaged = [.. File.ReadAllBytes(file).Take(100), .. "no longer what it was"u8];
+
+        for (var times = 1; times <= 2; times++)
+        {
+            File.WriteAllBytes(file, damaged);
+            LocalServer.Start(new() { DataFolder = folder }).Dispose();
+            Assert.Equal(times, Directory.GetFiles(folder, $"{name}.damaged*").Count(kept => File.ReadAllBytes(kept).AsSpan().SequenceEqual(damaged)));
+        }
+
+        using var later = LocalServer.Start(new() { DataFolder = folder });
+        Assert.Equal(isPrecious ? $"{file}.damaged2" : null, later.DamagedData);
+        later.MakeAccount("ann", "secret", "new-player");
+    }
+
     /// <summary>Programs that trust it need not learn of a new one.</summary>
     [Fact]
     public void AServerWithoutDataOfItsOwn_CanKeepItsAuthority()

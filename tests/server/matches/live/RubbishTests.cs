@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
+using vantrel.server.storage;
 
 namespace vantrel.server.tests.matches.live;
 
@@ -116,6 +117,25 @@ public sealed class RubbishTests : IDisposable
         Assert.Empty(later.Complaints);
     }
 
+    [Fact]
+    public async Task WhatCantBeWrittenDown_IsWrittenLater_AndTheMatchGoesOn()
+    {
+        using var server = LocalServer.Start(new() { DataFolder = folder });
+        using var player = await join(server, "ann", 1);
+        using var disk = new Database(Path.Combine(folder, "server.db"));
+        server.BeginMatch("ann", "7 kindling high-water");
+        var running = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
+        await player.Say("ReconnectToGame", ("gameID", running.Game.ID.ToString()));
+        await recordOf(running);
+
+        disk.Run("CREATE TRIGGER full BEFORE INSERT ON pieces BEGIN SELECT RAISE(FAIL, 'The disk is full'); END");
+        await player.PlayOn(offers: 5);
+        disk.Run("DROP TRIGGER full");
+        await player.PlayOn(offers: 1);
+        Assert.Equal(await recordOf(running), server.KeptMatches.Find(server.Accounts.Find("ann")!)!.Value.Record);
+        Assert.Empty(server.Complaints);
+    }
+
     /// <summary>The cards were others when it was played.</summary>
     [Fact]
     public async Task MatchThatCantGoOn_EndsWithoutAResult_AndBothHearOfIt()
@@ -126,9 +146,8 @@ public sealed class RubbishTests : IDisposable
             using var ben = await join(server, "ben", 2);
             var running = await begin(server, ann, ben);
             await recordOf(running);
-            var raw = new vantrel.server.storage.Database(Path.Combine(folder, "server.db"));
-            raw.Run("UPDATE pieces SET text = text || ' 1.play:999'");
-            raw.Dispose();
+            using var disk = new Database(Path.Combine(folder, "server.db"));
+            disk.Run("UPDATE pieces SET text = text || ' 1.play:999'");
         }
 
         using var later = LocalServer.Start(new() { DataFolder = folder });
