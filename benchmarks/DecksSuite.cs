@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using SkiaSharp;
-using vantrel.decks.select.display;
+using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.testing;
 using vrk.core.decks;
@@ -45,7 +45,7 @@ public sealed class DecksSuite : ISuite
             game.Engine.Scenes.Load(nameof(VtrScenes.DeckBuilderDeckSelect));
             var longest = 0d;
 
-            while (game.All<DeckTile>().Count < decks || longest == 0)
+            while (game.All<DeckSelectItem>().Count == 0)
             {
                 longest = Math.Max(longest, runFrame(game));
             }

@@ -7,7 +7,7 @@ namespace vantrel.scenes;
 /// <summary>Lists that change at the push of a button.</summary>
 public sealed class ListsDemo : Component
 {
-    private readonly List<DataComposition> players = [];
+    private readonly VersionedList<DataComposition> players = [];
     private readonly SelectedData selection = new();
 
     /// <summary>Gets the selection, which the rows below it share.</summary>
@@ -15,7 +15,7 @@ public sealed class ListsDemo : Component
     private SubscriptionProvider lobby = null!;
 
     [Authored]
-    private ItemList rows = null!;
+    private ScrollGrid rows = null!;
 
     [Authored]
     private PageableListArea pages = null!;
@@ -25,18 +25,25 @@ public sealed class ListsDemo : Component
 
     private int joined;
 
-    /// <summary>Lets somebody in behind all others.</summary>
-    public void Join()
-    {
-        players.Add(LobbyDemo.MakePlayer(joined++));
-        rows.SetData(players);
-    }
+    /// <summary>Lets somebody in before all others.</summary>
+    public void Join() => players.Insert(0, LobbyDemo.MakePlayer(joined++));
 
     /// <summary>Shows the selected player out.</summary>
-    public void Leave()
+    public void Leave() => players.Remove(selection.Selected!);
+
+    /// <summary>Shows everybody out, or lets a thousand in.</summary>
+    public void Change()
     {
-        players.Remove(selection.Selected!);
-        rows.SetData(players);
+        if (players.Count > 0)
+        {
+            players.Clear();
+            return;
+        }
+
+        for (var i = 0; i < 1000; i++)
+        {
+            Join();
+        }
     }
 
     /// <summary>Has the first player stand last.</summary>
@@ -46,7 +53,6 @@ public sealed class ListsDemo : Component
         {
             players.Add(players[0]);
             players.RemoveAt(0);
-            rows.SetData(players);
         }
     }
 
@@ -58,11 +64,8 @@ public sealed class ListsDemo : Component
         lobby.Data = new DataComposition(selection);
         pages.Model = new VersionedList<DataComposition>(Enumerable.Range(0, 20).Select(LobbyDemo.MakePlayer));
 
-        for (var i = 0; i < 6; i++)
-        {
-            Join();
-        }
-
+        rows.Model = players;
+        Change();
         Count(4);
     }
 }

@@ -14,6 +14,9 @@ public class AttributeToText : AttributeSubscriber
 
     protected override void OnCreated() => text = this.GetComponentOrThrow<Text>();
 
-    protected override void dirtyUpdate() =>
-        text.Value = string.Format(CultureInfo.CurrentCulture, format, untypedAttribute!.ObjectValue);
+    protected override void dirtyUpdate()
+    {
+        var value = untypedAttribute!.ObjectValue;
+        text.Value = format == "{0}" && value is string words ? words : string.Format(CultureInfo.CurrentCulture, format, value);
+    }
 }

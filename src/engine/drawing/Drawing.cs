@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace vrk.engine.drawing;
@@ -22,6 +23,9 @@ public sealed class Drawing : IDisposable
     private int drawnVersion;
     private bool collected;
     private ImmutableArray<Camera> cameras = [];
+
+    /// <summary>Kept for the next time they are looked for.</summary>
+    private readonly List<Camera> found = [];
 
     internal Drawing(Engine game)
     {
@@ -219,7 +223,7 @@ public sealed class Drawing : IDisposable
         collected = true;
         screen.Clear();
         world.Clear();
-        var found = new List<Camera>();
+        found.Clear();
 
         foreach (var piece in pieces)
         {
@@ -241,7 +245,12 @@ public sealed class Drawing : IDisposable
         }
 
         StableSort.Sort(found, static (camera, other) => camera.Depth.CompareTo(other.Depth));
-        cameras = [.. found];
+
+        // Whoever goes through them now has the others to their end.
+        if (!CollectionsMarshal.AsSpan(found).SequenceEqual(cameras.AsSpan()))
+        {
+            cameras = [.. found];
+        }
     }
 
     /// <summary>Cameras that draw on pictures come first, so that the screen shows those as they are now.</summary>

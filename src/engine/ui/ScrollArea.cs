@@ -124,6 +124,20 @@ public class ScrollArea : Component, IControl, IMotion, IFollower, IBeforeDragHa
         }
     }
 
+    /// <summary>
+    /// Keeps in its place what is in sight, after contents have come above it; or gone from there, if the height is negative.
+    /// </summary>
+    public void GrewAbove(float height)
+    {
+        if (place.IsReady)
+        {
+            place.Content!.AnchoredPosition += new Vector2(0, height);
+            drag = drag is { } begun ? begun with { Contents = begun.Contents + new Vector2(0, height) } : null;
+            motion.GrewAbove(height);
+            end.GrewAbove(height);
+        }
+    }
+
     /// <summary>Ends all movement where it is.</summary>
     public void Stop() => motion.Stop();
 

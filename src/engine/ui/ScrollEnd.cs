@@ -35,5 +35,12 @@ internal sealed class ScrollEnd(ScrollPlace place)
         return rest = goal;
     }
 
+    /// <summary>The contents were moved because they had grown above what is in sight.</summary>
+    public void GrewAbove(float height)
+    {
+        rest.Y += height;
+        hidden.Y = hidden.Y > 0 ? MathF.Max(near, hidden.Y + height) : 0;
+    }
+
     public void Forget() => hidden = default;
 }

@@ -35,6 +35,13 @@ internal sealed class ScrollMotion(ScrollPlace place)
         Goal = goal;
     }
 
+    /// <summary>The contents were moved because they had grown above what is in sight. That goes on as if nothing had happened.</summary>
+    public void GrewAbove(float height)
+    {
+        last.Y += height;
+        Goal += new Vector2(0, height);
+    }
+
     public void BeginDrag()
     {
         Stop();

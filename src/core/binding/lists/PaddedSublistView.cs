@@ -5,8 +5,9 @@ using vrk.engine.ui;
 namespace vrk.core.binding.lists;
 
 /// <summary>
-/// Shows a long list in a scroll area with a few rows at a time. Empty room before and after them stands for the others, so
-/// that the contents are as long as the whole list. It belongs on the object of the scroll area.
+/// Shows a list in a scroll area with a few rows at a time. Empty room before and after them stands for the others, so
+/// that the contents are as long as the whole list. It belongs on the object of the scroll area. Only rows that have to lie in a layout
+/// group need it: others have a <see cref="ui.lists.ScrollGrid"/>.
 /// </summary>
 public sealed class PaddedSublistView : VersionedViewOfDataCompositions, IIncrementableCollection
 {

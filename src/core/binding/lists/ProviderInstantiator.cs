@@ -4,8 +4,9 @@ using vrk.core.binding.instantiation;
 namespace vrk.core.binding.lists;
 
 /// <summary>
-/// Shows a list of data objects: one copy of a template for each, below its own object. Copies come and go with the data
-/// objects; those that stay are not touched. A data object that stands in the list twice is shown once.
+/// Shows a short list of data objects: one copy of a template for each, below its own object. Copies come and go with the data
+/// objects; those that stay are not touched. A data object that stands in the list twice is shown once. Long lists have a
+/// <see cref="ui.lists.ScrollGrid"/>.
 /// </summary>
 public class ProviderInstantiator : VersionedViewOfDataCompositions
 {

@@ -15,9 +15,13 @@ public class ItemList : Component, IVersionedModel
     /// <summary>The selection on the same object, if there is one.</summary>
     public IListSelection Selection { get; private set; } = new NoSelection();
 
+    /// <summary>Whether it was said what the list has, even if that is nothing.</summary>
+    public bool IsKnown { get; private set; }
+
     /// <summary>Replaces all items. Null empties the list.</summary>
     public void SetData(IEnumerable? items)
     {
+        IsKnown = true;
         data.Clear();
 
         foreach (var item in items ?? Array.Empty<object>())

@@ -7,8 +7,8 @@ namespace vrk.core.ui.lists;
 
 /// <summary>
 /// Shows each item of the <see cref="ItemList"/> on its object with something from the <see cref="IItemProvider"/> there. All
-/// are made anew whenever the list changes: that suits plain values, of which several may be equal. For data objects there is
-/// <see cref="KorrinUIList"/>.
+/// are made anew whenever the list changes: that suits a few plain values, of which several may be equal. For data objects there is
+/// <see cref="KorrinUIList"/>, for long lists <see cref="ScrollGrid"/>.
 /// </summary>
 public class ItemListBasicInstantiator : VersionedView<ItemList>
 {

@@ -1,38 +1,45 @@
+using vrk.core.data;
 using vrk.core.input.modules;
 using vrk.engine.ui;
 
 namespace vrk.core.ui.lists;
 
 /// <summary>
-/// Shows the items of the <see cref="ItemList"/> on its object in rows of equal cells, which the <see cref="ScrollArea"/> beside
-/// it moves. There are only as many cells as can be seen, and a few rows more so that these can get ready; they show other
-/// items as the player scrolls. Keys and gamepads leaf through the list and walk from item to item.
+/// Shows a list, however long, in rows of equal cells, which the <see cref="ScrollArea"/> beside it moves. There are only as many cells as
+/// can be seen, and a few rows more so that these can get ready; they show other items as the player scrolls. What is in sight stays where
+/// it is when the list changes. Keys and gamepads leaf through it.
+/// <para>
+/// The items are data objects that code gives as <see cref="Model"/>, or whatever is in the <see cref="ItemList"/> on its object. If cells
+/// have controls, the player uses these; else the grid is a single control, in which keys walk from item to item.
+/// </para>
+/// <para>What lies in the contents from the beginning stands behind the last item.</para>
 /// </summary>
-public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
+public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataComposition>>, IClickHandler, ISubmitHandler
 {
-    /// <summary>How many rows are kept on either side of those in sight.</summary>
-    private const int rowsAhead = 2;
+    private readonly GridItems items = new();
 
-    /// <summary>Each item has its place among them, which it keeps while it is near: indices count round and round.</summary>
-    private readonly List<IListItem> cells = [];
-
-    /// <summary>A cell, with an <see cref="IListItem"/>.</summary>
+    /// <summary>
+    /// A cell. A <see cref="SubscriptionProvider"/> on it gets its item if that is a data object, an <see cref="IListItem"/> whatever it is.
+    /// </summary>
     [Authored]
     private SceneObject template = null!;
 
-    /// <summary>Cells grow beyond this to fill the rows.</summary>
+    /// <summary>Cells grow beyond this to fill the rows. Without it each has a row to itself, and keeps its height.</summary>
     [Authored]
-    private float leastWidth = 100;
+    private float leastWidth;
 
     /// <summary>Between the cells and around them, at least.</summary>
     [Authored]
     private float spacing = 16;
 
-    private ItemList list = null!;
+    /// <summary>Shows where there is nothing in the list. It is hidden as long as nobody knows.</summary>
+    [Authored]
+    private SceneObject? nothing;
+
     private ScrollArea area = null!;
-    private ulong version;
-    private Vector2 window;
-    private GridShape shape;
+
+    /// <summary>Null before it is created.</summary>
+    private GridWindow cells = null!;
 
     /// <summary>The pointer that is over the grid.</summary>
     private PointerEvent? hovering;
@@ -44,19 +51,23 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public SceneEvent<object> OnChosen { get; } = new();
 
+    /// <summary>Null for the <see cref="ItemList"/> on the same object.</summary>
+    public IVersionedList<DataComposition>? Model
+    {
+        get => items.Model;
+        set => items.Model = value;
+    }
+
     /// <summary>The item on which the player is who walks by keys.</summary>
     public int Current { get; private set; }
 
     /// <summary>The cell that the player points at or has come to by keys; null if there is none.</summary>
     public IListItem? Marked { get; private set; }
 
-    private int count => list.Data.Count;
-
     /// <summary>Whether the player walks by keys. A pointer may rest over the grid meanwhile.</summary>
     private bool isWalking => IsSelected && EventSystem.Current is var events && events.Exists() && events.ShowsFocus;
 
-    /// <summary>The first row of which more than half is in sight.</summary>
-    private int topRow => rowAt(area.Content!.LocalPosition.Y);
+    public override bool IsInteractable() => cells is not { HasControls: true } && base.IsInteractable();
 
     public void ScrollToTop()
     {
@@ -78,36 +89,37 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         if (HasNext(step))
         {
             goTo(Current + step);
-            OnChosen.Invoke(list.Data[Current]);
+            OnChosen.Invoke(items[Current]);
         }
     }
 
     /// <summary>Whether there is an item that is so many further on.</summary>
-    public bool HasNext(int step) => Current + step >= 0 && Current + step < count;
+    public bool HasNext(int step) => Current + step >= 0 && Current + step < items.Count;
 
     public void HandleClick(PointerEvent pointer)
     {
         // The scroll area on the same object may have been dragged.
-        if (pointer.Button == PointerButton.Left && !pointer.IsDragging && IsInteractable() && indexAt(pointer) is >= 0 and var index)
+        if (pointer.Button == PointerButton.Left && !pointer.IsDragging && IsInteractable() && cells.IndexAt(pointer) is >= 0 and var index)
         {
             Current = index;
-            OnChosen.Invoke(list.Data[index]);
+            OnChosen.Invoke(items[index]);
         }
     }
 
     public void HandleSubmit(UiEvent submit)
     {
-        if (IsInteractable() && Current < count)
+        if (IsInteractable() && Current < items.Count)
         {
             submit.Use();
-            OnChosen.Invoke(list.Data[Current]);
+            OnChosen.Invoke(items[Current]);
         }
     }
 
     protected override void OnCreated()
     {
-        list = GetComponent<ItemList>()!;
+        items.List = GetComponent<ItemList>();
         area = GetComponent<ScrollArea>()!;
+        cells = new GridWindow(area, template, items);
         area.OnChanged.AddListener(follow);
     }
 
@@ -122,7 +134,7 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         }
 
         // What else is selected may want the keys for itself.
-        if (cells.Count == 0 || (selected.Exists() && selected != Object && !isWriting))
+        if (items.Count == 0 || !cells.IsCurrent || (selected.Exists() && selected != Object && !isWriting && cells.Held is null))
         {
             return;
         }
@@ -143,20 +155,18 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
     /// <summary>Comes after all that may have changed the list or the window, and while new cells can still get ready for this frame.</summary>
     protected override void OnLateFrame()
     {
-        var viewport = area.Viewport;
-
-        if (!viewport.Exists() || viewport.Size.X < 1)
+        if (!area.Viewport.Exists() || area.Viewport.Size.X < 1)
         {
             return;
         }
 
-        if (version != list.Version || window != viewport.Size)
-        {
-            arrange(viewport.Size);
-        }
+        Current = items.Within(cells.Update(leastWidth, spacing, isWalking ? Current : null) ?? Current);
+        mark();
 
-        makeCells();
-        show();
+        if (nothing.Exists())
+        {
+            nothing.SetActive(items.Count == 0 && items.AreKnown);
+        }
     }
 
     protected override void OnEnter(PointerEvent pointer) => hovering = pointer;
@@ -165,9 +175,9 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
 
     protected override void OnSelect(UiEvent cause)
     {
-        if (cells.Count > 0 && Current / shape.Columns is var row && (row < topRow || row >= topRow + shape.RowsWithin(window.Y)))
+        if (cells.IsCurrent && Current / cells.Shape.Columns is var row && (row < cells.TopRow || row >= cells.TopRow + cells.RowsInSight))
         {
-            Current = within(topRow * shape.Columns);
+            Current = items.Within(cells.TopRow * cells.Shape.Columns);
         }
     }
 
@@ -177,161 +187,86 @@ public sealed class ScrollGrid : Selectable, IClickHandler, ISubmitHandler
         {
             MoveDirection.Left => -1,
             MoveDirection.Right => 1,
-            MoveDirection.Up => -shape.Columns,
-            _ => shape.Columns,
+            MoveDirection.Up => -cells.Shape.Columns,
+            _ => cells.Shape.Columns,
         };
 
         // Upwards from the first row the player leaves the grid.
-        if (cells.Count == 0 || count == 0 || next < 0)
+        if (!cells.IsCurrent || items.Count == 0 || next < 0)
         {
             return false;
         }
 
-        goTo(within(next));
+        goTo(items.Within(next));
         return true;
-    }
-
-    /// <summary>Has all cells placed anew.</summary>
-    private void arrange(Vector2 newWindow)
-    {
-        var isResized = cells.Count > 0 && window != newWindow;
-        var firstItem = isResized ? topRow * shape.Columns : 0;
-        (version, window) = (list.Version, newWindow);
-        shape = GridShape.Fit(window, ((RectTransform)template.Transform).Size, leastWidth, spacing);
-        var content = area.Content!;
-        content.SetSize(content.Size with { Y = shape.HeightOf(count) });
-        Current = within(Current);
-
-        foreach (var item in cells)
-        {
-            item.Index = -1;
-        }
-
-        if (isResized)
-        {
-            // What the player looks at stays in sight.
-            area.VerticalPosition = 1 - MathF.Min(1, firstItem / shape.Columns * shape.Pitch / MathF.Max(1, content.Size.Y - window.Y));
-        }
-    }
-
-    /// <summary>Makes as many cells as are needed: one row in each frame, as long as there is nothing to show, so that none takes long.</summary>
-    private void makeCells()
-    {
-        var needed = ((int)(window.Y / shape.Pitch) + 2 + (2 * rowsAhead)) * shape.Columns;
-
-        for (var most = count > 0 ? needed : Math.Min(needed, cells.Count + shape.Columns); cells.Count < most;)
-        {
-            var cell = template.Copy(area.Content).GetComponent<IListItem>()!;
-            cell.Index = -1;
-            cells.Add(cell);
-        }
     }
 
     private void follow(Vector2 position)
     {
-        if (cells.Count > 0)
+        if (cells.IsCurrent)
         {
-            show();
+            cells.Show();
+            mark();
         }
     }
 
-    private void show()
+    /// <summary>Has the cell show it on which the player is.</summary>
+    private void mark()
     {
-        var first = Math.Max(0, topRow - rowsAhead) * shape.Columns;
         var marked = isWalking ? Current
-            : hovering is { IsDragging: false } && hovering.Position != restingAt && !area.IsMoving && IsInteractable() ? indexAt(hovering)
+            : hovering is { IsDragging: false } && hovering.Position != restingAt && !area.IsMoving && IsInteractable() ? cells.IndexAt(hovering)
             : -1;
+        var now = cells.At(marked)?.View;
 
-        Marked = marked < 0 ? null : cells[marked % cells.Count];
-
-        for (var index = first; index < first + cells.Count; index++)
+        if (Marked != now && Marked.Exists())
         {
-            var item = cells[index % cells.Count];
-
-            if (item.Index != index)
-            {
-                put(item, index);
-            }
-
-            if (item.Selected != (index == marked))
-            {
-                item.Selected = index == marked;
-            }
-        }
-    }
-
-    private void put(IListItem item, int index)
-    {
-        item.Index = index;
-        item.gameObject.SetActive(index < count);
-
-        if (index < count)
-        {
-            var place = (RectTransform)item.transform;
-            var scale = shape.Cell.X / place.Size.X;
-            place.AnchorMin = place.AnchorMax = new Vector2(0, 1);
-            place.Pivot = new Vector2(0.5f);
-            place.LocalScale = new Vector3(scale, scale, 1);
-            place.AnchoredPosition = shape.MiddleOf(index) * new Vector2(1, -1);
-            item.Data = list.Data[index];
-        }
-    }
-
-    /// <summary>The item under a pointer; −1 if there is none.</summary>
-    private int indexAt(PointerEvent pointer)
-    {
-        if (!ScreenPoints.TryFind(area.Content!, pointer.Position, pointer.PressCamera, out var point))
-        {
-            return -1;
+            Marked.Selected = false;
         }
 
-        var contents = area.Content!.Rect;
-        var index = shape.IndexAt(new Vector2(point.X - contents.XMin, contents.YMax - point.Y));
-        return index < count ? index : -1;
+        Marked = now;
+
+        if (now.Exists() && !now.Selected)
+        {
+            now.Selected = true;
+        }
     }
 
     private void leaf(Key key, bool isWriting)
     {
-        var inSight = shape.RowsWithin(window.Y);
-        var from = rowAt(area.Content!.LocalPosition.Y + area.WayLeft.Y);
+        var from = cells.FindNextTopRow();
         int? wanted = key switch
         {
-            Key.PageUp => from - inSight,
-            Key.PageDown => from + inSight,
+            Key.PageUp => from - cells.RowsInSight,
+            Key.PageDown => from + cells.RowsInSight,
             Key.Home when !isWriting => 0,
-            Key.End when !isWriting => shape.RowsOf(count),
+            Key.End when !isWriting => cells.Shape.RowsOf(items.Count),
             _ => null,
         };
 
-        if (wanted is not { } row || count == 0)
+        if (wanted is not { } row)
         {
             return;
         }
 
+        // The player goes along.
         if (isWalking)
         {
-            Current = within(key == Key.End ? count - 1 : (row * shape.Columns) + (Current % shape.Columns));
+            Current = inRow(Current);
+        }
+        else if (cells.Held is { } held)
+        {
+            cells.Take(held, inRow(held.Index));
         }
 
-        scrollTo(Math.Clamp(row, 0, Math.Max(0, shape.RowsOf(count) - inSight)), window.Y);
+        cells.ScrollToTop(row);
+
+        int inRow(int index) => items.Within(
+            key == Key.End ? items.Count - 1 : key == Key.Home ? index % cells.Shape.Columns : index + ((row - from) * cells.Shape.Columns));
     }
 
     private void goTo(int index)
     {
         Current = index;
-        scrollTo(index / shape.Columns, shape.Pitch + spacing);
+        cells.ScrollTo(index / cells.Shape.Columns);
     }
-
-    /// <summary>Brings a part of the contents into sight, from the space above a row on.</summary>
-    private void scrollTo(int row, float height)
-    {
-        var contents = area.Content!.Rect;
-        area.ScrollTo(new Rect(contents.XMin, contents.YMax - (row * shape.Pitch) - height, contents.Width, height));
-    }
-
-    private int within(int index) => Math.Clamp(index, 0, Math.Max(0, count - 1));
-
-    /// <param name="contents">Where the contents are.</param>
-    private int rowAt(float contents) => Math.Clamp(
-        (int)MathF.Round((contents + area.Content!.Rect.YMax - area.Viewport!.Rect.YMax) / shape.Pitch), 0, Math.Max(0, shape.RowsOf(count) - 1));
 }

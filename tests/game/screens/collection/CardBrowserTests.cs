@@ -120,7 +120,7 @@ public sealed class CardBrowserTests : IDisposable
 
         game.Input.Press(Key.End);
 
-        Assert.Equal(cells, game.All<CardCell>());
+        Assert.Equal(cells.ToHashSet(), game.All<CardCell>().ToHashSet());
         Assert.Equal(999, cells.Where(static cell => cell.ActiveAndEnabled).Max(static cell => cell.Index));
 
         game.Input.MoveMouse(1500, 300);

@@ -1,14 +1,14 @@
 using vantrel.data;
-using vrk.core.binding.lists;
+using vrk.core.data;
 
 namespace vantrel.ui.lists;
 
-/// <summary>Shows the list that belongs to its data, with the <see cref="ProviderInstantiator"/> on its object.</summary>
-public class BasicDataListArea : VersionedSubscriber<BasicDataList>
+/// <summary>Shows the list that belongs to its data, with the view of lists on its object: a <c>ScrollGrid</c> or a <c>ProviderInstantiator</c>.</summary>
+public class BasicDataListArea : VersionedSubscriber<DataListLookup>
 {
-    private ProviderInstantiator instantiator = null!;
+    private IView<IVersionedList<DataComposition>> view = null!;
 
-    protected override void start() => instantiator = this.GetComponentOrThrow<ProviderInstantiator>();
+    protected override void start() => view = this.GetMonoInterfaceOrThrow<IView<IVersionedList<DataComposition>>>();
 
-    protected override void dirtyUpdate() => instantiator.Model = Model!.DataList;
+    protected override void dirtyUpdate() => view.Model = Model!.DataList;
 }

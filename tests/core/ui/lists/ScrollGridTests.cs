@@ -1,0 +1,202 @@
+using vrk.core.data;
+using vrk.core.ui.lists;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+using vrk.testing;
+
+namespace vrk.core.tests.ui.lists;
+
+/// <summary>A list of a thousand rows, each with a button, in a window that shows ten of them.</summary>
+public sealed class ScrollGridTests : IDisposable
+{
+    private const float rowHeight = 40;
+
+    private readonly HeadlessGame game = new();
+    private readonly VersionedList<DataComposition> people = new(Enumerable.Range(0, 1000).Select(static number => new DataComposition(new Person(number))));
+    private readonly ScrollArea area;
+
+    public ScrollGridTests()
+    {
+        game.Write("Row", $"<Template size='300 {rowHeight}'><SubscriptionProvider/><PersonRow/><Button id='button'/></Template>");
+        game.AddEvents();
+        game.Build<Canvas>(
+            """
+            <Canvas/>
+            <Object id="list" anchor="top left" size="400 400">
+              <SubscriptionProvider/><ScrollArea content="@content"/><ScrollGrid template="Row" spacing="0" nothing="@nothing"/>
+              <Object><Clip/><Object id="content" anchor="top fill" height="100"><Object name="New" size="300 40"/></Object></Object>
+              <Object id="nothing" active="false"/>
+            </Object>
+            """);
+        area = game.Find<ScrollArea>();
+        game.Find<ScrollGrid>().Model = people;
+        game.Settle();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Whatever happens, the rows in sight are those of the list, each in its place; and the one on which the player is stays there.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void RowsComeGoAndMove_WhileTheListScrolls(int seed)
+    {
+        var random = new Random(seed);
+        area.VerticalPosition = 0.5f;
+        game.Settle();
+        var chosen = rowsInSight()[random.Next(1, 9)];
+        game.Input.GoTo(chosen.Button);
+        var (person, place) = (chosen.Data, game.Input.PointOf(chosen));
+
+        for (var step = 0; step < 200; step++)
+        {
+            var index = people.Count / 2 + random.Next(-20, 20);
+
+            switch (random.Next(4))
+            {
+                case 0:
+                    people.Insert(index, new DataComposition(new Person(-1)));
+                    break;
+                case 1 when people[index] != person:
+                    people.RemoveAt(index);
+                    break;
+                case 2:
+                    var moved = people[index];
+                    people.RemoveAt(index);
+                    people.Insert(random.Next(people.Count), moved);
+                    break;
+                default:
+                    game.RunFrame();
+                    break;
+            }
+
+            game.RunFrame();
+            var first = rowsInSight()[0].Data!;
+            Assert.Equal(people.Skip(people.IndexOf(first)).Take(rowsInSight().Count), rowsInSight().Select(static row => row.Data));
+            Assert.Equal(Enumerable.Range(0, rowsInSight().Count).Select(row => game.Input.PointOf(rowsInSight()[0]).Y - (row * rowHeight)), rowsInSight().Select(row => game.Input.PointOf(row).Y));
+            Assert.Equal(person, Assert.Single(rowsInSight(), static row => row.Button.IsSelected).Data);
+            Assert.Equal(place, game.Input.PointOf(chosen));
+        }
+    }
+
+    [Fact]
+    public void OneChangeAmongThousands_TouchesOneRow()
+    {
+        area.VerticalPosition = 0.49f;
+        game.Settle();
+        var row = rowsInSight()[4];
+        var before = game.All<PersonRow>().Sum(static row => row.Changes);
+
+        people[people.IndexOf(row.Data!)] = new DataComposition(new Person(-1));
+        game.RunFrame();
+        people.Insert(0, new DataComposition(new Person(-2)));
+        game.RunFrame();
+
+        Assert.Equal(before + 1, game.All<PersonRow>().Sum(static row => row.Changes));
+    }
+
+    /// <summary>Enter must never mean a row that merely came to where the player was.</summary>
+    [Fact]
+    public void RowOnWhichThePlayerIs_StaysTheirs_HoweverFarTheyLook()
+    {
+        var row = rowsInSight()[3];
+        game.Input.GoTo(row.Button);
+
+        for (var i = 0; i < 10; i++)
+        {
+            area.VerticalPosition = i / 10f;
+            game.RunFrame();
+            people.RemoveAt(10);
+            game.RunFrame();
+        }
+
+        Assert.DoesNotContain(row, rowsInSight());
+        Assert.True(row.Button.IsSelected);
+        Assert.Equal(3, row.Model!.Number);
+
+        // Only the row itself can go. The next one takes its place.
+        people.RemoveAt(people.IndexOf(row.Data!));
+        game.RunFrame();
+        Assert.Equal(people[3], row.Data);
+    }
+
+    [Fact]
+    public void Pages_TakeThePlayerAlong_AndTabGoesOnFromThere()
+    {
+        game.Input.GoTo(rowsInSight()[2].Button);
+        game.Input.Press(Key.PageDown);
+        game.Input.Press(Key.PageDown);
+        Assert.Equal(22, selected());
+
+        game.Input.Press(Key.Tab);
+        Assert.Equal(23, selected());
+
+        for (var i = 0; i < 12; i++)
+        {
+            game.Input.Press(Key.DownArrow);
+        }
+
+        Assert.Equal(35, selected());
+        game.Input.Press(Key.End);
+        Assert.Equal(999, selected());
+
+        int selected() => Assert.Single(rowsInSight(), static row => row.Button.IsSelected).Model!.Number;
+    }
+
+    /// <summary>Whoever uses a pointer is on none, but wants to see what they have chosen.</summary>
+    [Fact]
+    public void ChosenRow_StaysInSight()
+    {
+        var choice = new SelectedData(people[2]);
+        game.Find<SubscriptionProvider>("list").Data = new DataComposition(choice);
+        var (row, place) = (rowsInSight()[2], game.Input.PointOf(rowsInSight()[2]));
+
+        for (var i = 0; i < 30; i++)
+        {
+            people.Insert(0, new DataComposition(new Person(-1)));
+            game.RunFrame();
+        }
+
+        Assert.Equal((choice.Selected, place), (row.Data, game.Input.PointOf(row)));
+    }
+
+    [Fact]
+    public void WhatElseIsInTheList_StandsBehindTheLastRow()
+    {
+        var last = game.Find<Transform>("New");
+        people.Set(people.Take(3).ToList());
+        game.Settle();
+        Assert.Equal(game.Input.PointOf(rowsInSight()[2]) - new Vector2(0, rowHeight), game.Input.PointOf(last));
+        Assert.Equal(last, last.Parent!.Children[^1]);
+        Assert.False(game.Find<Transform>("nothing").Object.ActiveSelf);
+
+        people.Clear();
+        game.Settle();
+        Assert.Empty(rowsInSight());
+        Assert.True(game.Find<Transform>("nothing").Object.ActiveSelf);
+    }
+
+    /// <summary>From above to below.</summary>
+    private List<PersonRow> rowsInSight()
+    {
+        var window = ScreenPoints.AreaOf(area.Viewport!);
+        return [.. game.All<PersonRow>()
+            .Where(row => row.ActiveAndEnabled && game.Input.PointOf(row).Y > window.YMin && game.Input.PointOf(row).Y < window.YMax)
+            .OrderByDescending(row => game.Input.PointOf(row).Y)];
+    }
+
+    private sealed class Person(int number) : DataComponent
+    {
+        public int Number { get; } = number;
+    }
+
+    private sealed class PersonRow : Subscriber<Person>
+    {
+        public int Changes { get; private set; }
+
+        public Button Button => GetComponent<Button>()!;
+
+        protected override void dataChanged() => Changes++;
+    }
+}
