@@ -27,27 +27,6 @@ public static class InputUtil
     /// <summary>Finds out what lies under a point of the screen now.</summary>
     public static InputSample GetSample(Vector2 position) => GetSample(position, default);
 
-    /// <summary>Whether the mouse or any press is over an object.</summary>
-    public static bool IsCursorOrPressOver(InputManager input, Transform transform)
-    {
-        if (input.IsMouseOver(transform))
-        {
-            return true;
-        }
-
-        var presses = input.Presses;
-
-        for (var i = 0; i < presses.Count; i++)
-        {
-            if (presses[i].Current.Contains(transform))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
     /// <summary>Where a drag went that was quick and long enough for a swipe.</summary>
     public static SwipeDirection GetSwipeDirection(DragEndedEvent evt)
     {

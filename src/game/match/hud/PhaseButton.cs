@@ -3,7 +3,7 @@ using vantrel.input;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
-using vrk.core.input.presses;
+using vrk.core.input.buttons;
 using vrk.core.match.selection;
 using vrk.core.sound;
 using vrk.engine.drawing;
@@ -24,6 +24,9 @@ public sealed class PhaseButton : Component
     private PhaseButtonColor buttonColor = null!;
 
     [Authored]
+    private FourStateButton button = null!;
+
+    [Authored]
     private string clickSound = "Button_2";
 
     /// <summary>Where no clock runs: how long the player may look before a press blocks those who taunt, in seconds.</summary>
@@ -33,7 +36,6 @@ public sealed class PhaseButton : Component
     private AnimationMatchData match = null!;
     private Selection? selection;
     private ClickAndDrag? drag;
-    private InputManager? input;
     private TauntSelectionStatus taunts = null!;
     private PlayerAvatarTurnTimerAnimator? playerTimer;
     private PhaseButtonText? text;
@@ -41,9 +43,6 @@ public sealed class PhaseButton : Component
 
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
-
-    /// <summary>Whether a press does anything.</summary>
-    public bool ButtonEnabled => clickAction != Action.NONE;
 
     /// <inheritdoc cref="PhaseButtonText.CombatTextOverride"/>
     public bool CombatTextOverride { get; set; }
@@ -64,17 +63,22 @@ public sealed class PhaseButton : Component
     }
 
     /// <summary>For the key that stands for the button.</summary>
-    public void ContinueAction() => click();
+    public void ContinueAction() => button.Click();
 
     protected override void OnStarted()
     {
         match = AnimationMatchData.Find();
         taunts = Finder.FindOrThrow<TauntSelectionStatus>();
-        Transform.AddListener<ClickedEvent>(clicked);
+        button.AddListener<ButtonClickedEvent>(click);
+        button.AddListener<ButtonClickFailedEvent>(refuse);
         show("", ButtonColor.Grey);
     }
 
-    protected override void OnDestroyed() => Transform.RemoveListener<ClickedEvent>(clicked);
+    protected override void OnDestroyed()
+    {
+        button.RemoveListener<ButtonClickedEvent>(click);
+        button.RemoveListener<ButtonClickFailedEvent>(refuse);
+    }
 
     protected override void OnFrame()
     {
@@ -90,6 +94,7 @@ public sealed class PhaseButton : Component
         text.CombatTextOverride = CombatTextOverride;
         var node = selection.CurrentChoice;
         clickAction = node is null ? Action.NONE : node.MayAdvance ? Action.Confirm : node.MayCancel ? Action.Cancel : Action.NONE;
+        button.ButtonEnabled = clickAction != Action.NONE;
 
         if (match.CurrentPhase != Phases.BlockPhase)
         {
@@ -98,7 +103,7 @@ public sealed class PhaseButton : Component
 
         var (words, color) = text.Choose(node, match.CurrentPhase == Phases.BlockPhase && !taunts.AllTauntAttackersBlocked && TauntAutoBlockActive);
         show(words, color);
-        buttonColor.ShowGlow((input.Exists() || Finder.TryFind(out input)) && InputUtil.IsCursorOrPressOver(input, Transform));
+        buttonColor.ShowGlow(button.State is ButtonStates.Over or ButtonStates.Down);
     }
 
     private void show(string? words, ButtonColor color)
@@ -111,24 +116,21 @@ public sealed class PhaseButton : Component
         }
     }
 
-    private void clicked(ClickedEvent raised)
+    /// <summary>There is nothing to press as long as somebody has to be blocked first.</summary>
+    private void refuse()
     {
-        if (ClickUtil.IsPrimaryPress(raised))
+        if (hasOffer())
         {
-            click();
+            taunts.CallOut();
         }
     }
 
+    private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null;
+
     private void click()
     {
-        if (!selection.Exists() || selection.CurrentOffer is null)
+        if (!hasOffer())
         {
-            return;
-        }
-
-        if (!ButtonEnabled)
-        {
-            taunts.CallOut();
             return;
         }
 

@@ -1,0 +1,73 @@
+using vrk.core.events;
+using vrk.core.input.buttons;
+using vrk.core.tests.input.presses;
+using vrk.engine.host;
+using vrk.testing;
+
+namespace vrk.core.tests.input.buttons;
+
+public sealed class FourStateButtonTests : IDisposable
+{
+    private readonly PressScreen screen = new();
+    private readonly FourStateButton button;
+    private readonly List<string> heard = [];
+
+    public FourStateButtonTests()
+    {
+        button = screen.Card.Object.AddComponent<FourStateButton>();
+        screen.Card.Object.AddComponent<FourStatePressBehavior>();
+        button.AddListener<ButtonPressEvent>(hear);
+        screen.Game.RunFrame();
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    /// <summary>What the player does, then after each frame how the button looks, and what it has raised.</summary>
+    [Theory]
+    [InlineData("press|release|", "Down Clicked Over")]
+    [InlineData("press|wait|release|", "Down Down Clicked Over")]
+    [InlineData("press|leave|return|release|", "Down Up Down Clicked Over")]
+    [InlineData("press|leave|release|return|", "Down Up Up Over")]
+    [InlineData("press|other window|", "Down Up")]
+    [InlineData("press|hide|show|release|", "Down Up Over Over")]
+    [InlineData("disable|press|release|", "Disabled Disabled Failed Disabled")]
+    [InlineData("press|disable|release|enable|", "Down Disabled Failed Disabled Over")]
+    [InlineData("right|", "Over")]
+    [InlineData("leave|touch|touch again|lift again|lift|", "Up Down Down Down Clicked Up")]
+    public void ClicksWhatBeginsAndEndsOnIt_HoweverLongItTakes(string steps, string expected)
+    {
+        foreach (var step in steps.Split('|', StringSplitOptions.RemoveEmptyEntries))
+        {
+            act(step);
+            screen.Game.RunFrame(step == "wait" ? 5 : HeadlessGame.FrameTime);
+            heard.Add($"{button.State}");
+        }
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    private void act(string step)
+    {
+        var devices = screen.Game.Host.Devices;
+
+        switch (step)
+        {
+            case "press": devices.Press(PointerButton.Left); break;
+            case "right": devices.Press(PointerButton.Right); break;
+            case "release": devices.Release(PointerButton.Left); break;
+            case "leave": devices.MoveMouse(new Vector2(5, 5)); break;
+            case "return": devices.MoveMouse(PressScreen.OnCard); break;
+            case "other window": devices.SetFocus(false); break;
+            case "hide": screen.Card.Object.SetActive(false); break;
+            case "show": screen.Card.Object.SetActive(true); break;
+            case "enable": button.ButtonEnabled = true; break;
+            case "disable": button.ButtonEnabled = false; break;
+            case "touch": devices.Touch(1, TouchPhase.Began, PressScreen.OnCard); break;
+            case "touch again": devices.Touch(2, TouchPhase.Began, PressScreen.OnCard); break;
+            case "lift": devices.Touch(1, TouchPhase.Ended, PressScreen.OnCard); break;
+            case "lift again": devices.Touch(2, TouchPhase.Ended, PressScreen.OnCard); break;
+        }
+    }
+
+    private void hear(ButtonPressEvent raised) => heard.Add(raised is ButtonClickedEvent ? "Clicked" : "Failed");
+}
