@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.cards;
 using vantrel.cards.archetypes;
@@ -6,6 +7,7 @@ using vantrel.match.flow;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
+using vantrel.preferences;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection.messages;
@@ -78,6 +80,21 @@ public sealed class ChoosingTests : IDisposable
         // The first answer is for the question that was open.
         var answers = game.Session.Written.Select(static message => Regex.Match(JSON.ToJSON(message), "\"counter\":(\\d+)")).Where(static match => match.Success);
         Assert.All(answers.Take(1), answer => Assert.Equal($"{counter}", answer.Groups[1].Value));
+    }
+
+    /// <summary>Who wants no card to be played by mistake holds the button for half a second. What is aimed needs a second press anyway.</summary>
+    [Theory]
+    [InlineData("careful, lean 7 20", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("careful, south 7, lean 7 12", "")]
+    [InlineData("careful, lose 7", "")]
+    [InlineData("careful, lean 7 12, careless, south 7", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("careful, south 11, south e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("careful, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    public void HoldingToPlay(string gestures, string sent)
+    {
+        begin(main);
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
     }
 
     /// <summary>Whoever can do nothing worth while is not asked. Their own turn they end themselves.</summary>
@@ -249,6 +266,11 @@ public sealed class ChoosingTests : IDisposable
                     }
 
                     break;
+                case "careful" or "careless":
+                    Prefs.Instance.UseDelayedConfirmationForGamepad.SetWithoutSave(words[0] == "careful");
+                    break;
+                case "lean": lean(words[1], int.Parse(words[2], CultureInfo.InvariantCulture), () => { }); break;
+                case "lose": lean(words[1], 20, game.Selection.EndOffer); break;
                 case "return": game.Input.Press(Key.Return); break;
                 case "down": game.Input.Press(Key.DownArrow); break;
                 case "escape": Assert.True(Finder.FindOrThrow<IGoBackHandler>().TryGoBack()); break;
@@ -259,6 +281,19 @@ public sealed class ChoosingTests : IDisposable
 
             game.RunFrame();
         }
+    }
+
+    /// <summary>Holds the button on a card for so many frames. Something happens in the middle of it.</summary>
+    private void lean(string name, int frames, Action meanwhile)
+    {
+        game.Input.GoTo(controlOf(name));
+        var gamepad = game.Input.PlugGamepad();
+        game.Host.Devices.Press(gamepad, GamepadButton.South);
+        game.RunFrames(frames / 2);
+        meanwhile();
+        game.RunFrames(frames / 2);
+        game.Host.Devices.Release(gamepad, GamepadButton.South);
+        game.RunFrames(2);
     }
 
     private void pressAtOnce(params ReadOnlySpan<Key> keys)
