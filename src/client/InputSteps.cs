@@ -4,13 +4,14 @@ namespace vantrel.client;
 
 /// <summary>
 /// Input written as text, such as "click 400 300, type hello, key Return, wait 10": points are pixels from the upper left
-/// corner, as picture viewers show them. A frame passes after each step.
+/// corner, as picture viewers show them. A frame passes after each step. A gamepad is there once one of its buttons is used.
 /// </summary>
 internal static class InputSteps
 {
     public static List<Action<HeadlessDevices>> Read(string text, float height)
     {
         var steps = new List<Action<HeadlessDevices>>();
+        int? gamepad = null;
 
         foreach (var step in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
@@ -37,9 +38,15 @@ internal static class InputSteps
                 case ["release"]:
                     steps.Add(devices => devices.Release(PointerButton.Left));
                     break;
-                case ["key", var name] when Enum.TryParse<Key>(name, ignoreCase: true, out var key):
-                    steps.Add(devices => devices.Press(key));
-                    steps.Add(devices => devices.Release(key));
+                case ["key", var name] when isKey(name):
+                    steps.Add(devices => set(devices, name, isDown: true));
+                    steps.Add(devices => set(devices, name, isDown: false));
+                    break;
+                case ["hold", var name] when isKey(name):
+                    steps.Add(devices => set(devices, name, isDown: true));
+                    break;
+                case ["free", var name] when isKey(name):
+                    steps.Add(devices => set(devices, name, isDown: false));
                     break;
                 case ["type", ..]:
                     var typed = step["type ".Length..];
@@ -50,7 +57,38 @@ internal static class InputSteps
                     break;
                 default:
                     throw new UsageException(
-                        $"\"{step}\" is no input. There are: move X Y, click X Y, press, release, key NAME, type TEXT, wait FRAMES.");
+                        $"\"{step}\" is no input. There are: move X Y, click X Y, press, release, key NAME, hold NAME, free NAME, type TEXT, wait FRAMES.");
+            }
+
+            static bool isKey(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out _) || Enum.TryParse<GamepadButton>(name, ignoreCase: true, out _);
+
+            void set(HeadlessDevices devices, string name, bool isDown)
+            {
+                if (Enum.TryParse<Key>(name, ignoreCase: true, out var key))
+                {
+                    if (isDown)
+                    {
+                        devices.Press(key);
+                    }
+                    else
+                    {
+                        devices.Release(key);
+                    }
+
+                    return;
+                }
+
+                var button = Enum.Parse<GamepadButton>(name, ignoreCase: true);
+                gamepad ??= devices.PlugGamepad();
+
+                if (isDown)
+                {
+                    devices.Press(gamepad.Value, button);
+                }
+                else
+                {
+                    devices.Release(gamepad.Value, button);
+                }
             }
 
             Vector2 point(string x, string y) =>

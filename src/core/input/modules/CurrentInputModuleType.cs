@@ -5,7 +5,7 @@ namespace vrk.core.input.modules;
 /// <summary>Tells views what the player uses, see <see cref="EventSystemExtensions.GetCurrentModuleType"/>.</summary>
 public sealed class CurrentInputModuleType : Component, IVersionedModel
 {
-    public ulong Version { get; private set; }
+    public ulong Version { get; private set; } = 1;
 
     public string CurrentType { get; private set; } = "";
 

@@ -33,6 +33,7 @@ public sealed class SeveralGamesTests
 
         press("Resign");
         press("Quit");
+        game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
 

@@ -23,7 +23,6 @@ public sealed class UIClock : Component
     {
         text = this.GetComponentOrThrow<Text>();
         account = AccountProvider.Find();
-        draw();
     }
 
     /// <summary>Until somebody is signed in, there is nobody's choice to follow.</summary>

@@ -1,0 +1,30 @@
+using System.Collections;
+using vrk.core.device;
+
+namespace vantrel.ui.battery;
+
+/// <summary>Hides objects for good on a device that has no battery.</summary>
+public sealed class DisableWithoutBattery : Component
+{
+    [Authored]
+    private SceneObject[] batteryObjects = [];
+
+    /// <summary>In seconds.</summary>
+    [Authored]
+    private float refreshIncrement = 2;
+
+    protected override void OnStarted() => StartTask(look());
+
+    private IEnumerator look()
+    {
+        while (true)
+        {
+            if (BatteryLevel.GetPercent() <= 0)
+            {
+                Array.ForEach(batteryObjects, static one => one.SetActive(false));
+            }
+
+            yield return Pause.Seconds(refreshIncrement);
+        }
+    }
+}
