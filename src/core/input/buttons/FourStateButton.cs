@@ -1,4 +1,3 @@
-using vrk.core.events;
 using vrk.core.input.presses;
 using vrk.core.ui.space;
 

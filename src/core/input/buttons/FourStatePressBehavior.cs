@@ -1,6 +1,4 @@
-using vrk.core.events;
 using vrk.core.input.presses;
-using vrk.core.util;
 
 namespace vrk.core.input.buttons;
 

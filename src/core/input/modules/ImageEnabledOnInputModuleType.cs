@@ -1,4 +1,3 @@
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vrk.core.input.modules;

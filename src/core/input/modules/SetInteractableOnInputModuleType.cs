@@ -1,4 +1,3 @@
-using vrk.core.util;
 using vrk.engine.ui;
 
 namespace vrk.core.input.modules;

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.animation;
 using vantrel.context;
 using vantrel.match.state;
-using vrk.core.services;
 using vrk.engine.drawing;
 
 namespace vantrel.match.hud;

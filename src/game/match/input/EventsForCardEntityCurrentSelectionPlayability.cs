@@ -3,7 +3,6 @@ using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
-using vrk.core.services;
 
 namespace vantrel.match.input;
 

@@ -1,6 +1,5 @@
 using vantrel.preferences;
 using vrk.core.account;
-using vrk.core.services;
 using vrk.core.settings.serverSettings;
 
 namespace vantrel.input;

@@ -1,4 +1,3 @@
-using vrk.core.events;
 using vrk.core.input.buttons;
 using vrk.core.tests.input.presses;
 using vrk.engine.host;

@@ -1,5 +1,3 @@
-using vrk.core.data.composition;
-
 namespace vantrel.cards.data;
 
 /// <summary>Marks a card as one of several answers to a question.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using vrk.core.device;
-using vrk.core.util;
 using vrk.engine.drawing;
 
 namespace vantrel.ui.battery;
