@@ -11,9 +11,16 @@ public class EventsForDelayedButtonAction : VersionedView<ServerSetting<bool>>
     private SceneEvent<bool>? onSubmitConfirmationRequired;
 
     public bool ShouldConfirmationBeRequired() =>
-        shouldConfirmationBeRequired() && Finder.TryFind(out AccountProvider? account) && account.Initialized && Model!.Get();
+        Model is not null && shouldConfirmationBeRequired() && Finder.TryFind(out AccountProvider? account) && account.Initialized && Model.Get();
 
-    protected override void OnCreated() => Model = Prefs.Instance.UseDelayedConfirmationForGamepad.Get();
+    /// <summary>Scenes that are opened alone may know no options.</summary>
+    protected override void OnCreated()
+    {
+        if (ServerSettingStorage.Find().Exists())
+        {
+            Model = Prefs.Instance.UseDelayedConfirmationForGamepad.Get();
+        }
+    }
 
     protected sealed override void dirtyUpdate() => tell();
 
