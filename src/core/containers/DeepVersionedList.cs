@@ -3,7 +3,7 @@ namespace vrk.core.containers;
 /// <summary>
 /// A list that changes whenever one of its items does. Every read of the version asks all items, so it is for short lists.
 /// </summary>
-public sealed class DeepVersionedList<T>(IEnumerable<T>? items = null) : VersionedList<T>(items)
+public sealed class DeepVersionedList<T>(IEnumerable<T>? items = null) : VersionedList<T>(items, isPlain: false)
     where T : IVersionedModel
 {
     /// <summary>Makes up for items that have left, since the version must never fall.</summary>
@@ -23,17 +23,6 @@ public sealed class DeepVersionedList<T>(IEnumerable<T>? items = null) : Version
             }
 
             return sum;
-        }
-    }
-
-    public override T this[int index]
-    {
-        get => base[index];
-        set
-        {
-            var before = collectionVersion;
-            base[index] = value;
-            makeUpFor(before);
         }
     }
 
@@ -71,6 +60,13 @@ public sealed class DeepVersionedList<T>(IEnumerable<T>? items = null) : Version
     {
         var before = collectionVersion;
         base.Set(contents);
+        makeUpFor(before);
+    }
+
+    private protected override void setItem(int index, T value)
+    {
+        var before = collectionVersion;
+        base.setItem(index, value);
         makeUpFor(before);
     }
 

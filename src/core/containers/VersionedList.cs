@@ -12,6 +12,9 @@ public partial class VersionedList<T> : IVersionedList<T>
     /// <summary>Null for the default equality, which the compiler can then inline.</summary>
     private readonly IEqualityComparer<T>? comparer;
 
+    /// <summary>Whether nothing but a plain assignment happens where an item is set. Loops over long lists rely on its speed.</summary>
+    private readonly bool isPlain;
+
     // An array, not a List: every read and write would be checked twice.
     private T[] items;
     private int count;
@@ -33,8 +36,14 @@ public partial class VersionedList<T> : IVersionedList<T>
     {
         this.items = items is null ? [] : [.. items];
         this.comparer = comparer;
+        isPlain = comparer is null;
         count = this.items.Length;
     }
+
+    /// <param name="items">The first items.</param>
+    /// <param name="isPlain">False for a list that overrides <see cref="setItem"/>.</param>
+    private protected VersionedList(IEnumerable<T>? items, bool isPlain)
+        : this(items) => this.isPlain = isPlain;
 
     public virtual ulong Version => versions.Version;
 
@@ -46,7 +55,7 @@ public partial class VersionedList<T> : IVersionedList<T>
 
     private Span<T> Items => items.AsSpan(0, count);
 
-    public virtual T this[int index]
+    public T this[int index]
     {
         get
         {
@@ -57,11 +66,14 @@ public partial class VersionedList<T> : IVersionedList<T>
         set
         {
             checkIndex(index, count);
-            ref var item = ref items[index];
 
-            if (!same(item, value))
+            if (!isPlain)
             {
-                item = value;
+                setItem(index, value);
+            }
+            else if (!EqualityComparer<T>.Default.Equals(items[index], value))
+            {
+                items[index] = value;
                 note();
             }
         }
@@ -184,6 +196,15 @@ public partial class VersionedList<T> : IVersionedList<T>
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private protected virtual void setItem(int index, T value)
+    {
+        if (!same(items[index], value))
+        {
+            items[index] = value;
+            note();
+        }
+    }
 
     private static void checkIndex(int index, int end)
     {
