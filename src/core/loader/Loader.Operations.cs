@@ -1,3 +1,4 @@
+using vrk.engine.content;
 using vrk.engine.drawing;
 
 namespace vrk.core.loader;
@@ -92,6 +93,18 @@ public sealed partial class Loader
     /// <inheritdoc cref="SceneLoadSource.LoadSceneAsync"/>
     public static Task<SceneLoad?> LoadSceneAsyncWith(string scene, string strategyName, LoadMode mode) =>
         getStrategy(strategyName, "scene " + scene)?.sceneLoadSource.LoadSceneAsync(scene, mode) ?? Task.FromResult<SceneLoad?>(null);
+
+    /// <inheritdoc cref="Resources.LoadNeedsAsync"/>
+    /// <param name="scene">The scene's name.</param>
+    /// <param name="context">For whom its bundle is kept open.</param>
+    public static async Task<object?> LoadSceneNeedsAsync(string scene, object? context = null)
+    {
+        var path = "scenes/" + scene;
+
+        // Its bundle has to be open, if it lies in one.
+        await LoadAsync<RawFile>(path, context);
+        return await Engine.Current.Resources.LoadNeedsAsync(path);
+    }
 
     /// <summary>Whether it was destroyed. None at all is not gone.</summary>
     internal static bool IsGone(object? owner) => owner is EngineObject known && !known.Exists();

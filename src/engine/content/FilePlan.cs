@@ -15,6 +15,9 @@ internal sealed class FilePlan(string name, Action<ContentFault> report)
     /// <summary>The names of all templates and other assets that the file itself asks for.</summary>
     public readonly HashSet<string> Used = [];
 
+    /// <summary>The assets that members get by their names, and what the members take.</summary>
+    public readonly HashSet<(Type Type, string Name)> Named = [];
+
     private Address? body;
 
     public string Name => name;

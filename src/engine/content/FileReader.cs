@@ -8,12 +8,12 @@ internal sealed class FileReader
     /// <summary>How much a file may hold with all its templates. Ten that each use ten of the next kind would fill any memory.</summary>
     private const int mostNodes = 100_000;
 
-    private readonly Plans plans;
+    private readonly PlanReader plans;
     private readonly FilePlan plan;
     private readonly ValueReader values;
     private readonly ChangeReader changes;
 
-    private FileReader(Plans plans, FilePlan plan, IReadOnlySet<string>? texts)
+    private FileReader(PlanReader plans, FilePlan plan, IReadOnlySet<string>? texts)
     {
         this.plans = plans;
         this.plan = plan;
@@ -21,7 +21,7 @@ internal sealed class FileReader
         changes = new ChangeReader(plan, values);
     }
 
-    public static FilePlan Read(string name, Element root, Plans plans, ContentFiles files)
+    public static FilePlan Read(string name, Element root, PlanReader plans, ContentFiles files)
     {
         var plan = new FilePlan(name, files.Report) { IsScene = root.Name == "Scene" };
         var reader = new FileReader(plans, plan, files.KnownTexts);

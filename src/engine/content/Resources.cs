@@ -10,6 +10,9 @@ public sealed class Resources : ISceneSource
 {
     private const string scenes = "scenes/";
 
+    /// <summary>How long the game may be held up within a frame for what isn't needed yet, in seconds.</summary>
+    private const double longestBit = 0.004;
+
     private readonly Engine game;
     private readonly ContentFiles files;
     private readonly Plans plans;
@@ -107,21 +110,44 @@ public sealed class Resources : ISceneSource
         where T : class =>
         new(async () =>
         {
-            if (!known(typeof(T), name).Exists())
-            {
-                await Task.Run(() => assets.Places(typeof(T), name).Any(place => assets.ReadAhead(place.Key, place.Kind).Exists())
-                    || plans.Find(name) is not null);
-            }
-
+            await read(typeof(T), name);
             var found = TryLoad<T>(name);
+            forgetRead(typeof(T), name);
+            return found;
+        });
 
-            // If somebody else has loaded it meanwhile, it was read for nothing.
-            foreach (var (key, _) in assets.Places(typeof(T), name))
+    /// <summary>
+    /// Loads all that a scene or template needs while the game goes on: other threads read it, and what is made of that comes bit by bit.
+    /// Making the thing itself then takes a fraction of the time, for as long as somebody holds the result.
+    /// </summary>
+    /// <param name="name">The path of its file, without the ending.</param>
+    public AssetLoad<IReadOnlyList<object>> LoadNeedsAsync(string name) =>
+        new(async () =>
+        {
+            var needs = await Task.Run(() => plans.FindNeeds(name));
+            var reading = needs.ConvertAll(need => read(need.Type, need.Name));
+            var loaded = new List<object>();
+            var begun = game.Clock.Real;
+
+            foreach (var ((type, need), read) in needs.Zip(reading))
             {
-                assets.Forget(key);
+                await read;
+
+                if (game.Clock.Real - begun > longestBit)
+                {
+                    await Task.Yield();
+                    begun = game.Clock.Real;
+                }
+
+                if (find(type, need) is { } found)
+                {
+                    loaded.Add(found);
+                }
+
+                forgetRead(type, need);
             }
 
-            return found;
+            return loaded;
         });
 
     /// <summary>Destroys a loaded asset or template. Whoever loads it next gets a new one.</summary>
@@ -287,6 +313,21 @@ public sealed class Resources : ISceneSource
         }
 
         return store.Find(new AssetKey(name, FilePlan.Ending));
+    }
+
+    /// <summary>Has another thread read what will be loaded, unless it is.</summary>
+    private Task read(Type type, string name) =>
+        known(type, name).Exists()
+            ? Task.CompletedTask
+            : Task.Run(() => assets.Places(type, name).Any(place => assets.ReadAhead(place.Key, place.Kind).Exists()) || plans.Find(name) is not null);
+
+    /// <summary>If somebody else has loaded it meanwhile, it was read for nothing.</summary>
+    private void forgetRead(Type type, string name)
+    {
+        foreach (var (key, _) in assets.Places(type, name))
+        {
+            assets.Forget(key);
+        }
     }
 
     private EngineObject? load(Type type, string name)

@@ -173,6 +173,7 @@ internal sealed partial class ValueReader(FilePlan plan, IReadOnlySet<string>? k
         }
 
         plan.Used.Add(text);
+        plan.Named.Add((type, text));
         return new NamedValue(type, text, line);
     }
 

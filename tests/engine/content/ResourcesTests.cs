@@ -134,6 +134,23 @@ public sealed class ResourcesTests : ContentFixture
         Assert.Equal(["hush.soft: empty"], Faults);
     }
 
+    /// <summary>Once it has them, a scene asks for no file any more.</summary>
+    [Fact]
+    public void NeedsOfAScene_AreLoadedAheadOfIt()
+    {
+        Write("scenes/home", "<Scene><Use template='ui/Box'/></Scene>");
+        Write("ui/Box", "<Template><Row rows='ui/Cell'/></Template>");
+        Write("ui/Cell", "<Template><Row title='a'/></Template>");
+        var needs = resources.LoadNeedsAsync("scenes/home");
+        settle(needs);
+        Directory.Delete(Game.Host.ContentFolder, recursive: true);
+
+        var home = Game.Engine.Scenes.Load("home");
+        settle(home);
+
+        Assert.Same(Assert.Single(needs.Result!), Assert.Single(home.Scene!.Roots[0].GetComponent<Row>()!.Rows));
+    }
+
     [Fact]
     public void UnloadedThing_IsMissing_AndComesAnew()
     {

@@ -27,6 +27,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     private VtrScenes previousScene;
     private Scene? listeners;
 
+    /// <summary>All that the playmat needs, on its way from the first moment on and kept until the playmat is there.</summary>
+    private Task? needs;
+
     /// <summary>Why the last attempt has failed.</summary>
     public ErrorInfo Status { get; private set; }
 
@@ -44,6 +47,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected override IEnumerator execute()
     {
         previousScene = VtrScenesUtil.GetCurrentVtrScene();
+        needs = Loader.LoadSceneNeedsAsync(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.Playmat), context: this);
 
         if (Finder.TryFind(out QueueTipProvider? tips))
         {
@@ -168,6 +172,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             yield break;
         }
 
+        yield return needs;
         yield return waitForOtherTransition();
         var playmat = new AdditiveSceneTransition(VtrScenes.Playmat, loadMatchQueue ? matchQueueOutro : "");
         CommandUtil.Execute(playmat);

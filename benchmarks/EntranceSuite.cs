@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using vantrel.bundles;
+using vantrel.match.end;
+using vantrel.navigation;
+using vantrel.server;
+using vantrel.testing;
+using vrk.core.commands;
+using vrk.core.match.selection;
+using vrk.core.services;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>How long the picture stands still on the way from the choice of a deck to the first hand, with content out of bundles.</summary>
+public sealed class EntranceSuite : ISuite
+{
+    private const int matches = 5;
+
+    public void Measure(Figures figures)
+    {
+        using var server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent, OpponentPatience = TimeSpan.Zero });
+        using var game = new HeadlessGame(Repository.Content);
+        game.Connect(server);
+        game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
+        game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
+        var player = new RestlessPlayer(game, seed: 1);
+        var longest = new double[matches];
+
+        for (var match = 0; match < matches; match++)
+        {
+            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.002);
+            longest[match] = enter(game, player);
+            leave(player);
+        }
+
+        // Much happens only once.
+        figures.Add("entrance-first", longest[0], "ms", atMost: 150);
+        figures.Add("entrance", longest[1..].Order().ElementAt((matches - 1) / 2), "ms", atMost: 50);
+    }
+
+    /// <returns>The longest frame, in milliseconds.</returns>
+    private static double enter(HeadlessGame game, RestlessPlayer player)
+    {
+        var longest = 0d;
+
+        while (!Finder.TryFind(out Selection? selection) || selection.CurrentOffer is null)
+        {
+            var isOnTheWay = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing;
+            var start = Stopwatch.GetTimestamp();
+            player.RunFrame(HeadlessGame.FrameTime);
+            longest = isOnTheWay ? Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds) : 0;
+
+            // At the pace at which players see it.
+            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= HeadlessGame.FrameTime);
+        }
+
+        return longest;
+    }
+
+    private static void leave(RestlessPlayer player)
+    {
+        CommandUtil.Execute(new ResignMatchCommand());
+
+        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+        {
+            player.RunFrame();
+        }
+
+        CommandUtil.Execute(new GoToLanding());
+    }
+}
