@@ -10,9 +10,9 @@ using vrk.core.match.selection.choices;
 namespace vantrel.match.emotes;
 
 /// <summary>
-/// Choosing a player's picture opens what can be said to them, or done about what they say; a click closes it, wherever it is. While the
-/// player can be chosen for something, that comes of it instead. The picture of a computer opens nothing, as it says nothing, nor does that
-/// of a player who has nothing to say.
+/// Choosing a player's picture opens what can be said to them, or done about what they say. It closes when anything else is pressed, and when
+/// the player is asked something. While the player can be chosen for something, that comes of it instead. The picture of a computer opens
+/// nothing, as it says nothing, nor does that of a player who has nothing to say.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -24,6 +24,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private SceneObject menu = null!;
 
     private InputManager input = null!;
+    private ISelectionRoot? question;
 
     /// <summary>Began on the picture, and opens or closes the menu if it ends there.</summary>
     private Press? begun;
@@ -57,6 +58,18 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         input.AddListener<PressEndedEvent>(handleEnd);
     }
 
+    protected override void OnFrame()
+    {
+        var asked = Finder.TryFind(out Selection? selection) ? selection.CurrentOffer : null;
+
+        if (asked is not null && asked != question)
+        {
+            Event_HideEmote();
+        }
+
+        question = asked;
+    }
+
     protected override void OnDisabled() => Event_HideEmote();
 
     protected override void OnDestroyed()
@@ -68,13 +81,16 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         }
     }
 
-    /// <summary>Whether the player could be chosen is decided here: when the press ends, they have been.</summary>
+    /// <summary>
+    /// Whether the player could be chosen is decided here: when the press ends, they have been. While they look at their first hand the other
+    /// button opens and closes the menu.
+    /// </summary>
     private void handleStart(PressStartedEvent raised)
     {
         var press = raised.Press;
         begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen() ? press : null;
 
-        if (begun is null && ClickUtil.IsPrimaryPress(press) && !press.Down.Contains(menu.Transform))
+        if (begun is null && (ClickUtil.IsPrimaryPress(press) || question is not IMulliganChoice) && !press.Down.Contains(menu.Transform))
         {
             Event_HideEmote();
         }

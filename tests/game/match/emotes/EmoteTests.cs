@@ -60,6 +60,33 @@ public sealed class EmoteTests : IDisposable
         Assert.False(phrases.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData("a key of the match")]
+    [InlineData("the other button")]
+    [InlineData("a question")]
+    public void Menu_Closes_AtAnythingElse(string what)
+    {
+        var phrases = game.Find<Transform>("Phrases").Object;
+        clickOn(me: true);
+        Assert.True(phrases.ActiveInHierarchy);
+
+        switch (what)
+        {
+            case "a key of the match":
+                game.Input.Press(Key.A);
+                break;
+            case "the other button":
+                game.Input.Click(new Vector2(5, 5), PointerButton.Right);
+                break;
+            case "a question":
+                new ChanceAnswers(new Random(1)).Answer(game.Selection);
+                game.WaitForQuestion();
+                break;
+        }
+
+        Assert.False(phrases.ActiveInHierarchy);
+    }
+
     [Fact]
     public void Opponent_IsHeardInTurn_UntilMuted()
     {

@@ -175,8 +175,25 @@ public sealed class ChoosingTests : IDisposable
         perform("return, wait");
         Assert.Equal(EntityUtil.HAND, selectedArea());
 
-        static string? selectedArea() =>
-            EntityUtil.AreaOf(EventSystem.Current!.Selected!.GetComponent<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>().Parent);
+        static string? selectedArea() => EntityUtil.AreaOf(selected().Parent);
+    }
+
+    [Fact]
+    public void WhoTurnsToTheKeys_BeginsWithACardThatCanBePlayed()
+    {
+        begin("1 30x1.1;health=25;power=1x1.1;hand=1.18,1.7,1.7;play=1.8,1.8,1.8 30x1.3;play=1.8,1.8 1.begins");
+        game.Input.Press(Key.RightArrow);
+        game.RunFrames(2);
+        Assert.Equal("7", nameOf(selected()));
+
+        // Who comes back from the mouse goes on where they were.
+        game.Input.Press(Key.RightArrow);
+        var second = selected();
+        game.Input.MoveMouse(game.Host.Screen.Size / 2);
+        game.RunFrames(5);
+        game.Input.Press(Key.RightArrow);
+        game.RunFrames(2);
+        Assert.Equal(second, selected());
     }
 
     /// <summary>Who has to attack is pointed at, and then attacks with the others.</summary>
@@ -211,6 +228,8 @@ public sealed class ChoosingTests : IDisposable
         game.RunFrames(130);
         Assert.False(shown.Object.ActiveInHierarchy);
     }
+
+    private static EntityComponent selected() => EventSystem.Current!.Selected!.GetComponent<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>();
 
     /// <summary>Units fight from the second turn on.</summary>
     private void beginBlocks(string mine, string theirs)

@@ -2,6 +2,7 @@ using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prompts;
 using vrk.core.account;
+using vrk.core.input.contexts;
 using vrk.core.input.modules;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -63,9 +64,9 @@ public sealed class MatchGamepadController : RenderRequester
         var beginsTurn = isTurnNew && selection.CurrentChoice is SelectionWithTargetsAndActionsNode;
         isTurnNew &= !beginsTurn;
 
-        // Whoever turns to the keys begins with a card, not with a button that was selected unseen.
+        // Whoever turns to the keys begins with a card that is of use, unless they come back to another one.
         var isLost = !events!.Selected.Exists()
-            || (begins && selected is null)
+            || (begins && (selected is null || isFirst(events.Selected)))
             || (beginsTurn && (selected == offered || !isInHand(selected?.TryGetOne<EntityComponent>())));
         var best = (Card: null as DataComposition, View: null as VantrelMatchConfiguration);
         var bestRank = (IsPastHand: true, Kind: int.MaxValue, IsOnBoard: true, Place: 0f);
@@ -95,6 +96,11 @@ public sealed class MatchGamepadController : RenderRequester
     }
 
     protected override void OnDisabled() => ViewAllModeActive = false;
+
+    /// <summary>Whether it is where keys begin if nothing else was selected before.</summary>
+    private static bool isFirst(SceneObject control) =>
+        EventSystem.Current!.GetComponent<InputContextManager>() is var contexts && contexts.Exists()
+        && contexts.ActiveContext?.GetInitialSelection() is var first && first.Exists() && first.Object == control;
 
     private static bool isInHand(EntityComponent? entity) => EntityUtil.AreaOf(entity?.Parent) == EntityUtil.HAND;
 
