@@ -28,9 +28,9 @@ public sealed class EntranceSuite : ISuite
 
         for (var match = 0; match < matches; match++)
         {
-            game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.002);
+            waitFor(game, VtrScenes.Landing);
             longest[match] = enter(game, player);
-            leave(player);
+            leave(game, player);
         }
 
         // Much happens only once.
@@ -46,9 +46,9 @@ public sealed class EntranceSuite : ISuite
         while (!Finder.TryFind(out Selection? selection) || selection.CurrentOffer is null)
         {
             var isOnTheWay = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing;
-            var start = Stopwatch.GetTimestamp();
+            var (start, worked) = (Stopwatch.GetTimestamp(), Timing.Worked);
             player.RunFrame(HeadlessGame.FrameTime);
-            longest = isOnTheWay ? Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds) : 0;
+            longest = isOnTheWay ? Math.Max(longest, Timing.Worked - worked) : 0;
 
             // At the pace at which players see it.
             SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= HeadlessGame.FrameTime);
@@ -57,7 +57,10 @@ public sealed class EntranceSuite : ISuite
         return longest;
     }
 
-    private static void leave(RestlessPlayer player)
+    private static void waitFor(HeadlessGame game, VtrScenes scene) =>
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.002);
+
+    private static void leave(HeadlessGame game, RestlessPlayer player)
     {
         CommandUtil.Execute(new ResignMatchCommand());
 
@@ -66,6 +69,8 @@ public sealed class EntranceSuite : ISuite
             player.RunFrame();
         }
 
+        // The next match begins with the choice of a deck.
+        waitFor(game, VtrScenes.GameDeckSelect);
         CommandUtil.Execute(new GoToLanding());
     }
 }

@@ -1,10 +1,25 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace vantrel.benchmarks;
 
 /// <summary>Measures work that takes long enough to be timed by itself.</summary>
 internal static class Timing
 {
+    /// <summary>The C library's number for the clock that only runs while a processor works for this thread.</summary>
+    private const int threadClock = 3;
+
+    /// <summary>How long this thread has worked so far, in milliseconds. What others do on the machine counts little.</summary>
+    public static double Worked
+    {
+        get
+        {
+            Span<long> time = stackalloc long[2];
+            _ = clock_gettime(threadClock, ref MemoryMarshal.GetReference(time));
+            return (time[0] * 1e3) + (time[1] / 1e6);
+        }
+    }
+
     /// <summary>The middle one of several measurements, so that single disturbances don't count.</summary>
     public static double Median(int rounds, Func<double> measure) => Enumerable.Range(0, rounds).Select(_ => measure()).Order().ElementAt(rounds / 2);
 
@@ -16,4 +31,7 @@ internal static class Timing
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    [DllImport("libc")]
+    private static extern int clock_gettime(int clock, ref long time);
 }
