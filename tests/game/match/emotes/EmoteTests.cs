@@ -7,6 +7,7 @@ using vantrel.server;
 using vrk.core.chat;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection.answers;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -79,8 +80,10 @@ public sealed class EmoteTests : IDisposable
                 game.Input.Click(new Vector2(5, 5), PointerButton.Right);
                 break;
             case "a question":
-                new ChanceAnswers(new Random(1)).Answer(game.Selection);
-                game.WaitForQuestion();
+                var asked = game.Selection.CurrentOffer;
+                game.Session.Write(Outgoing.BacktrackCombatSelection(game.Current.GameID));
+                game.WaitForThreads(() => game.Selection.CurrentOffer is { } next && next != asked, HeadlessGame.FrameTime);
+                game.RunFrame();
                 break;
         }
 
