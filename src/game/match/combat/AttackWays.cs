@@ -12,6 +12,9 @@ internal sealed class AttackWays
     private const float numbersBelow = 68;
     private const float numbersHeight = 34;
 
+    /// <summary>How much of an attacker stays free. Upwards it is less: the numbers are below.</summary>
+    private const float startGap = 84;
+
     /// <summary>Whoever is farther to the side of a unit doesn't touch its numbers.</summary>
     private const float numbersReach = 91;
 
@@ -63,8 +66,7 @@ internal sealed class AttackWays
 
         foreach (var (arrow, _, at) in attacks)
         {
-            // Its numbers are in the lower half of the attacker.
-            arrow.Begin(at + new Vector2(0, way > 0 ? 84 - numbersHeight : -84));
+            arrow.Begin(at + new Vector2(0, way > 0 ? startGap - numbersHeight : -startGap));
         }
 
         passRow(-way, way, to, units);
