@@ -24,6 +24,18 @@ public sealed class CardFileTests
         Assert.Equal(message, Assert.Throws<cards.CardFilesException>(() => LocalServer.Start(cards.Settings)).Message);
     }
 
+    [Theory]
+    [InlineData(1, "PowerTerm Influence")]
+    [InlineData(17, "RelicWeaponTerm")]
+    [InlineData(20, "Permanentpower")]
+    [InlineData(13, "WeaponTerm")]
+    [InlineData(48, "FastTerm")]
+    public void Card_ExplainsWhatItIs_AndWhatItSpeaksOf(int number, string words)
+    {
+        var set = cards.files.CardFiles.Read(cards.files.CardFiles.Shipped());
+        Assert.Equal(words, string.Join(' ', cards.definitions.ExplainedWords.On(set[new cards.CardNumber(1, number)], set.Words)));
+    }
+
     [Fact]
     public async Task TheChecksum_FollowsTheContentAlone()
     {

@@ -49,7 +49,7 @@ internal static class OfferPrompt
         }
 
         return node.Prompt.ID == states + "BlockPhase.selectCards"
-            ? units ? null : L.LT(states + "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities")
+            ? cards && units ? null : L.LT(states + (units ? "DefendPhase.DoState.TargetSelectionPrompt" : "StackPhaseState.doState.MayPlayFastCardsOrActivatedAbilities"))
             : cards && units ? null
             : L.LT(cards ? "board.turn.card" : units ? "board.turn.attack" : "board.turn.done");
     }

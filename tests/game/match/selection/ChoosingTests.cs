@@ -4,6 +4,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.input;
 using vantrel.match.flow;
+using vantrel.match.hud;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
@@ -122,6 +123,28 @@ public sealed class ChoosingTests : IDisposable
         beginBlocks("play=1.31,1.7", "play=1.22,1.22");
         perform(gestures);
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
+    /// <summary>In the last two the opponent attacks.</summary>
+    [Theory]
+    [InlineData("hand=1.1,1.10;power=3x1.1;play=1.10", "", "", "board.turn.power")]
+    [InlineData("hand=1.1,1.10;power=3x1.1;play=1.10", "", "drag 1 table, wait", "MainPhase.selectCards")]
+    [InlineData("play=1.31,1.7", "play=1.22,1.22", "", "DefendPhase.DoState.TargetSelectionPrompt")]
+    [InlineData("play=1.31,1.7", "play=1.22,1.22", "click 31", "board.turn.blocked")]
+    public void LineOnTheBoard_SaysWhatToDoNext(string mine, string theirs, string gestures, string line)
+    {
+        if (theirs.Length > 0)
+        {
+            beginBlocks(mine, theirs);
+        }
+        else
+        {
+            begin($"1 30x1.1;health=25;{mine} 30x1.3 1.begins");
+        }
+
+        perform(gestures);
+        game.RunFrames(5);
+        Assert.EndsWith(line, game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>()!.Value, StringComparison.Ordinal);
     }
 
     /// <summary>Whom the player must not leave to others is pointed at.</summary>
