@@ -92,6 +92,9 @@ public sealed class LocalServer : IDisposable
         webServer = new WebServer(settings.Port == 0 ? 0 : settings.Port + 1, authority, this);
     }
 
+    /// <summary>In which accounts can begin, by their names.</summary>
+    public static IEnumerable<string> Situations => Situation.All.Keys;
+
     /// <summary>Where clients begin, on 127.0.0.1.</summary>
     public int GatewayPort => gatewayListener.Port;
 

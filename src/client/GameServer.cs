@@ -22,15 +22,17 @@ internal sealed class GameServer : IDisposable
     private readonly GatewayAddress? gateway;
     private readonly string? services;
     private readonly string folder;
+    private readonly TestAccount? account;
     private readonly LocalServerSettings settings;
     private Task<LocalServer>? own;
 
     /// <param name="gateway">Null for a server of the program's own.</param>
     /// <param name="dataFolder">Where the player's files are, and the accounts of that one.</param>
     /// <param name="services">The address of the web services that go with a gateway. Null if they are on its next port.</param>
-    public GameServer(GatewayAddress? gateway, string dataFolder, string? services)
+    /// <param name="account">Who is about to play there, if it is a test account.</param>
+    public GameServer(GatewayAddress? gateway, string dataFolder, string? services, TestAccount? account)
     {
-        (this.gateway, this.services, folder) = (gateway, services, dataFolder);
+        (this.gateway, this.services, folder, this.account) = (gateway, services, dataFolder, account);
         settings = new LocalServerSettings
         {
             DataFolder = Path.Combine(dataFolder, "server"),
@@ -38,7 +40,7 @@ internal sealed class GameServer : IDisposable
             ThinkingTime = TimeSpan.FromSeconds(0.5),
             SparesBeginners = true,
         };
-        own = gateway is null ? Task.Run(() => start(settings)) : null;
+        own = gateway is null ? Task.Run(start) : null;
     }
 
     /// <summary>Lets the game trust a server of this machine. If the program's own could not start, it tries again.</summary>
@@ -49,7 +51,7 @@ internal sealed class GameServer : IDisposable
         try
         {
             await Task.Run(tryFolder);
-            own = own is { Exception: not null } ? Task.Run(() => start(settings)) : own;
+            own = own is { Exception: not null } ? Task.Run(start) : own;
 
             if (own is not null)
             {
@@ -115,16 +117,21 @@ internal sealed class GameServer : IDisposable
     /// Takes the same port each time, since what was downloaded counts for the address that it came from. Another game that is
     /// open may have it.
     /// </summary>
-    private static LocalServer start(LocalServerSettings settings)
+    private LocalServer start()
     {
+        LocalServer server;
+
         try
         {
-            return LocalServer.Start(settings with { Port = ownPort });
+            server = LocalServer.Start(settings with { Port = ownPort });
         }
         catch (Exception taken) when (taken is SocketException or IOException)
         {
-            return LocalServer.Start(settings);
+            server = LocalServer.Start(settings);
         }
+
+        account?.Prepare(server);
+        return server;
     }
 
     private static Dictionary<string, string> configure(string host, int port, string webServices) => new()

@@ -23,19 +23,17 @@ internal static class PlayCommand
             throw new UsageException($"\"{extra}\" belongs to no option.");
         }
 
-        var scene = options.Text("scene") is { } wanted ? SceneNames.Find(wanted) : null;
+        var screen = options.Text("scene") is { } wanted ? SceneNames.Find(wanted) : null;
+        var account = options.Text("situation") is { } situation ? new TestAccount(situation, screen) : null;
+        var forGame = account?.Options ?? [];
+
+        // With an account the player comes to the screen by the way of every player.
+        var scene = account is null ? screen : null;
         TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
-        using var server = new GameServer(gateway, data, options.Text("services"));
-        var forGame = new Dictionary<string, string>();
-
-        if (options.Text("situation") is { } situation)
-        {
-            forGame.Add("autoLoginUser", situation);
-            forGame.Add("autoLoginPassword", LocalServer.TestPassword);
-        }
+        using var server = new GameServer(gateway, data, options.Text("services"), account);
 
         if (options.Text("device") is { } device)
         {

@@ -12,7 +12,7 @@ internal static class ShotCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("frames", "size", "input", "language", "film");
+        var options = new OptionReader("frames", "size", "input", "language", "film", "situation");
         options.Read(arguments);
 
         if (options.Plain.Count == 0)
@@ -29,6 +29,7 @@ internal static class ShotCommand
         var scene = SceneNames.Find(wanted);
         TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
 
+        var account = options.Text("situation") is { } situation ? new TestAccount(situation, scene) : null;
         var size = options.Size("size") ?? new PixelSize(1920, 1080);
         var steps = InputSteps.Read(options.Text("input") ?? "", size.Height);
         var data = Directory.CreateTempSubdirectory("shot-");
@@ -38,15 +39,16 @@ internal static class ShotCommand
             var host = new HeadlessHost(data.FullName, Folders.Content);
             host.Screen.Size = new Vector2(size.Width, size.Height);
 
+            using var player = account is null ? null : new SignedInPlayer(host, account);
             using var game = new Engine(host);
-            ConsoleLog.Attach(game, scene);
+            ConsoleLog.Attach(game, account is null ? scene : null);
             game.Drawing.DrawsStillsAtOnce = true;
-            SceneTexts.Load(language);
-            game.Resources.KnownTexts = SceneTexts.Keys;
-            var load = game.Scenes.Load(scene);
+
+            player?.GoTo(scene, game, language);
+            var load = player is null ? open(game, scene, language) : null;
             run((int)(options.Number("frames") ?? 30));
 
-            if (load.Scene is null)
+            if (load is { Scene: null })
             {
                 return 1;
             }
@@ -85,5 +87,13 @@ internal static class ShotCommand
         {
             data.Delete(recursive: true);
         }
+    }
+
+    /// <summary>Opens a scene alone.</summary>
+    private static SceneLoad open(Engine game, string scene, TextLocalization.Locale? language)
+    {
+        SceneTexts.Load(language);
+        game.Resources.KnownTexts = SceneTexts.Keys;
+        return game.Scenes.Load(scene);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using vrk.engine.drawing;
 using vrk.engine.host;
 
 namespace vrk.testing;
@@ -28,6 +29,7 @@ public partial class HeadlessGame : IDisposable
         // At the usual address there may be a server on which somebody is playing. Here is none.
         Host.Options["webServices"] = "https://127.0.0.1:1";
         Engine = new Engine(Host);
+        Engine.Resources.AddKind(Picture.ReadLate, ".png", ".webp", ".jpg");
         Input = new InputDriver(this);
         Engine.Journal.Written += entry =>
         {

@@ -9,7 +9,8 @@ internal sealed class AssetFiles(ContentFiles files)
     private readonly ConcurrentDictionary<AssetKey, Lazy<Asset?>> ahead = [];
     private ImmutableArray<AssetKind> kinds = [];
 
-    public void Add(AssetKind kind) => kinds = kinds.Add(kind);
+    /// <summary>Another kind for a class replaces the one that it had.</summary>
+    public void Add(AssetKind kind) => kinds = kinds.RemoveAll(known => known.Type == kind.Type).Add(kind);
 
     public IEnumerable<AssetKind> KindsOf(string ending) => kinds.Where(kind => kind.Endings.Contains(ending));
 

@@ -23,6 +23,10 @@ public sealed class Picture : Asset
     public static Picture Read(byte[] file) =>
         new(Decode(SKCodec.Create(new SKMemoryStream(file))) ?? throw new InvalidDataException("The file holds no whole picture."));
 
+    /// <summary>The same, but a picture that nobody draws is never decoded: for games that nobody looks at.</summary>
+    /// <exception cref="InvalidDataException">The file is no picture.</exception>
+    public static Picture ReadLate(byte[] file) => new(SKImage.FromEncodedData(file) ?? throw new InvalidDataException("The file holds no picture."));
+
     /// <summary>A picture of these colours, row by row from the upper left corner.</summary>
     public static Picture Of(ReadOnlySpan<Color32> pixels, int width)
     {

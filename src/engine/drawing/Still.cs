@@ -87,10 +87,16 @@ public sealed class Still : Visual
 
     /// <summary>
     /// Draws the picture ahead of need. One with a key has to be told again in each frame until it is ready, and as long as its
-    /// memory is to be kept.
+    /// memory is to be kept. Does nothing while nobody looks.
     /// </summary>
     /// <param name="pixelsPerUnit">How large it will be shown.</param>
-    public void Prepare(float pixelsPerUnit) => follow(pixelsPerUnit, isInSight: false);
+    public void Prepare(float pixelsPerUnit)
+    {
+        if (Object.Game.Drawing.PaintedIn > 0)
+        {
+            follow(pixelsPerUnit, isInSight: false);
+        }
+    }
 
     /// <summary>Gives up the picture, so that it doesn't show any more while the next one is drawn: it is of something else.</summary>
     public void Forget()

@@ -68,7 +68,7 @@ public sealed class KeptStillTests
     [Fact]
     public void WhatIsLeftBehind_DoesNotHoldUpWhatIsInSight()
     {
-        using var game = new HeadlessGame();
+        using var game = begin();
         var still = make("first", "#FF0000");
 
         for (var i = 0; i < 500; i++)
@@ -90,7 +90,7 @@ public sealed class KeptStillTests
     [Fact]
     public void PictureOfAnotherSize_ShowsMeanwhile()
     {
-        using var game = new HeadlessGame();
+        using var game = begin();
         var small = make("same", "#FF0000");
         small.StandIn = Color.Black;
         game.WaitForThreads(() =>
@@ -123,6 +123,15 @@ public sealed class KeptStillTests
             seen.Add(shown(game.Engine));
             return seen.Count > 5;
         });
+    }
+
+    /// <summary>A game that somebody looks at.</summary>
+    private static HeadlessGame begin()
+    {
+        var game = new HeadlessGame();
+        game.RunFrame();
+        shown(game.Engine);
+        return game;
     }
 
     private static Still make(string? key, string color)

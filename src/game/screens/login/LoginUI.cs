@@ -43,7 +43,7 @@ public sealed class LoginUI : Component
 
     private StepTask? question;
 
-    /// <summary>Where the player goes next.</summary>
+    /// <summary>Where the player goes next, unless the game was started to go elsewhere.</summary>
     [Authored]
     public string NextScene { get; set; } = "";
 
@@ -186,7 +186,8 @@ public sealed class LoginUI : Component
     {
         try
         {
-            var load = await Loader.LoadSceneAsync(NextScene, LoadMode.Single);
+            var wanted = Prefs.Instance.FirstScreen.Get().Get();
+            var load = await Loader.LoadSceneAsync(wanted.Length > 0 ? wanted : NextScene, LoadMode.Single);
             load?.Hold();
             return load;
         }

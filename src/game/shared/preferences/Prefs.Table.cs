@@ -29,6 +29,10 @@ public sealed partial class Prefs
     public readonly SessionSetting<bool> HasDismissedRegistrationNag = new(false, resetOnDisconnect: true);
     public readonly StringConfigDefinition AutoLoginUsername = new("autoLoginUser", "");
     public readonly StringConfigDefinition AutoLoginPassword = new("autoLoginPassword", "");
+
+    /// <summary>The screen to which a player comes who has signed in; the home screen if empty.</summary>
+    public readonly StringConfigDefinition FirstScreen = new("firstScreen", "");
+
     public readonly BoolPrefDefinition FirstEverLogin = device("firstEverLogin", true);
     public readonly BoolPrefDefinition WasLastInGame;
 

@@ -135,6 +135,7 @@ public sealed class CardBrowserTests : IDisposable
     public void UnchangedList_IsNotDrawnAgain()
     {
         var faces = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
+        game.Host.Screen.IsWatched = true;
         game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
         game.RunFrames(2);
         var version = game.Engine.Drawing.Version;
