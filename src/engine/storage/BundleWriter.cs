@@ -8,7 +8,8 @@ namespace vrk.engine.storage;
 public sealed class BundleWriter
 {
     private const int packingQuality = 9;
-    private const int packingWindow = 22;
+    private const int smallestWindow = 10;
+    private const int largestWindow = 22;
 
     private readonly SortedDictionary<string, (byte[] Content, byte[] Stored)> entries = new(StringComparer.Ordinal);
 
@@ -47,7 +48,10 @@ public sealed class BundleWriter
     {
         var smaller = new byte[content.Length - content.Length / 8];
 
-        return BrotliEncoder.TryCompress(content, smaller, out var length, packingQuality, packingWindow)
+        // To make room for more than there is takes far longer than to pack a small file.
+        var window = Math.Clamp(BitOperations.Log2((uint)content.Length) + 1, smallestWindow, largestWindow);
+
+        return BrotliEncoder.TryCompress(content, smaller, out var length, packingQuality, window)
             && length < content.Length
             && content.Length <= (long)length * BundleIndex.TightestPacking
                 ? smaller[..length]
