@@ -14,12 +14,13 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     private const int mostWorlds = 64;
     private const int fewestWorlds = 4;
     private const int turnsAhead = 2;
+    private const int farAhead = 10;
 
     private readonly Oversight oversight = new(overlooks, ~seed);
     private Dice dice = new(seed);
 
-    /// <summary>Whether it overlooks nothing until its opponent has been hurt.</summary>
-    public bool IsAwakeAtFirst { get; init; }
+    /// <summary>Whether it overlooks nothing while its opponent is unhurt or far ahead: so nobody wins who wasn't in danger.</summary>
+    public bool KeepsItClose { get; init; }
 
     /// <summary>How much it tries for a decision: whoever measures it that way finds the same on a busy machine.</summary>
     public int MostTries { get; init; } = int.MaxValue;
@@ -28,8 +29,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
     {
         var best = Instinct.Answer(match, decision);
 
-        if (overlooks > 0 && !(IsAwakeAtFirst && match.Players[1 - decision.Seat].Health >= Player.FirstHealth)
-            && oversight.Of(match, decision, best) is { } mistake)
+        if (overlooks > 0 && !(KeepsItClose && isLosing(match, decision.Seat)) && oversight.Of(match, decision, best) is { } mistake)
         {
             return mistake;
         }
@@ -85,6 +85,9 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
             return left.MaxBy(one => one.Score)!.Answer;
         }
     }
+
+    private static bool isLosing(Match match, int seat) =>
+        match.Players[1 - seat].Health is var enemy && (enemy >= Player.FirstHealth || enemy > match.Players[seat].Health + farAhead);
 
     /// <summary>How things may stand for the player after this.</summary>
     private static double foresee(Match match, int seat, Try tried)

@@ -3,8 +3,8 @@ using vantrel.server.accounts;
 namespace vantrel.server.matches.computer;
 
 /// <summary>
-/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much, but only once he has
-/// been hurt; with each match that he wins it gets better.
+/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much, unless he is
+/// winning easily; with each match that he wins it gets better.
 /// </summary>
 internal static class Lessons
 {
@@ -20,7 +20,7 @@ internal static class Lessons
         settings.SparesBeginners && player is not null ? After(player.Note<int>(won), settings.ThinkingTime, seed) : new Computer(settings.ThinkingTime, seed);
 
     public static Computer After(int matchesWon, TimeSpan thinks, ulong seed) =>
-        matchesWon < overlooked.Length ? new Computer(TimeSpan.Zero, seed, overlooked[matchesWon]) { IsAwakeAtFirst = true } : new Computer(thinks, seed);
+        matchesWon < overlooked.Length ? new Computer(TimeSpan.Zero, seed, overlooked[matchesWon]) { KeepsItClose = true } : new Computer(thinks, seed);
 
     public static void NoteWin(Account player) => player.SetNote(won, player.Note<int>(won) + 1);
 }
