@@ -91,16 +91,11 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
     /// <summary>The row that will be the first in sight when all movement is over.</summary>
     public int FindNextTopRow() => rowAt(scrolled + area.WayLeft.Y);
 
-    /// <summary>Brings rows into sight that are so high, from the space above the first on.</summary>
-    public void ScrollTo(int row, float? height = null)
-    {
-        var contents = area.Content!.Rect;
-        height ??= Shape.Pitch + Shape.Spacing;
-        area.ScrollTo(new Rect(contents.XMin, contents.YMax - (row * Shape.Pitch) - height.Value, contents.Width, height.Value));
-    }
+    /// <summary>Brings a row into sight with the space around it.</summary>
+    public void ScrollTo(int row) => scrollTo(edgeOf(row), edgeOf(row + 1) - edgeOf(row));
 
     /// <summary>Has a row be the first in sight, as far as the list allows.</summary>
-    public void ScrollToTop(int row) => ScrollTo(Math.Clamp(row, 0, Math.Max(0, Shape.RowsOf(items.Count + others.Length) - RowsInSight)), size.Y);
+    public void ScrollToTop(int row) => scrollTo(edgeOf(Math.Clamp(row, 0, Math.Max(0, Shape.RowsOf(items.Count + others.Length) - RowsInSight))), size.Y);
 
     /// <summary>The item under a pointer; −1 if there is none.</summary>
     public int IndexAt(PointerEvent pointer)
@@ -113,6 +108,15 @@ internal sealed class GridWindow(ScrollArea area, SceneObject template, GridItem
         var contents = area.Content!.Rect;
         var index = Shape.IndexAt(new Vector2(point.X - contents.XMin, contents.YMax - point.Y));
         return index < items.Count ? index : -1;
+    }
+
+    /// <summary>Where the space above a row begins, in the middle between the rows: nothing of the one before is to be seen.</summary>
+    private float edgeOf(int row) => row == 0 ? 0 : (row * Shape.Pitch) + (Shape.Spacing / 2);
+
+    private void scrollTo(float top, float height)
+    {
+        var contents = area.Content!.Rect;
+        area.ScrollTo(new Rect(contents.XMin, contents.YMax - top - height, contents.Width, height));
     }
 
     private int? arrange(float leastWidth, float spacing, int? current)
