@@ -1,4 +1,3 @@
-using System.Collections;
 using vrk.core.device;
 
 namespace vantrel.ui.battery;
@@ -13,18 +12,20 @@ public sealed class DisableWithoutBattery : Component
     [Authored]
     private float refreshIncrement = 2;
 
-    protected override void OnStarted() => StartTask(look());
+    private double nextUpdate;
 
-    private IEnumerator look()
+    protected override void OnFrame()
     {
-        while (true)
+        if (Time.Now < nextUpdate)
         {
-            if (BatteryLevel.GetPercent() <= 0)
-            {
-                Array.ForEach(batteryObjects, static one => one.SetActive(false));
-            }
+            return;
+        }
 
-            yield return Pause.Seconds(refreshIncrement);
+        nextUpdate = Time.Now + refreshIncrement;
+
+        if (BatteryLevel.GetPercent() <= 0)
+        {
+            Array.ForEach(batteryObjects, static one => one.SetActive(false));
         }
     }
 }
