@@ -9,6 +9,7 @@ public sealed class Misbehaviour
     private readonly Lock turn = new();
     private TimeSpan delay;
     private bool silent;
+    private bool deaf;
     private bool repeats;
     private string? refusal;
     private byte[]? rubbish;
@@ -19,6 +20,9 @@ public sealed class Misbehaviour
 
     /// <summary>Nothing leaves. It all follows when the silence ends.</summary>
     public bool Silent { get => silent; set => change(ref silent, value); }
+
+    /// <summary>What the client wants is forgotten at once, though it has arrived.</summary>
+    public bool Deaf { get => deaf; set => change(ref deaf, value); }
 
     /// <summary>Every frame leaves twice.</summary>
     public bool Repeats { get => repeats; set => change(ref repeats, value); }
@@ -80,8 +84,8 @@ public sealed class Misbehaviour
     {
         lock (turn)
         {
-            (delay, silent, repeats, refusal, rubbish, end) =
-                (other.delay, other.silent, other.repeats, other.refusal, other.rubbish, other.end);
+            (delay, silent, deaf, repeats, refusal, rubbish, end) =
+                (other.delay, other.silent, other.deaf, other.repeats, other.refusal, other.rubbish, other.end);
         }
 
         Changed?.Invoke();

@@ -205,7 +205,7 @@ public sealed class Session
                     outbox.SendNow(new Frame(frame.Number, FrameFlags.Acknowledgement, default));
                 }
 
-                if (seen.Add(frame.Number))
+                if (seen.Add(frame.Number) && !Misbehaviour.Deaf)
                 {
                     answer(frame.Body);
                 }

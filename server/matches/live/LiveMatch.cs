@@ -144,6 +144,9 @@ internal sealed class LiveMatch
     public void ComeBack(int seat, Session session) => Post(
         () =>
         {
+            // Clients ask again if they hear nothing for long.
+            var wasAway = sessions[seat] != session;
+
             if (sessions[seat] is null)
             {
                 // His time begins only now.
@@ -152,7 +155,8 @@ internal sealed class LiveMatch
 
             (sessions[seat], goneSince[seat]) = (session, null);
             seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
-            Table.Resume(seat);
+
+            Table.Resume(seat, wasAway);
         },
         session,
         seat);

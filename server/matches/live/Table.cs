@@ -68,13 +68,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         foreach (var player in players)
         {
-            player.BeginAnew(game);
-
-            // Some of what was said last may not have left, so nobody knows whether the client still shows an offer.
-            player.Offer = null;
-            player.Telling.Say(new SelectionFinished());
-            player.Telling.Resume(Match);
-            player.Remember(Match);
+            tellAnew(player);
         }
 
         offer();
@@ -268,11 +262,24 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     public void Replay(int seat) => seats[seat]!.Replay(game.ID);
 
-    /// <summary>The player was away and is told everything anew.</summary>
-    public void Resume(int seat)
+    /// <summary>The player is told everything anew.</summary>
+    /// <param name="seat">Of the player.</param>
+    /// <param name="wasAway">Otherwise his client may know the places on the board, and has to keep them.</param>
+    public void Resume(int seat, bool wasAway)
     {
         var player = seats[seat]!;
         takeBack(player, player.Declared);
+
+        if (!wasAway)
+        {
+            // The same question gives no more time.
+            var asked = player.Asked;
+            tellAnew(player);
+            player.Asked = asked;
+            offer();
+            return;
+        }
+
         player.Resume(Match, game);
         tellOfClocks(player);
 
@@ -290,6 +297,16 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         close(player);
         player.Telling.Show(new InitialCombatant(player.Telling.Knowledge.IDOf(first.Source), player.Telling.Knowledge.IDOf(opponent)));
         offer(player, decision, isDeclaring: true);
+    }
+
+    /// <summary>Nobody knows what the player's client shows of the match, not even whether there is still an offer.</summary>
+    private void tellAnew(Seat player)
+    {
+        player.BeginAnew(game);
+        player.Offer = null;
+        player.Telling.Say(new SelectionFinished());
+        player.Telling.Resume(Match);
+        player.Remember(Match);
     }
 
     private void offer()

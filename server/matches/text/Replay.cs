@@ -71,7 +71,7 @@ internal static class Replay
             }
         });
         isOver = true;
-        table.Resume(seat);
+        table.Resume(seat, wasAway: true);
     }
 
     /// <param name="record">Without any answers, the computer plays for both.</param>

@@ -21,6 +21,7 @@ internal sealed class Control : WebService
           cut-after N      break the line after N more bytes
           close-after N    end it cleanly there, which ends the session
           silent           say nothing until "behave"
+          deaf             forget whatever is asked until "behave"
           late MS          answer so many milliseconds late
           repeat           send every frame twice
           refuse REASON    refuse whatever can be refused
@@ -88,6 +89,7 @@ internal sealed class Control : WebService
             case "cut-after": misbehaviour.EndAfter(number(how)); break;
             case "close-after": misbehaviour.EndAfter(number(how), cleanly: true); break;
             case "silent": misbehaviour.Silent = true; break;
+            case "deaf": misbehaviour.Deaf = true; break;
             case "late": misbehaviour.Delay = TimeSpan.FromMilliseconds(number(how)); break;
             case "repeat": misbehaviour.Repeats = true; break;
             case "refuse": misbehaviour.Refusal = how; break;

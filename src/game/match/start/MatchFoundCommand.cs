@@ -12,6 +12,12 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
 {
     protected override IEnumerator execute()
     {
+        // The server was asked twice for the way back, and the first answer has only been late.
+        if (Finder.FindOrThrow<CurrentMatch>() is { InMatch: true, GameState: not null, ReceivedMatchEndMessage: false } match && match.GameID == message.GameID)
+        {
+            yield break;
+        }
+
         Prefs.Instance.WasLastInGame.Set(true);
 
         try

@@ -12,6 +12,9 @@ public sealed class MatchQueueScene : Component
     private SceneObject cancelButton = null!;
 
     [Authored]
+    private Text cancelText = null!;
+
+    [Authored]
     private Text headerText = null!;
 
     [Authored]
@@ -70,5 +73,11 @@ public sealed class MatchQueueScene : Component
         timers.SetActive(wait is not null);
     }
 
-    private void showHeader() => headerText.Key = $"match.queue.header.{GameMode}.{Status}";
+    private void showHeader()
+    {
+        headerText.Key = $"match.queue.header.{GameMode}.{Status}";
+
+        // The match to which the player comes back goes on without him.
+        cancelText.Key = GameMode == GameModes.None ? "match.queue.leave" : "match.queue.cancel";
+    }
 }

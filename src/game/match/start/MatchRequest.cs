@@ -12,7 +12,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>How long the state of a match may come after the match, in seconds.</summary>
     private const double patience = 30;
 
-    private bool cancelRequested;
+    /// <summary>Whether the player doesn't want to wait any more.</summary>
+    protected bool cancelRequested { get; private set; }
+
+    /// <summary>How long the state may really come after the match, in seconds.</summary>
+    protected virtual double longestSilence => patience;
 
     /// <summary>Why nothing was asked for.</summary>
     private ErrorInfo refusal;
@@ -34,9 +38,23 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     protected abstract IZarnRequest GetRequest();
 
+    /// <summary>Whether the request can take the place of one that the player has made before.</summary>
+    protected virtual bool replaces(MatchmakingState other) => false;
+
+    /// <summary>Called in each frame until the state has come.</summary>
+    /// <param name="seconds">How long the server was asked ago. While the line is broken it can't say anything.</param>
+    protected virtual void waitFor(double seconds)
+    {
+    }
+
     protected override IEnumerator execute()
     {
         var matchmaking = MatchmakingProvider.Find();
+
+        if (matchmaking.Current is { } former && replaces(former))
+        {
+            matchmaking.TerminateRequest(CoreErrors.GENERIC_INTERRUPTION);
+        }
 
         if (matchmaking.Current is { } other)
         {
@@ -44,10 +62,13 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield break;
         }
 
+        var (match, session, silence) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find(), 0.0);
         RequestState = matchmaking.RequestMatch(GetRequest());
 
         while (RequestState.IsRequesting)
         {
+            waitFor(silence += elapsed());
+
             if (cancelRequested && RequestState.Status == Statuses.Waiting)
             {
                 cancelRequested = !matchmaking.TryCancelRequest();
@@ -56,11 +77,11 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        var (match, session) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find());
-
-        for (var waited = 0.0; RequestState.Status == Statuses.InGame && match.GameState is null; waited += session.Reconnecting ? 0 : Time.UnscaledDelta)
+        for (var waited = 0.0; RequestState.Status == Statuses.InGame && match.GameState is null; waited += elapsed())
         {
-            if (waited > patience)
+            waitFor(silence += elapsed());
+
+            if (waited > longestSilence)
             {
                 Log.Error($"The state of game {RequestState.GameID} has not come.");
                 matchmaking.TerminateRequest(MatchmakingErrorCodes.MATCH_WITHOUT_STATE);
@@ -75,5 +96,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         {
             match.Abandon();
         }
+
+        double elapsed() => session.Reconnecting ? 0 : Time.UnscaledDelta;
     }
 }

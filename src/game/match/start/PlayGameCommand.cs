@@ -46,6 +46,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     protected override IEnumerator execute()
     {
+        // Whoever plays already gets back to that.
+        if (this is not PlayReconnectGame && Finder.TryFind(out ReconnectStatus? running) && running.ReconnectIfNeeded())
+        {
+            yield break;
+        }
+
         previousScene = VtrScenesUtil.GetCurrentVtrScene();
         needs = Loader.LoadSceneNeedsAsync(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.Playmat), context: this);
 
@@ -226,6 +232,10 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                     request.RequestCancel();
                     screen.CancelAllowed = false;
                     screen.Status = MatchQueueStatus.Cancelling;
+                }
+                else if (screen.Status == MatchQueueStatus.Searching)
+                {
+                    screen.CancelAllowed = CancelAllowed;
                 }
 
                 yield return null;

@@ -10,16 +10,21 @@ namespace vantrel.match.start;
 /// <summary>Leads the player back into a match that went on without him.</summary>
 public sealed class PlayReconnectGame(GameID game) : PlayGameCommand
 {
+    private Reconnect? request;
+
     protected override GameModes GameMode => GameModes.None;
 
-    protected override bool CancelAllowed => false;
+    protected override bool CancelAllowed => request is { CanBeLeft: true };
 
     protected override VtrScenes CancelScene => VtrScenes.Landing;
 
-    protected override MatchRequest getMatchRequest(SelectDeck? selection) => new Reconnect(game);
+    protected override MatchRequest getMatchRequest(SelectDeck? selection) => request = new Reconnect(game);
 
     protected override IEnumerator postMatchRequestWhenFailed()
     {
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("reconnect.failed"));
+        if (request is not { WasLeft: true })
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("reconnect.failed"));
+        }
     }
 }

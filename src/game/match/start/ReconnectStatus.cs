@@ -32,9 +32,11 @@ public sealed class ReconnectStatus : Component, IConnectedService
         return true;
     }
 
+    public void Remember(GameID game) => (InProgressGame, Status) = (game, MatchStatus.InProgress);
+
     public void ClearInProgressGame() => (InProgressGame, Status) = (null, MatchStatus.NoMatch);
 
     void IConnectedService.Connect(SessionProvider session) => session.AddListener<PlayerStillInGame>(remember);
 
-    private void remember(PlayerStillInGame message) => (InProgressGame, Status) = (message.GameID, MatchStatus.InProgress);
+    private void remember(PlayerStillInGame message) => Remember(message.GameID!);
 }

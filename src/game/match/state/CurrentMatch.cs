@@ -268,11 +268,14 @@ public sealed class CurrentMatch : Component, IConnectedService
         SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : MultigameMatch ? new ResignMatch(GameID) : new ResignGame(GameID, GameNumber));
     }
 
+    /// <summary>Leaves a match that goes on.</summary>
+    public void Leave() => InMatch = false;
+
     /// <summary>Leaves a match that never began.</summary>
     public void Abandon()
     {
         Resign();
-        InMatch = false;
+        Leave();
     }
 
     /// <summary>From now on the end of the game is shown.</summary>

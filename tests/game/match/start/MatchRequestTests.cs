@@ -60,5 +60,26 @@ public sealed class MatchRequestTests : IDisposable
         Assert.False(match.InMatch);
     }
 
+    /// <summary>The match goes on meanwhile, and only the player can give it up.</summary>
+    [Fact]
+    public void WayBack_IsAskedForAgain_AndCanBeLeft()
+    {
+        match.Leave();
+        session.Written.Clear();
+        var back = new Reconnect(id);
+        CommandUtil.Execute(back);
+        run(seconds: 9);
+        Assert.IsType<ReconnectToGame>(Assert.Single(session.Written));
+        run(seconds: 2);
+        Assert.Equal((2, false), (session.Written.Count, back.CanBeLeft));
+        run(seconds: 20);
+        Assert.True(back.CanBeLeft);
+
+        back.RequestCancel();
+        run(seconds: 1);
+        Assert.True(back.Completed && back.WasLeft);
+        Assert.All(session.Written, static message => Assert.IsType<ReconnectToGame>(message));
+    }
+
     private void run(int seconds) => game.RunFrames((int)(seconds / HeadlessGame.FrameTime));
 }

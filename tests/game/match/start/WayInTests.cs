@@ -7,6 +7,7 @@ using vantrel.matchmaking;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
 using vrk.core.decks;
+using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
 using vrk.core.sound;
@@ -103,6 +104,38 @@ public sealed class WayInTests : IDisposable
         var actual = MatchQueues.Find().GetSelectionTimeline!;
         Assert.Equal(actual.ActivePlayer, AnimationMatchData.Find().ActivePlayer.Value);
         Assert.Equal(actual.Entities!.Player1.Field!.Children.Count, AnimationMatchData.Find().Entities!.Player1.Field!.Children.Count);
+    }
+
+    /// <summary>He isn't held, and the next time he wants to play he gets there.</summary>
+    [Fact]
+    public void MatchThatSaysNothing_IsLeft_AndJoinedLater()
+    {
+        var session = Assert.Single(game.Server.Sessions);
+        var id = new GameID(game.Server.BeginMatch(session.Username!, "7 kindling high-water"));
+        session.Misbehaviour.Deaf = true;
+        CommandUtil.Execute(new PlayReconnectGame(id));
+        game.WaitForThreads(() => game.Texts().Contains("To the home screen"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("cancel"));
+        waitFor(VtrScenes.Landing);
+        Assert.False(Finder.FindOrThrow<CurrentMatch>().Resigned);
+
+        session.Misbehaviour.Stop();
+        CommandUtil.Execute(new PlayWithFirstDeck());
+        waitFor(VtrScenes.Playmat);
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        Assert.Equal(id, match.GameID);
+
+        // The server may also answer twice, once late.
+        var first = Selection.Get().CurrentOffer;
+        SessionProvider.Find().Write(new ReconnectToGame(id));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is { } second && second != first, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        var actual = MatchQueues.Find().GetSelectionTimeline!;
+        game.Server.RequireSame(session.Username!, actual);
+        Assert.Equal(MatchDescription.Of(actual.Entities!), MatchDescription.Of(match.AnimationEntities!));
+        Assert.True(game.Find<Button>("Keep").Interactable);
     }
 
     /// <summary>After one press the player is where he can play on, whatever he was doing.</summary>
