@@ -15,7 +15,7 @@ internal static class PlayCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token");
+        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -32,6 +32,7 @@ internal static class PlayCommand
         TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
+        var token = findToken(options);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
         using var server = new GameServer(gateway, data, options.Text("services"), account);
 
@@ -73,7 +74,7 @@ internal static class PlayCommand
             using var heard = options.Text("sound") is { } sound ? new SoundFile(host, sound) : null;
             ConsoleLog.Attach(game, scene);
             ForgottenTasks.Attach(game);
-            var beginning = begin(game, server, scene, language, options.Text("token"), forGame);
+            var beginning = begin(game, server, scene, language, token, forGame);
             var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
             var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
 
@@ -88,6 +89,26 @@ internal static class PlayCommand
             }
 
             return exitCode == 0 && milestones is { IsDone: false } ? 1 : exitCode;
+        }
+    }
+
+    /// <summary>What stands on the command line can be read by every user of the machine, the other ways only by this one.</summary>
+    private static string? findToken(OptionReader options)
+    {
+        const string variable = "VANTREL_TOKEN";
+
+        if (options.Text("token-file") is not { } file)
+        {
+            return options.Text("token") ?? Environment.GetEnvironmentVariable(variable);
+        }
+
+        try
+        {
+            return File.ReadAllText(file).Trim();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new UsageException($"--token-file needs a file that can be read, not {file}.");
         }
     }
 
