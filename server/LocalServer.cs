@@ -86,7 +86,9 @@ public sealed class LocalServer : IDisposable
         KeptMatches = new KeptMatches(database);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
-        gameListener = new Listener(0, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
+
+        // Where it was before: clients that look for it hear at once that their sessions are over.
+        gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
         var gateway = new Gateway(this);
         gatewayListener = new Listener(settings.Port, socket => serve(socket, Gateway, gateway.Serve));
         webServer = new WebServer(settings.Port == 0 ? 0 : settings.Port + 1, authority, this);

@@ -10,7 +10,7 @@ public sealed record LocalServerSettings
     public static string SharedFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "vantrel-server");
 
-    /// <summary>The gateway's port; the web services have the next one. Any free ports when 0.</summary>
+    /// <summary>The gateway's port; the web services and the game have the next two. Any free ports when 0.</summary>
     public int Port { get; init; }
 
     /// <summary>Where accounts and certificates are kept. In memory if there is none.</summary>

@@ -112,9 +112,9 @@ static CardSet cardsOf(string[] args) => args is ["--cards", var folder, ..] ? C
 
 static int? overlooked(string text) => text == "thinks" ? null : number("--trials", text);
 
-static int port(string text) => number("--port", text) is > 0 and < 65535 and var port
+static int port(string text) => number("--port", text) is > 0 and < 65534 and var port
     ? port
-    : throw new ArgumentException($"--port needs a number below 65535, not \"{text}\".");
+    : throw new ArgumentException($"--port needs a number below 65534, not \"{text}\".");
 
 static int number(string option, string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
     ? number

@@ -21,8 +21,8 @@ public abstract class TimerView : Component
 
     protected bool isRunning => sourceTimer is { Running: true, Paused: false };
 
-    /// <summary>In seconds.</summary>
-    protected float remaining => (float)sourceTimer!.Current.TotalSeconds;
+    /// <summary>In seconds. Whoever has lost the line doesn't hear that the clock has run out.</summary>
+    protected float remaining => Math.Max((float)sourceTimer!.Current.TotalSeconds, 0);
 
     /// <summary>From how many seconds on the clock is shown.</summary>
     protected float ShowAt => read(ref showAt);
