@@ -304,8 +304,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         player.BeginAnew(game);
         player.Offer = null;
-        player.Telling.Say(new SelectionFinished());
         player.Telling.Resume(Match);
+        player.Telling.Say(new SelectionFinished());
         player.Remember(Match);
     }
 

@@ -19,8 +19,11 @@ internal sealed class Rubbish(int seed)
     private readonly Random random = new(seed);
     private string[] ids = [];
 
+    // They know their types only once they have been used.
+    static Rubbish() => Json.Options.MakeReadOnly(populateMissingResolver: true);
+
     /// <summary>Now and then: after it the player is asked anew, and would never get on.</summary>
-    public bool IsDue => random.Next(3) == 0;
+    public bool IsDue => random.Next(6) == 0;
 
     /// <summary>One of each message.</summary>
     /// <param name="known">All that the client has identifiers for.</param>

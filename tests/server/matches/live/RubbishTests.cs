@@ -20,7 +20,7 @@ public sealed class RubbishTests : IDisposable
         {
             using var ann = await join(server, $"ann{seed}", seed, new Rubbish(seed));
             using var ben = await join(server, $"ben{seed}", ~seed, new Rubbish(~seed));
-            await begin(server, ann, ben, match: $"{seed} kindling;power=9x1.1;play=1.10,1.16,2.14 high-water;power=9x1.4;play=1.43,1.45,2.14");
+            await begin(server, ann, ben, match: $"{seed} kindling;health=9;power=9x1.1;play=1.10,1.16,2.14 high-water;health=9;power=9x1.4;play=1.43,1.45,2.14");
             await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
             Assert.DoesNotContain("ServerCrash", ann.Mirror.Ended!.ToJsonString());
         }));
