@@ -88,18 +88,19 @@ is_changed() { [[ $(git -C "$root" status --porcelain 2>&1) || ! $(git -C "$root
 stamp_of() { echo "$root/artifacts/built/$(tr -c '[:alnum:]\n' - <<<"${*//"$root"/}")"; }
 
 make_program() {
-    local log options=(-m:3) stamp known all
+    local log options=(-m:3) stamp known all changed
     stamp=$(stamp_of "$@") all=$(stamp_of build vantrel.slnx)
     # Whoever has built everything has built this.
     if [[ $1 == build && $all -nt $stamp ]]; then known=$all; else known=$stamp; fi
     ! is_made "$known" || return 0
     [[ -e $root/src/engine/obj ]] || echo "Building for the first time, which takes a minute or two." >&2
     mkdir -p "${stamp%/*}"
-    # Each further builder costs more to start than it saves, unless there is much to do.
-    if [[ -e $known && $1 == build && $2 != *.slnx ]]; then
-        options=(-m:1)
+    if [[ -e $known && $1 == build ]]; then
+        changed=$(sources -newer "$known")
+        # Each further builder costs more to start than it saves, unless there is much to do.
+        (($(wc -l <<<"$changed") > 40)) || options=(-m:1)
         # Packages are looked for again only when a project has changed.
-        [[ $(sources -newer "$known" \( -name '*.csproj' -o -name '*.props' -o -name '*.targets' \)) ]] || options+=(--no-restore)
+        [[ $changed == *.@(csproj|props|targets)* ]] || options+=(--no-restore)
     fi
     sources >"$stamp.$$"
     # Two commands that build the same tree at once would write the same files, so they take turns.

@@ -76,7 +76,14 @@ internal static class PlayCommand
             ForgottenTasks.Attach(game);
             var beginning = begin(game, server, scene, language, token, forGame);
             var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
-            var exitCode = new MainLoop(game).Run(seconds, milestones is null ? null : milestones.Look);
+            using var saved = screen is null ? null : new SavedContent(game, Folders.Content, isAlone: account is null);
+            var exitCode = new MainLoop(game).Run(seconds, look);
+
+            bool look()
+            {
+                saved?.Look();
+                return milestones?.Look() == true;
+            }
 
             if (beginning.Exception?.InnerException is { } failure)
             {

@@ -57,7 +57,7 @@ public sealed class AssetBundle : EngineObject, IContentSource
     {
         Engine.Current.CheckThread();
         var bundle = new AssetBundle(path);
-        Engine.Current.Resources.Add(bundle);
+        Engine.Current.Resources.Renew(bundle);
         return bundle;
     }
 

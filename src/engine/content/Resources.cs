@@ -161,13 +161,14 @@ public sealed class Resources : ISceneSource
     });
 
     /// <summary>
-    /// Takes in a bundle that was opened. What was loaded by the names of its files, or made of that, is left to those who hold it: whoever
-    /// loads it next gets a new one.
+    /// Takes in newer files, which count before all others: a bundle that was opened, for example. What was loaded by their names, or made
+    /// of that, is left to those who hold it: whoever loads it next gets a new one.
     /// </summary>
-    internal void Add(AssetBundle bundle)
+    /// <param name="newer">May have been taken in before, with fewer files or older ones.</param>
+    public void Renew(IContentSource newer)
     {
-        files.Sources = files.Sources.Insert(0, bundle);
-        forget(bundle, destroys: false);
+        files.Sources = files.Sources.Remove(newer).Insert(0, newer);
+        forget(newer, destroys: false);
     }
 
     /// <summary>Forgets a bundle that is being closed, with everything that was loaded from it.</summary>
@@ -269,12 +270,12 @@ public sealed class Resources : ISceneSource
             ? $"\"{name}\" has no {type.Name}."
             : plans.Missing(typeof(Asset).IsAssignableFrom(type) ? type.Name : "template", name);
 
-    private void forget(AssetBundle bundle, bool destroys)
+    private void forget(IContentSource source, bool destroys)
     {
         missing.Clear();
         var names = new HashSet<string>();
 
-        foreach (var path in bundle.Paths)
+        foreach (var path in source.Paths)
         {
             var ending = Path.GetExtension(path);
             var name = path[..^ending.Length];
