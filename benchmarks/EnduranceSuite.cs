@@ -162,7 +162,7 @@ public sealed class EnduranceSuite : ISuite
     private void measureKills(Figures figures, string folder)
     {
         using var server = LocalServer.Start(
-            new LocalServerSettings { AuthorityFolder = folder, ContentFolder = EmptyHost.Folder, OpponentPatience = TimeSpan.FromHours(1) });
+            new LocalServerSettings { AuthorityFolder = folder, HostFolder = EmptyHost.Folder, OpponentPatience = TimeSpan.FromHours(1) });
         server.MakeAccount("ann", "secret", "returning-player");
         server.MakeAccount("bob", "secret", "returning-player");
         server.BeginMatch("ann", askingMatch, "bob");

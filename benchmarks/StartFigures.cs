@@ -33,7 +33,7 @@ internal static class StartFigures
                 Port = port,
                 Definitions = 30_000,
                 DataFolder = Path.Combine(folder.FullName, "vantrel-server"),
-                ContentFolder = Repository.PackedContent,
+                HostFolder = Repository.PackedContent,
             };
             using var server = LocalServer.Start(settings);
             times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));

@@ -3,11 +3,9 @@ using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using vantrel.server.accounts;
-using vantrel.server.cards;
-using vantrel.server.cards.definitions;
-using vantrel.server.cards.files;
 using vantrel.server.cards.live;
 using vantrel.server.certificates;
+using vantrel.server.content;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.lines;
@@ -40,7 +38,7 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
 
     private readonly CancellationTokenSource stopping = new();
-    private readonly Task<LiveCards> cards;
+    private readonly Task<LiveContent> content;
     private readonly CertificateAuthority authority;
     private readonly Database database;
     private readonly Listener gatewayListener;
@@ -57,7 +55,7 @@ public sealed class LocalServer : IDisposable
         Matches = new Matches(this);
 
         // That takes as long as all the rest.
-        cards = Task.Run(() => new LiveCards(settings));
+        content = Task.Run(() => new LiveContent(settings));
 
         authority = (settings.AuthorityFolder ?? settings.DataFolder) is { } certificates
             ? CertificateAuthority.In(Path.Combine(Directory.CreateDirectory(certificates).FullName, LocalServerSettings.AuthorityFile))
@@ -152,7 +150,10 @@ public sealed class LocalServer : IDisposable
 
     internal Features Features { get; } = new();
 
-    internal LiveCards Cards => cards.GetAwaiter().GetResult();
+    internal LiveContent Content => content.GetAwaiter().GetResult();
+
+    /// <summary>The cards as they are now.</summary>
+    internal Edition Cards => Content.Get<Edition>();
 
     internal Sessions Registry { get; }
 
@@ -165,14 +166,14 @@ public sealed class LocalServer : IDisposable
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
-    /// <exception cref="CardFilesException">Something in the card files is wrong.</exception>
+    /// <exception cref="ContentFilesException">Something in the content files is wrong.</exception>
     public static LocalServer Start(LocalServerSettings? settings = null)
     {
         var server = new LocalServer(settings ?? new LocalServerSettings());
 
         try
         {
-            _ = server.Cards;
+            _ = server.Content;
             server.gameListener.Open();
             server.gatewayListener.Open();
 
@@ -190,7 +191,7 @@ public sealed class LocalServer : IDisposable
     /// <summary>What stands on the cards and explains them, by key, for whoever shows cards without a server.</summary>
     /// <param name="language">Named like "en_US".</param>
     public static IReadOnlyDictionary<string, string> CardTextsIn(string language) =>
-        TextFiles.Translate(language, new Definitions(CardFiles.Read(CardFiles.Shipped())).Texts);
+        ContentSet.Shipped.Get<Texts>().In(language)[Texts.Cards];
 
     /// <summary>The session of the player with this user name, if they play.</summary>
     public Session? SessionOf(string username) =>
@@ -288,9 +289,9 @@ public sealed class LocalServer : IDisposable
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
 
-    /// <summary>Reads the card files anew and tells all clients what has changed.</summary>
-    /// <exception cref="CardFilesException">Something in them is wrong; then the cards stay as they are.</exception>
-    public void ReadCards() => Cards.ReadAgain(Registry.Open);
+    /// <summary>Reads the content files anew and tells all clients what has changed.</summary>
+    /// <exception cref="ContentFilesException">Something in them is wrong; then the content stays as it is.</exception>
+    public void ReadContent() => Content.ReadAgain(Registry.Open);
 
     public void Dispose()
     {

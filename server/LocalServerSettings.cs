@@ -22,11 +22,11 @@ public sealed record LocalServerSettings
     /// <summary>The situation in which new accounts begin, such as guests.</summary>
     public string Situation { get; init; } = "new-player";
 
-    /// <summary>The folder of the card files; the shipped cards if there is none.</summary>
-    public string? CardsFolder { get; init; }
+    /// <summary>The folder of the content files, laid out like "content"; that one if there is none.</summary>
+    public string? ContentFolder { get; init; }
 
     /// <summary>The folder of packed content that clients can download; there is none to download without it.</summary>
-    public string? ContentFolder { get; init; }
+    public string? HostFolder { get; init; }
 
     /// <summary>How many definitions of cards and products there are at least. Copies make up the number, to measure clients with.</summary>
     public int Definitions { get; init; }

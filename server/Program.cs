@@ -22,13 +22,13 @@ try
 {
     if (args is [.., "--trials", var much])
     {
-        Trials.Print(overlooked(much), Trials.WithThemeDecks(cardsOf(args)), Console.WriteLine);
+        Trials.Print(overlooked(much), Trials.WithThemeDecks(CardSet.Shipped), Console.WriteLine);
         return 0;
     }
 
     if (args is [.., "--match", var written])
     {
-        var cards = cardsOf(args);
+        var cards = CardSet.Shipped;
 
         if (args is [.., "--told", var player, _, _])
         {
@@ -63,8 +63,8 @@ try
             "--data" => settings with { DataFolder = Path.GetFullPath(value(ref i)) },
             "--memory" => settings with { DataFolder = null },
             "--situation" => settings with { Situation = value(ref i) },
-            "--cards" => settings with { CardsFolder = Path.GetFullPath(value(ref i)) },
             "--content" => settings with { ContentFolder = Path.GetFullPath(value(ref i)) },
+            "--host" => settings with { HostFolder = Path.GetFullPath(value(ref i)) },
             "--definitions" => settings with { Definitions = number("--definitions", value(ref i)) },
             "--log" => settings with { LogsConversations = true },
             var other => throw new ArgumentException($"There is no option {other}."),
@@ -107,8 +107,6 @@ catch (Exception failed) when (failed is IOException or SocketException or Unaut
 }
 
 string value(ref int i) => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value.");
-
-static CardSet cardsOf(string[] args) => args is ["--cards", var folder, ..] ? CardSet.In(folder) : CardSet.Shipped;
 
 static int? overlooked(string text) => text == "thinks" ? null : number("--trials", text);
 

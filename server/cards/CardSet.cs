@@ -1,4 +1,4 @@
-using vantrel.server.cards.files;
+using vantrel.server.content;
 
 namespace vantrel.server.cards;
 
@@ -10,16 +10,13 @@ internal sealed record CardSet(
     IReadOnlyList<Belonging> Belongings,
     IReadOnlyList<ThemeDeck> Decks)
 {
-    private static readonly Lazy<CardSet> shipped = new(() => CardFiles.Read(CardFiles.Shipped()));
-
     private readonly Dictionary<CardNumber, Card> byNumber = Cards.ToDictionary(card => card.Number);
 
-    /// <summary>The cards that the server was built with.</summary>
-    public static CardSet Shipped => shipped.Value;
+    /// <summary>The cards that came with the server.</summary>
+    public static CardSet Shipped => ContentSet.Shipped.Get<CardSet>();
+
+    /// <summary>For other content that speaks of cards.</summary>
+    public CardNames Named { get; } = new(Cards);
 
     public Card this[CardNumber number] => byNumber[number];
-
-    /// <summary>The cards of a folder that is laid out like the shipped one.</summary>
-    /// <exception cref="CardFilesException">Something in it is wrong.</exception>
-    public static CardSet In(string folder) => CardFiles.Read(CardFiles.In(folder));
 }

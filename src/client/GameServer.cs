@@ -36,7 +36,7 @@ internal sealed class GameServer : IDisposable
         settings = new LocalServerSettings
         {
             DataFolder = Path.Combine(dataFolder, "server"),
-            ContentFolder = Folders.Host,
+            HostFolder = Folders.Host,
             ThinkingTime = TimeSpan.FromSeconds(0.5),
             SparesBeginners = true,
         };

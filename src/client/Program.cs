@@ -1,5 +1,5 @@
 using vantrel.client;
-using vantrel.server.cards;
+using vantrel.server.content;
 using vrk.engine.sdl;
 
 try
@@ -16,7 +16,7 @@ catch (SdlException missing)
     Console.Error.WriteLine($"{missing.Message}.");
     return 1;
 }
-catch (CardFilesException wrong)
+catch (ContentFilesException wrong)
 {
     Console.Error.WriteLine(wrong.Message);
     return 1;

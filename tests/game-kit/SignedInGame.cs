@@ -41,15 +41,15 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="situation">In which the player's account is, such as "new-player": one of the server's situations.</param>
     /// <param name="scene">The screen to which the player comes; an empty one if there is none.</param>
     /// <param name="language">That of the player's device.</param>
-    /// <param name="cards">The folder of the server's card files, for tests that change them; the shipped cards if there is none.</param>
+    /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
     /// <param name="patience">How long the player waits for others before the computer plays with him.</param>
     public SignedInGame(
-        string situation = "returning-player", string? scene = null, string language = "en-US", string? cards = null, TimeSpan patience = default)
-        : this(situation, scene, language, cards, patience, findKnownData(), ownData: null)
+        string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default)
+        : this(situation, scene, language, content, patience, findKnownData(), ownData: null)
     {
     }
 
-    private SignedInGame(string situation, string? scene, string language, string? cards, TimeSpan patience, string? knownData, string? ownData)
+    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -59,7 +59,7 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
-        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, ContentFolder = EmptyHost.Folder, CardsFolder = cards, OpponentPatience = patience });
+        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience });
 
         try
         {
@@ -99,7 +99,7 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame("returning-player", scene: null, "en-US", cards: null, patience: default, knownData: null, folder).Dispose();
+                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

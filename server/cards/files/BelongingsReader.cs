@@ -1,7 +1,9 @@
+using vantrel.server.content;
+
 namespace vantrel.server.cards.files;
 
 /// <summary>Reads what players own besides cards.</summary>
-internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, List<CardFault> faults)
+internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, ContentSource source)
 {
     private const string packOf = "pack of ";
 
@@ -14,11 +16,11 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Li
         ["emote"] = BelongingKind.Emote,
     };
 
-    public Belonging[] Read(string file, string text)
+    public Belonging[] Read(string file)
     {
         var found = new Dictionary<int, Belonging>();
 
-        foreach (var block in Block.In(file, text).Where(block => !block.First.Text.StartsWith("Set ", StringComparison.Ordinal)))
+        foreach (var block in source.BlocksOf(file).Where(block => !block.First.Text.StartsWith("Set ", StringComparison.Ordinal)))
         {
             var line = block.First;
 
@@ -44,7 +46,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Li
             }
             catch (WordingException wrong)
             {
-                faults.Add(new CardFault(file, Math.Max(line.Number, block.First.Number), wrong.Message));
+                source.Blame(line.Number == 0 ? block.First : line, wrong.Message);
             }
         }
 

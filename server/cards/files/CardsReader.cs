@@ -1,11 +1,12 @@
 using vantrel.server.cards.rules;
+using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
 
 /// <summary>
 /// Reads the cards of all sets: first what they are, then their rules, since these name other cards.
 /// </summary>
-internal sealed class CardsReader(Words words, List<CardFault> faults)
+internal sealed class CardsReader(Words words, ContentSource source)
 {
     private const string setMark = "Set ";
 
@@ -17,13 +18,13 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
 
     public List<Card> Cards { get; } = [];
 
-    public void Take(string file, string text)
+    public void Take(string file)
     {
         var set = 0;
 
-        foreach (var block in Block.In(file, text))
+        foreach (var block in source.BlocksOf(file))
         {
-            check(file, block.First, () =>
+            source.Check(block.First, () =>
             {
                 if (block.First.Text.StartsWith(setMark, StringComparison.Ordinal))
                 {
@@ -80,7 +81,7 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
 
         var type = null as TypeLine;
         var line = block.Lines.ElementAtOrDefault(1);
-        check(block.File, line.Number == 0 ? block.First : line, () => type = TypeLine.Read(line.Text ?? "", words));
+        source.Check(line.Number == 0 ? block.First : line, () => type = TypeLine.Read(line.Text ?? "", words));
         type ??= new TypeLine(Rarity.Common, false, CardKind.Unit, 0, 0, []);
 
         return new Card(number, heading.Name, type.Kind, type.Rarity)
@@ -103,7 +104,7 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
 
         foreach (var line in block.Lines.Skip(2))
         {
-            check(block.File, line, () =>
+            source.Check(line, () =>
             {
                 if (line.Text is ['"', .. var flavor, '"'])
                 {
@@ -134,7 +135,7 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
             });
         }
 
-        check(block.File, block.First, () =>
+        source.Check(block.First, () =>
         {
             Heading.RequireFlavor(card.Name, card.Flavor);
 
@@ -149,17 +150,5 @@ internal sealed class CardsReader(Words words, List<CardFault> faults)
             }
         });
         return card with { Abilities = abilities };
-    }
-
-    private void check(string file, Line line, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (WordingException wrong)
-        {
-            faults.Add(new CardFault(file, line.Number, wrong.Message));
-        }
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
 

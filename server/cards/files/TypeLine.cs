@@ -1,3 +1,5 @@
+using vantrel.server.content;
+
 namespace vantrel.server.cards.files;
 
 /// <summary>The second line of a card: "common fast spell", "rare unit 6/5, Elemental".</summary>

@@ -1,9 +1,10 @@
 using System.Text.RegularExpressions;
+using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
 
 /// <summary>Reads the file that names and explains the words of the cards, section by section.</summary>
-internal sealed partial class WordsReader(List<CardFault> faults)
+internal sealed partial class WordsReader(ContentSource source)
 {
     private readonly OrderedDictionary<string, Keyword> keywords = new(StringComparer.OrdinalIgnoreCase);
     private readonly OrderedDictionary<string, GameTerm> terms = new(StringComparer.OrdinalIgnoreCase);
@@ -11,15 +12,15 @@ internal sealed partial class WordsReader(List<CardFault> faults)
     private readonly Dictionary<string, List<string>> contexts = [];
     private readonly Dictionary<string, string> texts = [];
 
-    public Words Read(string file, string text)
+    public Words Read(string file)
     {
         Action<Line>? section = null;
 
-        foreach (var block in Block.In(file, text))
+        foreach (var block in source.BlocksOf(file))
         {
             foreach (var line in block.Lines)
             {
-                try
+                source.Check(line, () =>
                 {
                     if (sectionNamed(line.Text) is { } named)
                     {
@@ -29,11 +30,7 @@ internal sealed partial class WordsReader(List<CardFault> faults)
                     {
                         (section ?? throw new WordingException($"\"{line.Text}\" stands in no section."))(line);
                     }
-                }
-                catch (WordingException wrong)
-                {
-                    faults.Add(new CardFault(file, line.Number, wrong.Message));
-                }
+                });
             }
         }
 

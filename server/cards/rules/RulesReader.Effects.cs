@@ -1,3 +1,5 @@
+using vantrel.server.content;
+
 namespace vantrel.server.cards.rules;
 
 /// <summary>The sentences that say what happens.</summary>
@@ -111,7 +113,7 @@ internal sealed partial class RulesReader
             {
                 return (token.Strength, token.Health) == (strength, health)
                     ? token.Number
-                    : throw new files.WordingException($"{token.Name} is {token.Strength}/{token.Health}, not {strength}/{health}.");
+                    : throw new WordingException($"{token.Name} is {token.Strength}/{token.Health}, not {strength}/{health}.");
             }
         }
 

@@ -1,4 +1,4 @@
-using vantrel.server.cards.files;
+using vantrel.server.content;
 
 namespace vantrel.server.cards.rules;
 

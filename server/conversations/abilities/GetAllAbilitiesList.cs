@@ -1,5 +1,6 @@
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
+using vantrel.server.content;
 using vantrel.server.conversations.cachedData;
 
 namespace vantrel.server.conversations.abilities;
@@ -18,7 +19,7 @@ internal sealed class GetAllAbilitiesList : CachedDataRequest
             .Select(set => ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(ability => new object[] { ability.ID, ability.Attributes })]))),
     ]);
 
-    protected override DataSet DataFor(Edition cards) => cards.Abilities;
+    protected override DataSet DataIn(ContentSet content) => content.Get<Edition>().Abilities;
 }
 
 /// <param name="Abilities">Pairs of an identifier and the attributes.</param>

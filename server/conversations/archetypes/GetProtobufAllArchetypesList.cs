@@ -13,7 +13,7 @@ internal sealed class GetProtobufAllArchetypesList : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var all = session.Server.Cards.Present.AllArchetypes;
+        var all = session.Server.Cards.AllArchetypes;
         session.Send(Checksum == all.Checksum ? new AllArchetypesChecksumMatch() : all);
     }
 }

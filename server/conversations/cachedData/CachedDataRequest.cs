@@ -1,5 +1,5 @@
 using vantrel.server.accounts;
-using vantrel.server.cards.live;
+using vantrel.server.content;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -11,20 +11,20 @@ internal abstract class CachedDataRequest : Request
     /// <summary>Of the groups that the client keeps; none if it keeps nothing.</summary>
     public Dictionary<string, string>? OptionalChecksums { get; init; }
 
-    /// <summary>Is empty where the data follows from the cards; then <see cref="DataFor"/> has it.</summary>
+    /// <summary>Is empty where the data comes from content files; then <see cref="DataIn"/> has it.</summary>
     protected abstract DataSet Data { get; }
 
     public sealed override object Refuse(string reason) => new GetChecksummedDataError(Data.Type, reason);
 
     protected sealed override void Answer(Session session, Account account)
     {
-        foreach (var answer in DataFor(session.Server.Cards.Present).AnswerTo(OptionalChecksums))
+        foreach (var answer in DataIn(session.Server.Content.Present).AnswerTo(OptionalChecksums))
         {
             session.Send(answer);
         }
     }
 
-    protected virtual DataSet DataFor(Edition cards) => Data;
+    protected virtual DataSet DataIn(ContentSet content) => Data;
 }
 
 internal sealed record ChecksumMatch(string DataType);

@@ -12,7 +12,7 @@ internal sealed class GetSetFilters : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var cards = session.Server.Cards.Present.Set;
+        var cards = session.Server.Cards.Set;
         session.Send(new AllSetFiltersList([.. cards.Sets.OrderBy(set => set.Key).Select(set =>
             new SetFilter(IDOf(set.Key), TextKeys.NameOfSet(set.Key), pictureOf(set.Key, cards), [set.Key]))]));
     }

@@ -8,7 +8,7 @@ namespace vantrel.server.conversations.collection;
 internal sealed class GetCollectionCount : Request
 {
     protected override void Answer(Session session, Account account) => session.Send(new CollectionCountFound(
-        [.. Ownership.Of(account, session.Server.Cards.Present).Select(owned => new CollectionCount(owned.Key, owned.Value.Tradable, owned.Value.Nontradable))]));
+        [.. Ownership.Of(account, session.Server.Cards).Select(owned => new CollectionCount(owned.Key, owned.Value.Tradable, owned.Value.Nontradable))]));
 }
 
 internal sealed record CollectionCountFound(CollectionCount[] CollectionCountList);

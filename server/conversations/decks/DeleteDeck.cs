@@ -11,7 +11,7 @@ internal sealed class DeleteDeck : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var decks = PlayerDecks.Of(account, session.Server.Cards.Present);
+        var decks = PlayerDecks.Of(account, session.Server.Cards);
 
         if (decks.RemoveAll(deck => deck.DeckID == DeckID) == 0)
         {

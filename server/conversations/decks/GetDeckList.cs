@@ -9,7 +9,7 @@ internal sealed class GetDeckList : Request
     public override object Refuse(string reason) => new DeckRetrievalFailed();
 
     protected override void Answer(Session session, Account account) =>
-        session.Send(new OnlineDecksFound([.. PlayerDecks.Of(account, session.Server.Cards.Present)]));
+        session.Send(new OnlineDecksFound([.. PlayerDecks.Of(account, session.Server.Cards)]));
 }
 
 internal sealed record OnlineDecksFound(SerializableDeck[] Decks);

@@ -1,6 +1,7 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
+using vantrel.server.content;
 using vantrel.server.conversations.cachedData;
 using vantrel.server.wire;
 
@@ -26,7 +27,7 @@ internal sealed class GetDisplayDecks : CachedDataRequest
         ],
         new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });
 
-    protected override DataSet DataFor(Edition cards) => cards.ThemeDecks;
+    protected override DataSet DataIn(ContentSet content) => content.Get<Edition>().ThemeDecks;
 }
 
 internal sealed record DisplayDecks(SerializableDeck[] Decks);

@@ -27,7 +27,7 @@ internal sealed class SaveDeck : Request
             throw new RefusedException("deck");
         }
 
-        var cards = session.Server.Cards.Present;
+        var cards = session.Server.Cards;
         var decks = PlayerDecks.Of(account, cards);
         var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
         var formats = DeckFormat.All.Where(Deck.IsFor).ToArray();

@@ -7,7 +7,7 @@ namespace vantrel.server.conversations.gameTerms;
 internal sealed class GetGameTerms : Request
 {
     protected override void Answer(Session session, Account account) =>
-        session.Send(new GameTermsAsDict(session.Server.Cards.Present.Set.Words.Contexts));
+        session.Send(new GameTermsAsDict(session.Server.Cards.Set.Words.Contexts));
 }
 
 /// <param name="Dict">By what they are: keywords, statuses and so on. Clients rank them by their order.</param>

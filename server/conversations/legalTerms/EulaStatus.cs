@@ -8,7 +8,7 @@ internal sealed class EulaStatus : Greeting
 {
     public override object MessageFor(Session session, Account account) => LegalTerms.Eula.AreAcceptedBy(account)
         ? new EulaSuccessful(LegalTerms.Eula.Version)
-        : new EulaExpired(LegalTerms.Eula.Version, LegalTerms.Eula.TextIn(session.Language));
+        : new EulaExpired(LegalTerms.Eula.Version, LegalTerms.Eula.TextFor(session));
 }
 
 internal sealed record EulaSuccessful(int Version);

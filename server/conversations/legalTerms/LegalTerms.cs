@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.sessions;
 using vantrel.server.texts;
 
 namespace vantrel.server.conversations.legalTerms;
@@ -11,7 +12,7 @@ internal sealed record LegalTerms(string Name, int Version)
     public static readonly LegalTerms PrivacyPolicy = new("privacyPolicy", 1);
 
     /// <summary>Players read them before they get any other texts.</summary>
-    public string TextIn(string? language) => TextFiles.Find(language, "terms", $"terms.{Name}");
+    public string TextFor(Session session) => session.Server.Content.Get<Texts>().Find(session.Language, "terms", $"terms.{Name}");
 
     public bool AreAcceptedBy(Account account) => account.Note<int>(Name) >= Version;
 

@@ -8,7 +8,7 @@ internal sealed class PrivacyPolicyStatus : Greeting
 {
     public override object MessageFor(Session session, Account account) => LegalTerms.PrivacyPolicy.AreAcceptedBy(account)
         ? new PrivacyPolicySuccessful(LegalTerms.PrivacyPolicy.Version)
-        : new PrivacyPolicyExpired(LegalTerms.PrivacyPolicy.Version, LegalTerms.PrivacyPolicy.TextIn(session.Language));
+        : new PrivacyPolicyExpired(LegalTerms.PrivacyPolicy.Version, LegalTerms.PrivacyPolicy.TextFor(session));
 }
 
 internal sealed record PrivacyPolicySuccessful(int Version);

@@ -1,6 +1,6 @@
 using vantrel.server.accounts;
+using vantrel.server.content;
 using vantrel.server.sessions;
-using vantrel.server.texts;
 
 namespace vantrel.server.conversations.liveContent;
 
@@ -11,11 +11,11 @@ internal sealed class GetContentData : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var (news, versions) = session.Server.Cards.NewsFor(session);
+        var (news, versions) = session.Server.Content.NewsFor(session, Locale);
 
         foreach (var change in news)
         {
-            session.Send(change is LocalizationContentData texts ? texts.In(Locale) : change);
+            session.Send(change);
         }
 
         session.Send(new ContentCompleted());
@@ -27,22 +27,12 @@ internal sealed class GetContentData : Request
 
 internal sealed record ContentCompleted;
 
-internal abstract record ContentData(string ContentType, int Revision);
+internal sealed record ArchetypeContentData(wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated) : ContentData;
 
-internal sealed record ArchetypeContentData(int Revision, wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated)
-    : ContentData(ContentKinds.Cards, Revision);
-
-internal sealed record ProductContentData(int Revision, wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated)
-    : ContentData(ContentKinds.Products, Revision);
+internal sealed record ProductContentData(wire.Archetype[] Added, Guid[] Deleted, wire.Archetype[] Updated) : ContentData;
 
 /// <param name="Added">Pairs of an identifier and the attributes, as are the updated ones.</param>
-internal sealed record AbilityContentData(int Revision, object[][] Added, Guid[] Deleted, object[][] Updated)
-    : ContentData(ContentKinds.Abilities, Revision);
+internal sealed record AbilityContentData(object[][] Added, Guid[] Deleted, object[][] Updated) : ContentData;
 
 /// <param name="Added">Texts by their keys, as are the updated ones.</param>
-internal sealed record LocalizationContentData(int Revision, Dictionary<string, string> Added, string[] Deleted, Dictionary<string, string> Updated)
-    : ContentData(ContentKinds.Texts, Revision)
-{
-    public LocalizationContentData In(string language) =>
-        this with { Added = TextFiles.Translate(language, Added), Updated = TextFiles.Translate(language, Updated) };
-}
+internal sealed record LocalizationContentData(Dictionary<string, string> Added, string[] Deleted, Dictionary<string, string> Updated) : ContentData;

@@ -6,7 +6,7 @@ namespace vantrel.server.conversations.liveContent;
 /// <summary>Asks for the present revision of everything that can change while the client runs.</summary>
 internal sealed class GetDynamicVersions : Request
 {
-    protected override void Answer(Session session, Account account) => session.Send(session.Server.Cards.VersionsFor(session));
+    protected override void Answer(Session session, Account account) => session.Send(session.Server.Content.VersionsFor(session));
 }
 
 internal sealed record DynamicVersions(Dictionary<string, int> VersionData);

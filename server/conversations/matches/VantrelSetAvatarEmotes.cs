@@ -28,7 +28,7 @@ internal sealed class VantrelSetAvatarEmotes : Request
     protected override void Answer(Session session, Account account)
     {
         // They are shown to whoever plays with him.
-        var cards = session.Server.Cards.Present;
+        var cards = session.Server.Cards;
         var owned = Ownership.Of(account, cards);
         var phrases = cards.Set.Belongings.Where(one => owned.ContainsKey(one.ID)).Select(static one => one.Phrase?.Key).Concat(Everybodys.Values).ToHashSet();
 

@@ -23,7 +23,7 @@ internal sealed class RequestQueueMatch : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var cards = session.Server.Cards.Present;
+        var cards = session.Server.Cards;
         Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
 
         if (!queues.Contains(QueueName))

@@ -18,7 +18,7 @@ internal sealed class GetAllLocalizationReleases : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var releases = TextFiles.In(Locale, session.Server.Cards.Present.Definitions.Texts)
+        var releases = session.Server.Content.Get<Texts>().In(Locale)
             .ToDictionary(topic => topic.Key, topic => LocalizationRelease.Of(topic.Value));
         var version = Json.ChecksumOf(releases.Values.Select(release => release.Md5))[..8];
 

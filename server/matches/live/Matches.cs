@@ -95,7 +95,7 @@ internal sealed class Matches(LocalServer server)
     /// <summary>A match against the computer at once, with any deck.</summary>
     public void BeginDemo(Session session)
     {
-        var cards = server.Cards.Present.Set;
+        var cards = server.Cards.Set;
 
         lock (turn)
         {
@@ -119,7 +119,7 @@ internal sealed class Matches(LocalServer server)
                 return;
             }
 
-            var cards = server.Cards.Present;
+            var cards = server.Cards;
 
             if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
             {
@@ -254,7 +254,7 @@ internal sealed class Matches(LocalServer server)
 
     private void begin(Waiting one, Waiting? other)
     {
-        var cards = server.Cards.Present;
+        var cards = server.Cards;
         var (seed, first) = ((ulong)Random.Shared.NextInt64(), person(one));
         var deck = other?.Deck ?? anyDeck(cards.Set, except: one.Deck);
         var game = new Game(Guid.NewGuid(), withClocks(first, other is null ? Participants.Computer(cards.Set, first, deck, seed) : person(other)), one.Mode);

@@ -10,7 +10,7 @@ internal sealed class ContentHost : WebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        if (server.Settings.ContentFolder is not { } folder || !Directory.Exists(folder))
+        if (server.Settings.HostFolder is not { } folder || !Directory.Exists(folder))
         {
             return;
         }

@@ -36,7 +36,7 @@ internal sealed class Control : WebService
         POST /control/PLAYER/notify/MESSAGE does the same with a message that waits until the client has dealt with it, also while the
           player is away.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
-        POST /control/cards reads the card files anew and tells every client what has changed.
+        POST /control/content reads the content files anew and tells every client what has changed.
 
         """;
 
@@ -54,7 +54,7 @@ internal sealed class Control : WebService
                 "closed" => false,
                 _ => throw new FormatException("A feature is open or closed."),
             })));
-        routes.MapPost("/control/cards", context => answer(context, _ => server.ReadCards()));
+        routes.MapPost("/control/content", context => answer(context, _ => server.ReadContent()));
         routes.MapPost("/control/{who}/tell/{message}", async context =>
         {
             var value = await new StreamReader(context.Request.Body).ReadToEndAsync();

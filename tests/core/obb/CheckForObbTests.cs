@@ -21,7 +21,7 @@ public sealed class CheckForObbTests : IDisposable
 
     public CheckForObbTests()
     {
-        server = LocalServer.Start(new LocalServerSettings { ContentFolder = hostFolder });
+        server = LocalServer.Start(new LocalServerSettings { HostFolder = hostFolder });
         LocalAuthority.Trust(server.Authority);
         offered = Path.Combine(Directory.CreateDirectory(Path.Combine(hostFolder, "obb")).FullName, fileName);
         var noise = new byte[300_000];

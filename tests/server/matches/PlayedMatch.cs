@@ -1,5 +1,5 @@
 using vantrel.server.cards;
-using vantrel.server.cards.files;
+using vantrel.server.content;
 using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
@@ -48,14 +48,14 @@ internal sealed class PlayedMatch
     /// <summary>Cards for one purpose, each in a line such as "Hound | common unit 3/2 | Quickdraw | When it dies: Draw a card."</summary>
     public static CardSet CardsFrom(string lines)
     {
-        var files = CardFiles.Shipped().Where(file => file.Key == "words.txt").ToDictionary();
-        files["sets/1.txt"] = "Set 1: Tests\n\n" + string.Join("\n\n", lines.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select((line, i) =>
+        var files = ContentFolder.Read(ContentFolder.Shipped).Where(file => file.Key == "cards/words.txt").ToDictionary();
+        files["cards/sets/1.txt"] = "Set 1: Tests\n\n" + string.Join("\n\n", lines.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select((line, i) =>
         {
             var parts = line.Split(" | ");
             var cost = parts[1].Contains("power", StringComparison.Ordinal) ? "(F)" : "(1)";
             return $"{i + 1} {parts[0]} {cost}\n{parts[1]}\n{string.Concat(parts[2..].Select(rule => rule + '\n'))}\"So it is.\"";
         }));
-        return CardFiles.Read(files);
+        return new ContentSet(files).Get<CardSet>();
     }
 
     /// <summary>Until the next thing to be decided.</summary>

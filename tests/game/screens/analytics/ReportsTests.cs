@@ -15,7 +15,7 @@ public sealed class ReportsTests : IDisposable
 
     public ReportsTests()
     {
-        server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent, Log = lines.Enqueue });
+        server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent, Log = lines.Enqueue });
         game.Connect(server);
         game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
     }

@@ -26,7 +26,7 @@ public sealed class ContentUpdateTests : IDisposable
         write("sounds/theme.ogg", new string('s', 300_000));
         write("later/theme.ogg", "not needed at first");
         publish("cards");
-        server = LocalServer.Start(new LocalServerSettings { ContentFolder = host, LogsConversations = true, Log = log.Enqueue });
+        server = LocalServer.Start(new LocalServerSettings { HostFolder = host, LogsConversations = true, Log = log.Enqueue });
     }
 
     private string content => Path.Combine(folder, "content");

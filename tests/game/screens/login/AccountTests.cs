@@ -15,7 +15,7 @@ public sealed class AccountTests : IDisposable
     private const string address = "luna@example.com";
     private const string password = "Secret123";
 
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent });
     private readonly HeadlessGame game = new(Repository.Content);
 
     public AccountTests() => game.Connect(server);

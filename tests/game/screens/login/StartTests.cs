@@ -10,7 +10,7 @@ namespace vantrel.tests.login;
 /// <summary>The way from the first scene to the home screen, over the real line.</summary>
 public sealed class StartTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent });
     private readonly HeadlessGame game = new(Repository.Content);
 
     public StartTests()

@@ -10,7 +10,7 @@ namespace vantrel.tests.start;
 
 public sealed class DownloadScreenTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent });
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent });
     private readonly HeadlessGame game = new(Repository.Content);
 
     public DownloadScreenTests()

@@ -7,27 +7,27 @@ namespace vantrel.tests.start;
 /// <summary>What the server changes while somebody plays.</summary>
 public sealed class LiveContentTests : IDisposable
 {
-    private readonly string cards = Directory.CreateTempSubdirectory("cards-").FullName;
+    private readonly string content = Directory.CreateTempSubdirectory("content-").FullName;
     private readonly SignedInGame game;
 
     public LiveContentTests()
     {
-        FolderCopy.Make(Path.Combine(Repository.Content, "cards"), cards);
-        game = new SignedInGame(cards: cards);
+        FolderCopy.Make(Repository.Content, content, "*.txt");
+        game = new SignedInGame(content: content);
     }
 
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(cards, recursive: true);
+        Directory.Delete(content, recursive: true);
     }
 
     [Fact]
     public void ChangedCard_IsNewOnTheNextScreen()
     {
-        var file = Path.Combine(cards, "sets", "first-light.txt");
+        var file = Path.Combine(content, "cards", "sets", "first-light.txt");
         File.WriteAllText(file, File.ReadAllText(file).Replace("Tin Sentry", "Zinc Sentry", StringComparison.Ordinal));
-        game.Server.ReadCards();
+        game.Server.ReadContent();
         game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
         Assert.Equal((true, false), (isKnown("Tin Sentry"), isKnown("Zinc Sentry")));
 

@@ -10,7 +10,7 @@ public sealed class UpdateBundlesTests
     [Fact]
     public void Player_GetsTheRestOfTheContent_OnTheWayIn()
     {
-        using var server = LocalServer.Start(new LocalServerSettings { ContentFolder = EmptyHost.Pack("one") });
+        using var server = LocalServer.Start(new LocalServerSettings { HostFolder = EmptyHost.Pack("one") });
         using var game = new HeadlessGame(Repository.Content);
         game.Connect(server);
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));

@@ -10,7 +10,7 @@ public sealed class ParticipantsTests
     {
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", "new-player");
-        var emotes = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards.Present).Emotes;
+        var emotes = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards).Emotes;
         Assert.Equal((6, "emote.greet"), (emotes.Count, emotes["emote2"]));
     }
 
@@ -21,7 +21,7 @@ public sealed class ParticipantsTests
     {
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", situation);
-        var ann = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards.Present, new Dictionary<string, Guid[]>
+        var ann = Participants.PersonOf(server.Accounts.Find("ann")!, server.Cards, new Dictionary<string, Guid[]>
         {
             ["PlaymatAvatarPile"] = [named("The Night Queen").ID],
             ["CardbackPile"] = [named("Banked Fire").ID],

@@ -1,4 +1,4 @@
-namespace vantrel.server.cards.files;
+namespace vantrel.server.content;
 
 /// <summary>Finds what a misspelt word was probably meant to be.</summary>
 internal static class Nearest

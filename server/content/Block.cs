@@ -1,7 +1,7 @@
-namespace vantrel.server.cards.files;
+namespace vantrel.server.content;
 
 /// <summary>Lines that belong together, up to an empty one. Lines that begin with "#" are comments.</summary>
-internal sealed record Block(string File, IReadOnlyList<Line> Lines)
+internal sealed record Block(IReadOnlyList<Line> Lines)
 {
     public Line First => Lines[0];
 
@@ -15,21 +15,22 @@ internal sealed record Block(string File, IReadOnlyList<Line> Lines)
 
             if (content == "" && lines.Count > 0)
             {
-                yield return new Block(file, lines);
+                yield return new Block(lines);
                 lines = [];
             }
             else if (content != "" && content[0] != '#')
             {
-                lines.Add(new Line(index + 1, content));
+                lines.Add(new Line(file, index + 1, content));
             }
         }
 
         if (lines.Count > 0)
         {
-            yield return new Block(file, lines);
+            yield return new Block(lines);
         }
     }
 }
 
-/// <param name="Number">From 1.</param>
-internal readonly record struct Line(int Number, string Text);
+/// <param name="File">Its path below the folder "content".</param>
+/// <param name="Number">From 1; 0 for the file as a whole.</param>
+internal readonly record struct Line(string File, int Number, string Text);

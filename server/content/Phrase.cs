@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace vantrel.server.cards.files;
+namespace vantrel.server.content;
 
 /// <summary>Reads a line word by word and says what is wrong where it does not go on as it should.</summary>
 internal sealed partial class Phrase(string text)
@@ -57,6 +57,20 @@ internal sealed partial class Phrase(string text)
         {
             throw Wrong($"\"{expected}\"");
         }
+    }
+
+    /// <summary>All that is left, as it is written.</summary>
+    /// <param name="wanted">What that should be, like "a name".</param>
+    public string ExpectRest(string wanted)
+    {
+        if (IsOver)
+        {
+            throw Wrong(wanted);
+        }
+
+        var rest = text[words[at].Index..];
+        at = words.Length;
+        return rest;
     }
 
     public bool AcceptNumber(out int number)

@@ -1,28 +1,24 @@
+using vantrel.server.content;
+using vrk.testing;
+
 namespace vantrel.server.tests;
 
-/// <summary>A few card files of their own, for tests that change them.</summary>
-internal sealed class CardFolder : IDisposable
+/// <summary>The shipped content files with a few cards more, for tests that change them.</summary>
+internal sealed class ContentCopy : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("cards").FullName;
+    public const string Cards = "cards/sets/test.txt";
 
-    public CardFolder()
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    public ContentCopy()
     {
-        Write("words.txt", """
-            Keywords
+        foreach (var (file, text) in ContentFolder.Read(Repository.Content))
+        {
+            Write(file, text);
+        }
 
-            Flying: Only flying units can block it.
-            Taunt (BattleSkillH): One must block it.
-
-            Subtypes
-
-            Bird, Spell
-            """);
-        Write("sets/one.txt", """
-            Set 1: One
-
-            1 Stone of Fire (F)
-            basic power
-            "Warm."
+        Write(Cards, """
+            Set 9: One
 
             2 Red Kite (2 F)
             common unit 2/1, Bird
@@ -39,7 +35,7 @@ internal sealed class CardFolder : IDisposable
             token unit 1/1, Bird
             "Give it time."
             """);
-        Write("decks/one.txt", """
+        Write("cards/decks/test.txt", """
             Kites (F)
             price 100 gold
             picture Red Kite
@@ -48,7 +44,7 @@ internal sealed class CardFolder : IDisposable
             """);
     }
 
-    public LocalServerSettings Settings => new() { CardsFolder = folder };
+    public LocalServerSettings Settings => new() { ContentFolder = folder };
 
     public void Write(string file, string text)
     {
@@ -64,6 +60,8 @@ internal sealed class CardFolder : IDisposable
         Assert.Contains(old, text);
         File.WriteAllText(path, text.Replace(old, changed));
     }
+
+    public void Delete(string file) => File.Delete(Path.Combine(folder, file));
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 }

@@ -1,0 +1,154 @@
+using vantrel.server.content;
+using vrk.testing;
+
+namespace vantrel.server.tests;
+
+public sealed class ContentFilesTests
+{
+    [Theory]
+    [InlineData("Flying\n", "Flyng\n", "cards/sets/test.txt:5: \"Flyng\" is no keyword. Did you mean \"Flying\"?")]
+    [InlineData("(2 F)", "(2 G)", "cards/sets/test.txt:3: \"G\" is no colour; these are F for Fire, T for Time, J for Justice, P for Primal, S for Shadow.")]
+    [InlineData("common unit", "comon unit", "cards/sets/test.txt:4: \"comon\" is no rarity. Did you mean \"common\"?")]
+    [InlineData("2/1, Bird", "2/1, Brid", "cards/sets/test.txt:4: \"Brid\" is no subtype. Did you mean \"Bird\"?")]
+    [InlineData("unit 2/1", "unit", "cards/sets/test.txt:4: After \"common unit\" comes strength and health, like \"2/3\", not the end.")]
+    [InlineData("\"Tied to nothing.\"", "", "cards/sets/test.txt:3: Red Kite has no flavour text: a line in quotation marks.")]
+    [InlineData("Deal 2 damage to any target.\n", "", "cards/sets/test.txt:9: Spark has no rules text.")]
+    [InlineData("damage to any", "damage at any", "cards/sets/test.txt:11: After \"Deal 2\" comes \"damage to\", not \"damage\".")]
+    [InlineData("When it dies", "When it lies", "cards/sets/test.txt:6: \"When it lies\" is nothing that sets off an ability. Did you mean \"When it dies\"?")]
+    [InlineData("a 1/1 Egg", "a 2/2 Egg", "cards/sets/test.txt:6: Egg is 1/1, not 2/2.")]
+    [InlineData("Flying\n", "Every third spell you play: Draw a card.\nEvery third turn of yours: Draw a card.\n", "cards/sets/test.txt:3: Red Kite counts two things, and players see only one number.")]
+    [InlineData("3 Spark", "2 Spark", "cards/sets/test.txt:9: The set has a card 2 already.")]
+    [InlineData("Red Kite (2 F)", "Red Kit (2 F)", "cards/decks/test.txt:3: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ncards/decks/test.txt:5: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
+    public void EachFault_IsNamedWithItsLine(string right, string wrong, string message)
+    {
+        using var content = new ContentCopy();
+        content.Replace(ContentCopy.Cards, right, wrong);
+
+        Assert.Equal(message, Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message);
+    }
+
+    [Theory]
+    [InlineData(1, "PowerTerm Influence")]
+    [InlineData(17, "RelicWeaponTerm")]
+    [InlineData(20, "Permanentpower")]
+    [InlineData(13, "WeaponTerm")]
+    [InlineData(48, "FastTerm")]
+    public void Card_ExplainsWhatItIs_AndWhatItSpeaksOf(int number, string words)
+    {
+        var set = cards.CardSet.Shipped;
+        Assert.Equal(words, string.Join(' ', cards.definitions.ExplainedWords.On(set[new cards.CardNumber(1, number)], set.Words)));
+    }
+
+    [Fact]
+    public void FaultsOfAllFiles_AreToldTogether()
+    {
+        using var content = new ContentCopy();
+        content.Replace("tips.txt", "weight 3\n\ntip influence", "weight much\n\ntip influence");
+        content.Replace("tips.txt", "card Gate Warden", "cart Gate Warden");
+        content.Replace("texts/en_US/home.txt", "home.tab.collection =", "home.tab.collection:");
+        content.Replace(ContentCopy.Cards, "common unit", "comon unit");
+
+        var tips = File.ReadAllLines(Path.Combine(Repository.Content, "tips.txt"));
+        var texts = File.ReadAllLines(Path.Combine(Repository.Content, "texts/en_US/home.txt"));
+        Assert.Equal(
+            $"""
+            cards/sets/test.txt:4: "comon" is no rarity. Did you mean "common"?
+            texts/en_US/home.txt:{Array.FindIndex(texts, line => line.StartsWith("home.tab.collection =", StringComparison.Ordinal)) + 1}: A text is written as "key = text".
+            tips.txt:{Array.IndexOf(tips, "tip power") + 3}: After "weight" comes a number, not "much".
+            tips.txt:{Array.IndexOf(tips, "tip block") + 1}: A line with "card" is missing.
+            tips.txt:{Array.IndexOf(tips, "tip block") + 2}: "cart" means nothing here. Did you mean "card"?
+            """,
+            Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message);
+
+        content.Delete("tips.txt");
+        Assert.Contains("tips.txt: This file is missing.", Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task TheChecksum_FollowsTheContentAlone()
+    {
+        using var content = new ContentCopy();
+        var first = await read();
+
+        content.Replace(ContentCopy.Cards, "2 Red Kite", "# The first of many.\n\n2 Red Kite");
+        var same = await read();
+        content.Replace(ContentCopy.Cards, "unit 2/1", "unit 2/2");
+        var changed = await read();
+
+        Assert.Equal(first.Checksum, same.Checksum);
+        Assert.NotEqual(first.Checksum, changed.Checksum);
+        Assert.Equal(first.All.Select(card => card.ID.ToString()), changed.All.Select(card => card.ID.ToString()));
+
+        // A client that has the list is not sent it again.
+        using var server = LocalServer.Start(content.Settings);
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetProtobufAllArchetypesList", new System.Text.Json.Nodes.JsonObject { ["checksum"] = changed.Checksum });
+        await client.Expect("AllArchetypesChecksumMatch");
+
+        async Task<AllArchetypes> read()
+        {
+            using var server = LocalServer.Start(content.Settings);
+            return await CardSetTests.ReadAll(server);
+        }
+    }
+
+    [Fact]
+    public async Task Clients_HearOfChangedCards()
+    {
+        using var content = new ContentCopy();
+        using var server = LocalServer.Start(content.Settings);
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetDynamicVersions");
+        var before = (await client.Expect("DynamicVersions"))["versionData"]!;
+
+        content.Replace(ContentCopy.Cards, "unit 2/1", "unit 2/2");
+        content.Replace(ContentCopy.Cards, "Spark", "Big Spark");
+        content.Replace("tips.txt", "weight 2\n\ntip fast", "weight 5\n\ntip fast");
+        server.ReadContent();
+
+        var changes = (await client.Expect("ContentDataNotify"))["contentUpdates"]!.AsArray();
+        Assert.Equal(["localization", "archetype", "queueTips"], changes.Select(change => (string)change!["content"]!));
+        Assert.All(changes, change => Assert.Equal((int)before[(string)change!["content"]!]! + 1, (int)change["revision"]!));
+
+        await client.Send("GetContentData", new System.Text.Json.Nodes.JsonObject { ["locale"] = "en_US" });
+        var texts = await client.Expect("LocalizationContentData");
+        Assert.Equal("""{"card.9.3.name":"Big Spark"}""", texts["updated"]!.ToJsonString());
+        var updated = (await client.Expect("ArchetypeContentData"))["updated"]!.AsArray();
+        Assert.Equal(2, updated.Count(card => card!["attributes"]!.ToJsonString().Contains("""{"name":400020,"value":2}""", StringComparison.Ordinal)));
+
+        // A new name can mean another picture.
+        Assert.Equal(2, updated.Count(card => card!["attributes"]!.ToJsonString().Contains("/9-3/big-spark-", StringComparison.Ordinal)));
+        Assert.Equal(4, updated.Count);
+        Assert.Equal("5", (string?)(await client.Expect("QueueTipsContentData"))["updated"]!.AsArray().Single()!["properties"]!["weight"]);
+        await client.Expect("ContentCompleted");
+        Assert.Equal((int)before["archetype"]! + 1, (int)(await client.Expect("DynamicVersions"))["versionData"]!["archetype"]!);
+
+        content.Replace(ContentCopy.Cards, "common", "comon");
+        Assert.Throws<ContentFilesException>(server.ReadContent);
+        Assert.Equal(2, (await CardSetTests.ReadAll(server)).All.Count(card => card[10140] == "card.9.2.name" && card[400020] == "2"));
+    }
+
+    [Fact]
+    public async Task Clients_HearOfWhatACardHasLost()
+    {
+        using var content = new ContentCopy();
+        using var server = LocalServer.Start(content.Settings);
+        server.MakeAccount("ann", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetDynamicVersions");
+        await client.Expect("DynamicVersions");
+
+        content.Replace(ContentCopy.Cards, "Flying\nWhen it dies: Play a 1/1 Egg.\n", "");
+        server.ReadContent();
+        await client.Expect("ContentDataNotify");
+        await client.Send("GetContentData", new System.Text.Json.Nodes.JsonObject { ["locale"] = "en_US" });
+        await client.Expect("LocalizationContentData");
+        await client.Expect("AbilityContentData");
+        var updated = (await client.Expect("ArchetypeContentData"))["updated"]!.AsArray();
+        Assert.Equal(2, updated.Count);
+        Assert.All(updated, card => Assert.EndsWith(
+            """{"name":400010,"value":null},{"name":400110,"value":null},{"name":400490,"value":null},{"name":400500,"value":null}]""", card!["attributes"]!.ToJsonString(), StringComparison.Ordinal));
+    }
+}
