@@ -1,13 +1,24 @@
+using vantrel.server.cards;
+using vantrel.server.content;
 using vantrel.server.conversations.cachedData;
 
 namespace vantrel.server.conversations.cardSets;
 
-/// <summary>Asks for the sets in which cards appeared.</summary>
+/// <summary>Asks which cards belong together: those of each set.</summary>
 internal sealed class GetArchetypeSets : CachedDataRequest
 {
-    private static readonly DataSet sets = new("ArchetypeSets", ("all", new AllArchetypeSetsFound([])));
+    private const string type = "ArchetypeSets";
 
-    protected override DataSet Data => sets;
+    protected override DataSet Data { get; } = new(type);
+
+    protected override DataSet DataIn(ContentSet content)
+    {
+        var cards = content.Get<CardSet>();
+        return new DataSet(type, [.. cards.Sets.Select(set => (GetSetFilters.IDOf(set.Key).ToString(), (object)new AllArchetypeSetsFound(
+            [new ArchetypeSet(GetSetFilters.IDOf(set.Key), [.. cards.Cards.Where(card => card.Number.Set == set.Key).Select(card => card.ID)])])))]);
+    }
 }
 
-internal sealed record AllArchetypeSetsFound(object[] ArchetypeSets);
+internal sealed record AllArchetypeSetsFound(ArchetypeSet[] ArchetypeSets);
+
+internal sealed record ArchetypeSet(Guid ID, Guid[] Archetypes);

@@ -19,4 +19,8 @@ public sealed class Set
     /// <summary>Those that its cards have.</summary>
     [JsonName("setNumbers")]
     public HashSet<int> SetNumbers { get; init; } = [];
+
+    /// <summary>Groups of cards that belong to it as well, see <see cref="ArchetypeSetProvider"/>.</summary>
+    [JsonName("archetypeSets")]
+    public WrappedID[] ArchetypeSets { get; init; } = [];
 }
