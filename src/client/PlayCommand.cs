@@ -3,8 +3,10 @@ using vantrel.bundles;
 using vantrel.platform;
 using vantrel.preferences;
 using vantrel.server;
+using vrk.core.video;
 using vrk.engine.content;
 using vrk.engine.sdl;
+using vrk.engine.storage;
 
 namespace vantrel.client;
 
@@ -41,12 +43,16 @@ internal static class PlayCommand
             forGame.Add("device", findDevice(device));
         }
 
+        var size = options.Size("size");
         var settings = new SdlHostSettings
         {
             Title = "Vantrel",
             DataFolder = data,
             ContentFolder = Folders.Content,
-            Size = options.Size("size") ?? new PixelSize(1280, 720),
+            Size = size ?? new PixelSize(1280, 720),
+            Last = size is null && ScreenPrefsDefinition.Find(Preferences.In(data)) is { } last
+                ? (new PixelSize(last.Resolution.Width, last.Resolution.Height), last.IsWindowed ? WindowMode.Windowed : WindowMode.FullScreen)
+                : null,
             MinimumSize = new PixelSize(800, 600),
             Options = forGame,
         };

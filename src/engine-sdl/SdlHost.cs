@@ -42,7 +42,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
             Log.Warning(new SdlException("Gamepads do not work").Message);
         }
 
-        window = new SdlWindow(settings.Title, settings.Size, settings.MinimumSize);
+        window = new SdlWindow(settings.Title, settings.Size, settings.MinimumSize, settings.Last);
         screen = new SdlScreen(window);
         machine = new SdlMachine(screen);
         sound = new SdlSound();

@@ -10,6 +10,9 @@ public sealed record SdlHostSettings
 
     public PixelSize Size { get; init; } = new(1280, 720);
 
+    /// <summary>How the player had the window before. It opens like that if the screen has room for it, and otherwise as usual.</summary>
+    public (PixelSize Size, WindowMode Mode)? Last { get; init; }
+
     /// <summary>In pixels; the player cannot make the window smaller.</summary>
     public PixelSize MinimumSize { get; init; } = new(640, 360);
 

@@ -6,9 +6,12 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 {
     private readonly PointerPicture pointer = new();
 
-    public SdlWindow(string title, PixelSize size, PixelSize minimumSize)
+    public SdlWindow(string title, PixelSize size, PixelSize minimumSize, (PixelSize Size, WindowMode Mode)? last)
     {
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+        // Seen only once it is as it should be.
+        flags |= last is null ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
@@ -24,6 +27,16 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
         var (width, height) = toWindow(minimumSize);
         SDL_SetWindowMinimumSize(Handle, width, height);
+
+        if (last is { } before)
+        {
+            if (hasRoomFor(before.Size))
+            {
+                SetMode(before.Mode, before.Size);
+            }
+
+            SDL_ShowWindow(Handle);
+        }
     }
 
     public SDL_Window* Handle { get; }
@@ -83,6 +96,10 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         {
             SDL_SetWindowFullscreen(Handle, false);
             SDL_SetWindowSize(Handle, width, height);
+
+            // A larger one would reach beyond the screen from where it is.
+            var middle = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)SDL_GetDisplayForWindow(Handle));
+            SDL_SetWindowPosition(Handle, middle, middle);
             return;
         }
 
@@ -104,6 +121,13 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
     private static PixelSize sizeOf(in SDL_DisplayMode mode) =>
         new((int)MathF.Round(mode.w * mode.pixel_density), (int)MathF.Round(mode.h * mode.pixel_density));
+
+    private bool hasRoomFor(PixelSize size)
+    {
+        var (width, height) = toWindow(size);
+        SDL_Rect screen;
+        return SDL_GetDisplayBounds(SDL_GetDisplayForWindow(Handle), &screen) && width <= screen.w && height <= screen.h;
+    }
 
     private (int Width, int Height) toWindow(PixelSize size) =>
         ((int)MathF.Round(size.Width / Density), (int)MathF.Round(size.Height / Density));

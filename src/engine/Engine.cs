@@ -37,7 +37,7 @@ public sealed class Engine : IDisposable
         Lifecycle = new Lifecycle(this);
         FrameHooks = new FrameHooks(this);
         Destroyer = new Destroyer(this);
-        Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.txt"));
+        Preferences = Preferences.In(host.DataFolder);
         Drawing = new Drawing(this);
         Animation = new AnimationPass(this);
         Ui = new UiPass(this);

@@ -1,11 +1,14 @@
 using vrk.core.settings.prefs;
+using vrk.engine.storage;
 
 namespace vrk.core.video;
 
 /// <summary>Names how the game fills the screen of this device.</summary>
 public sealed class ScreenPrefsDefinition(ScreenSettings defaultValue)
-    : PrefDefinition<ScreenSettings>("video.screen", isAccountSetting: false, defaultValue, parts)
+    : PrefDefinition<ScreenSettings>(key, isAccountSetting: false, defaultValue, parts)
 {
+    private const string key = "video.screen";
+
     private static readonly StoredForm<ScreenSettings> parts = new(
         static (string key, out ScreenSettings value) =>
         {
@@ -37,6 +40,16 @@ public sealed class ScreenPrefsDefinition(ScreenSettings defaultValue)
     public ScreenPrefsDefinition(ScreenResolution resolution, bool isWindowed)
         : this(new ScreenSettings(resolution, isWindowed))
     {
+    }
+
+    /// <summary>What the player chose last, for the window to open with it. At that time there is no game yet.</summary>
+    public static ScreenSettings? Find(Preferences stored)
+    {
+        var (resolution, windowed) = getKeys(key);
+        var (width, height) = ScreenResolutionPrefDefinition.KeysOf(resolution);
+        return stored.Has(width) && stored.Has(height)
+            ? new ScreenSettings(new ScreenResolution(stored.GetInt(width), stored.GetInt(height)), stored.GetInt(windowed) != 0)
+            : null;
     }
 
     private static (string Resolution, string Windowed) getKeys(string key) => ($"{key}.resolution", $"{key}.windowed");

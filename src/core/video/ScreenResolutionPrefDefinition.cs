@@ -9,20 +9,20 @@ public sealed class ScreenResolutionPrefDefinition(string key, bool isAccountSet
     internal static readonly StoredForm<ScreenResolution> Pairs = new(
         static (string key, out ScreenResolution value) =>
         {
-            var (width, height) = getKeys(key);
+            var (width, height) = KeysOf(key);
             var found = PrefStorage.TryGetInt(width, out var x) & PrefStorage.TryGetInt(height, out var y);
             value = new ScreenResolution(x, y);
             return found;
         },
         static (key, value) =>
         {
-            var (width, height) = getKeys(key);
+            var (width, height) = KeysOf(key);
             PrefStorage.SetInt(width, value.Width);
             PrefStorage.SetInt(height, value.Height);
         },
         static key =>
         {
-            var (width, height) = getKeys(key);
+            var (width, height) = KeysOf(key);
             PrefStorage.DeleteKey(width);
             PrefStorage.DeleteKey(height);
         });
@@ -35,5 +35,5 @@ public sealed class ScreenResolutionPrefDefinition(string key, bool isAccountSet
     public static ScreenResolutionPrefDefinition SystemPref(string key, ScreenResolution defaultValue) =>
         new(key, isAccountSetting: false, defaultValue);
 
-    private static (string Width, string Height) getKeys(string key) => ($"{key}.x", $"{key}.y");
+    internal static (string Width, string Height) KeysOf(string key) => ($"{key}.x", $"{key}.y");
 }

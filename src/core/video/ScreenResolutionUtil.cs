@@ -21,7 +21,7 @@ public static class ScreenResolutionUtil
 
     public static bool IsResolutionSizeValid(ScreenResolution resolution) => resolution is { Width: >= MinWidth, Height: >= MinHeight };
 
-    /// <summary>Changes the size of the screen or window, unless it is like that already.</summary>
+    /// <summary>Changes the size of the screen or window, unless it is like that already. The game opens with it from now on.</summary>
     /// <returns>Whether a change was begun.</returns>
     public static bool Apply(ScreenSettings settings)
     {
@@ -40,6 +40,8 @@ public static class ScreenResolutionUtil
                 $"We tried to switch to a resolution of {resolution} which is smaller than our minimum of {MinWidth}x{MinHeight}. Defaulting to native resolution ({native}) instead."));
             resolution = native;
         }
+
+        new ScreenPrefsDefinition().Set(new ScreenSettings(resolution, isWindowed));
 
         if (IsCurrent(resolution, isWindowed))
         {

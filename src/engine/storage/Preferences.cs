@@ -43,6 +43,9 @@ public sealed class Preferences
 
     private string previousPath => path + ".previous";
 
+    /// <summary>Those of the player whose data lies in this folder.</summary>
+    public static Preferences In(string dataFolder) => new(Path.Combine(dataFolder, "preferences.txt"));
+
     public int GetInt(string key, int defaultValue = 0) =>
         entries.TryGetValue(key, out var value) && value is int whole ? whole : defaultValue;
 

@@ -1,0 +1,46 @@
+using vrk.engine.host;
+
+namespace vrk.engine.sdl.tests;
+
+/// <summary>Where and how large the window is, on whatever screen there is.</summary>
+[Collection("window")]
+public sealed unsafe class WindowPlaceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("window-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(800, 600, WindowMode.Windowed, 800, 600)]
+    [InlineData(100_000, 600, WindowMode.Windowed, 640, 360)]
+    [InlineData(100_000, 600, WindowMode.FullScreen, 640, 360)]
+    public void OpensAsItWasLeft_WhereThereIsRoom(int width, int height, WindowMode mode, int expectedWidth, int expectedHeight)
+    {
+        using var host = open((new PixelSize(width, height), mode));
+
+        Assert.Equal((expectedWidth, expectedHeight, WindowMode.Windowed), ((int)host.Screen.Size.X, (int)host.Screen.Size.Y, host.Window.Mode));
+    }
+
+    [Fact]
+    public void LargerWindow_StaysOnTheScreen()
+    {
+        using var host = open(null);
+        var window = SDL_GetWindows()![0];
+        SDL_Rect screen;
+        SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen);
+        SDL_SetWindowPosition(window, screen.x + (screen.w / 2), screen.y + (screen.h / 2));
+        SDL_SyncWindow(window);
+
+        host.Window.SetMode(WindowMode.Windowed, new PixelSize(screen.w * 3 / 4, screen.h * 3 / 4));
+        SDL_SyncWindow(window);
+
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        Assert.Equal((screen.w * 3 / 4, screen.h * 3 / 4), (width, height));
+        Assert.True(x >= screen.x && y >= screen.y && x + width <= screen.x + screen.w && y + height <= screen.y + screen.h, $"It is at {x}, {y}.");
+    }
+
+    private SdlHost open((PixelSize Size, WindowMode Mode)? last) =>
+        new(new SdlHostSettings { Title = "Test", DataFolder = folder, ContentFolder = folder, Size = new PixelSize(640, 360), Last = last });
+}
