@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
+using vrk.core.json;
 using vrk.core.notifications;
 using vrk.core.zarnServer.authentication;
 using vrk.core.zarnServer.messages;
@@ -86,7 +87,9 @@ public sealed class AsyncZarnSession
         {
             Log.Exception(failure);
             readException = failure;
-            session.Close(ZarnSession.DisconnectReasons.Error);
+
+            // What was missed in a match can't be made up for; whoever comes back is told how it stands.
+            session.Close(failure is VrkModelAnalysisException ? ZarnSession.DisconnectReasons.DataError : ZarnSession.DisconnectReasons.Error);
         }
     }
 }

@@ -74,6 +74,20 @@ public sealed class LocalServerTests
         Assert.Equal(JSON.ToJSON(heard.Abilities[0]), JSON.ToJSON(heard.Abilities[2]));
     }
 
+    [Fact]
+    public void MessageThatDoesNotFit_EndsTheSession_AndIsNamed()
+    {
+        using var local = new LocalGame();
+        local.Game.ExpectsErrors = true;
+        local.SignIn();
+
+        local.Server.SessionOf("ann")!.Tell(nameof(AccountPropertiesUpdated), """{"accountID": 5}""");
+        local.Game.WaitForThreads(() => local.Provider.LastDisconnect is not null);
+
+        Assert.Equal(ZarnSession.DisconnectReasons.DataError, local.Provider.LastDisconnect);
+        Assert.Contains(local.Game.Log, entry => entry.Contains("Failed to analyze AccountPropertiesUpdated: ", StringComparison.Ordinal));
+    }
+
     private sealed class Heard
     {
         public Heard(SessionProvider provider)

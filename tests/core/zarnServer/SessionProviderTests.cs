@@ -81,7 +81,7 @@ public sealed class SessionProviderTests : IDisposable
     [Theory]
     [InlineData("""{"name":"AccountDuplicateLogin","value":{}}""", RawFlags.DEFAULT, "DuplicateLogin")]
     [InlineData("The server goes down.", RawFlags.ConnectionError, "ReadNull")]
-    [InlineData("""{"name":"Said","value":{"text":{}}}""", RawFlags.DEFAULT, "Error")]
+    [InlineData("""{"name":"Said","value":{"text":{}}}""", RawFlags.DEFAULT, "DataError")]
     public void TheServer_CanEndTheSession(string body, RawFlags flags, string reason)
     {
         game.ExpectsErrors = true;

@@ -38,7 +38,17 @@ internal static class Envelope
         }
 
         ahead.Read();
-        message = JsonForms.Of(type).ReadObject(ref ahead);
+
+        try
+        {
+            message = JsonForms.Of(type).ReadObject(ref ahead);
+        }
+        catch (Exception failure) when (failure is not JsonException)
+        {
+            // Only that says where the fault is. What other exceptions say may repeat a value.
+            throw new VrkModelAnalysisException(type, failure is VrkModelAnalysisException ? failure.Message : failure.GetType().Name);
+        }
+
         ahead.Read();
         SkipToEnd(ref ahead);
         tokens = ahead;
