@@ -289,8 +289,8 @@ public sealed class LocalServer : IDisposable
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
 
-    /// <summary>Reads the content files anew and tells all clients what has changed.</summary>
-    /// <exception cref="ContentFilesException">Something in them is wrong; then the content stays as it is.</exception>
+    /// <summary>Reads the content files anew, packs those that are packed, and tells all clients what has changed.</summary>
+    /// <exception cref="FormatException">Something in them is wrong; then the content stays as it is.</exception>
     public void ReadContent() => Content.ReadAgain(Registry.Open);
 
     public void Dispose()

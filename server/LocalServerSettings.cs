@@ -28,6 +28,9 @@ public sealed record LocalServerSettings
     /// <summary>The folder of packed content that clients can download; there is none to download without it.</summary>
     public string? HostFolder { get; init; }
 
+    /// <summary>The program that packs content into that folder; without one somebody else does.</summary>
+    public string? Packer { get; init; }
+
     /// <summary>How many definitions of cards and products there are at least. Copies make up the number, to measure clients with.</summary>
     public int Definitions { get; init; }
 

@@ -65,6 +65,7 @@ try
             "--situation" => settings with { Situation = value(ref i) },
             "--content" => settings with { ContentFolder = Path.GetFullPath(value(ref i)) },
             "--host" => settings with { HostFolder = Path.GetFullPath(value(ref i)) },
+            "--packer" => settings with { Packer = Path.GetFullPath(value(ref i)) },
             "--definitions" => settings with { Definitions = number("--definitions", value(ref i)) },
             "--log" => settings with { LogsConversations = true },
             var other => throw new ArgumentException($"There is no option {other}."),

@@ -9,18 +9,21 @@ namespace vantrel.server.content;
 internal sealed class LiveContent
 {
     private readonly Lock turn = new();
-    private readonly ConditionalWeakTable<Session, ContentSet> known = [];
+    private readonly ConditionalWeakTable<Session, State> known = [];
     private readonly LocalServerSettings settings;
     private readonly Dictionary<string, int> revisions = ContentData.Kinds.ToDictionary(kind => kind, _ => 1);
+    private State state;
 
     /// <exception cref="ContentFilesException">Something in the content files is wrong.</exception>
     public LiveContent(LocalServerSettings settings)
     {
         this.settings = settings;
-        Present = settings is { ContentFolder: null, Definitions: 0 } ? ContentSet.Shipped : read();
+        state = new State(settings is { ContentFolder: null, Definitions: 0 } ? ContentSet.Shipped : read(), PackedContent.VersionOf(settings.HostFolder));
     }
 
-    public ContentSet Present { get; private set; }
+    public ContentSet Present => state.Content;
+
+    private string folder => settings.ContentFolder ?? ContentFolder.Shipped;
 
     /// <summary>What the content files now say about something, such as the cards: see <see cref="ContentReader{T}"/>.</summary>
     public T Get<T>()
@@ -31,7 +34,7 @@ internal sealed class LiveContent
     {
         lock (turn)
         {
-            known.AddOrUpdate(session, Present);
+            known.AddOrUpdate(session, state);
             return new DynamicVersions(new Dictionary<string, int>(revisions));
         }
     }
@@ -42,24 +45,31 @@ internal sealed class LiveContent
     {
         lock (turn)
         {
-            var news = known.TryGetValue(session, out var old) ? newsBetween(old, Present, language) : [];
+            var news = known.TryGetValue(session, out var old) ? newsBetween(old, state, language) : [];
             return ([.. news.Select(change => change with { Revision = revisions[change.ContentType] })], VersionsFor(session));
         }
     }
 
-    /// <summary>Reads the content files anew and tells the clients what has changed for them.</summary>
+    /// <summary>Reads the content files anew, packs those that are packed, and tells the clients what has changed for them.</summary>
     /// <exception cref="ContentFilesException">Something in them is wrong; then the content stays as it is.</exception>
     public void ReadAgain(IEnumerable<Session> sessions)
     {
-        var next = read();
+        var content = read();
+
+        if (settings is { Packer: { } packer, HostFolder: { } host })
+        {
+            PackedContent.Update(packer, folder, host);
+        }
+
+        var next = new State(content, PackedContent.VersionOf(settings.HostFolder));
         Session[] players = [.. sessions.Where(session => session.Stage == Stage.SignedIn)];
         ContentNotify[] changed;
 
         lock (turn)
         {
-            var news = players.Select(player => player.Language ?? Texts.English).Distinct().SelectMany(language => newsBetween(Present, next, language));
+            var news = players.Select(player => player.Language ?? Texts.English).Distinct().SelectMany(language => newsBetween(state, next, language));
             changed = [.. news.Select(change => change.ContentType).Distinct().Select(kind => new ContentNotify(kind, kind, ++revisions[kind]))];
-            Present = next;
+            state = next;
         }
 
         if (changed.Length > 0)
@@ -71,9 +81,27 @@ internal sealed class LiveContent
         }
     }
 
-    /// <summary>Texts come first, since what follows is shown with them.</summary>
-    private static IEnumerable<ContentData> newsBetween(ContentSet old, ContentSet present, string language) => old == present ? []
-        : ContentReader.All.SelectMany(reader => reader.NewsBetween(old, present, language)).OrderBy(change => change is not LocalizationContentData);
+    /// <summary>Texts come first, since what follows is shown with them. To download something, clients leave whatever they show.</summary>
+    private static IEnumerable<ContentData> newsBetween(State old, State present, string language)
+    {
+        if (old.Content != present.Content)
+        {
+            var news = ContentReader.All.SelectMany(reader => reader.NewsBetween(old.Content, present.Content, language));
 
-    private ContentSet read() => ContentSet.Read(settings.ContentFolder ?? ContentFolder.Shipped, settings.Definitions);
+            foreach (var change in news.OrderBy(change => change is not LocalizationContentData))
+            {
+                yield return change;
+            }
+        }
+
+        if (old.Packed != present.Packed)
+        {
+            yield return new BundleContentData();
+        }
+    }
+
+    private ContentSet read() => ContentSet.Read(folder, settings.Definitions);
+
+    /// <param name="Packed">See <see cref="PackedContent.VersionOf"/>.</param>
+    private sealed record State(ContentSet Content, string Packed);
 }

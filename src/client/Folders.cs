@@ -13,6 +13,11 @@ internal static class Folders
     /// <summary>The packed content that the server inside the program offers for download; null if none was made.</summary>
     public static string? Host => find("artifacts/host");
 
+    /// <summary>The program that packs it anew, where the game is being developed.</summary>
+    public static string? Packer => find("tools/content/bin") is { } built
+        ? Directory.EnumerateFiles(built, "vantrel.tools.dll", SearchOption.AllDirectories).MaxBy(File.GetLastWriteTimeUtc)
+        : null;
+
     /// <summary>Looks beside the program, and above it where it is being developed.</summary>
     private static string? find(string name)
     {

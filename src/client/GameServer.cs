@@ -37,6 +37,7 @@ internal sealed class GameServer : IDisposable
         {
             DataFolder = Path.Combine(dataFolder, "server"),
             HostFolder = Folders.Host,
+            Packer = Folders.Packer,
             ThinkingTime = TimeSpan.FromSeconds(0.5),
             SparesBeginners = true,
         };

@@ -1,5 +1,6 @@
 using vantrel.server.cards.definitions;
 using vantrel.server.content;
+using vantrel.server.conversations.cardSets;
 using vantrel.server.conversations.liveContent;
 using vantrel.server.wire;
 
@@ -26,6 +27,11 @@ internal sealed class EditionReader : ContentReader<Edition>
         if (difference(isProduct: true) is { } products)
         {
             yield return new ProductContentData(products.Added, products.Deleted, withLosses(old, products.Updated));
+        }
+
+        if (Difference<Guid, SetFilter>.Between(GetSetFilters.FiltersFor(old.Set), GetSetFilters.FiltersFor(present.Set), set => set.ID) is not null)
+        {
+            yield return new SetFiltersContentData();
         }
 
         Difference<Guid, Archetype>? difference(bool isProduct) => Difference<Guid, Archetype>.Between(

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.content;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.cardSets;
@@ -10,12 +11,10 @@ internal sealed class GetSetFilters : Request
 {
     public static Guid IDOf(int set) => StableID.Of($"set {set}");
 
-    protected override void Answer(Session session, Account account)
-    {
-        var cards = session.Server.Cards.Set;
-        session.Send(new AllSetFiltersList([.. cards.Sets.OrderBy(set => set.Key).Select(set =>
-            new SetFilter(IDOf(set.Key), TextKeys.NameOfSet(set.Key), pictureOf(set.Key, cards), [set.Key]))]));
-    }
+    public static SetFilter[] FiltersFor(CardSet cards) => [.. cards.Sets.OrderBy(set => set.Key).Select(set =>
+        new SetFilter(IDOf(set.Key), TextKeys.NameOfSet(set.Key), pictureOf(set.Key, cards), [set.Key]))];
+
+    protected override void Answer(Session session, Account account) => session.Send(new AllSetFiltersList(FiltersFor(session.Server.Cards.Set)));
 
     /// <summary>That of its rarest card.</summary>
     private static string pictureOf(int set, CardSet cards) =>
@@ -23,6 +22,9 @@ internal sealed class GetSetFilters : Request
 }
 
 internal sealed record AllSetFiltersList(SetFilter[] Sets);
+
+/// <summary>Clients ask for the sets again.</summary>
+internal sealed record SetFiltersContentData : ContentData;
 
 /// <param name="Name">The key of its name.</param>
 internal sealed record SetFilter(Guid ID, string Name, string Image, int[] SetNumbers);

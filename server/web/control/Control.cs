@@ -36,7 +36,7 @@ internal sealed class Control : WebService
         POST /control/PLAYER/notify/MESSAGE does the same with a message that waits until the client has dealt with it, also while the
           player is away.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
-        POST /control/content reads the content files anew and tells every client what has changed.
+        POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
 
         """;
 

@@ -9,6 +9,9 @@ namespace vantrel.collection;
 [LoadedAtSignIn]
 public sealed class SetFiltersProvider : ServerData<AllSetFiltersList>
 {
+    /// <summary>The message that asks for them.</summary>
+    internal const string Question = "GetSetFilters";
+
     private readonly OrderedDictionary<WrappedID, Set> all = [];
 
     /// <summary>Fails until they are loaded.</summary>
@@ -21,7 +24,7 @@ public sealed class SetFiltersProvider : ServerData<AllSetFiltersList>
         return found is not null;
     }
 
-    protected override void ask() => session.WriteSimpleMessage("GetSetFilters");
+    protected override void ask() => session.WriteSimpleMessage(Question);
 
     protected override void take(AllSetFiltersList answer)
     {

@@ -19,16 +19,20 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
     /// <summary>Those of them that have not begun.</summary>
     private readonly Queue<GetContentMessages> waiting = [];
 
+    /// <summary>What waits for a change of screens that leaves nothing of the old one.</summary>
+    private readonly Queue<ContentData> postponed = [];
+
     private Dictionary<string, int> versions = [];
     private bool fetching;
     private bool updateRunning;
 
-    public bool HasPendingUpdates => pendingContent.Count > 0;
+    public bool HasPendingUpdates => pendingContent.Count + postponed.Count > 0;
 
     /// <summary>
     /// Applies all that is pending, and what is announced meanwhile. If that fails, the client's data is in doubt and the session ends.
     /// </summary>
-    public IEnumerator ApplyPending()
+    /// <param name="leavesScreen">Whether the old screen can go now. Else what takes the screen comes another time.</param>
+    public IEnumerator ApplyPending(bool leavesScreen = true)
     {
         if (updateRunning)
         {
@@ -44,30 +48,44 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
 
         try
         {
-            while (pendingContent.TryDequeue(out var fetch))
+            var ready = new Queue<ContentData>();
+
+            while (true)
             {
-                while (!fetch.Completed)
+                if (ready.Count == 0 && pendingContent.TryDequeue(out var fetch))
                 {
-                    yield return null;
+                    while (!fetch.Completed)
+                    {
+                        yield return null;
+                    }
+
+                    foreach (var fetched in fetch.ContentMessages)
+                    {
+                        (fetched.TakesTheScreen ? postponed : ready).Enqueue(fetched);
+                    }
+
+                    continue;
                 }
 
-                foreach (var message in fetch.ContentMessages)
+                if (!ready.TryDequeue(out var message) && !(leavesScreen && postponed.TryDequeue(out message)))
                 {
-                    if (message.CreateUpdate()?.WithExceptionHandling() is not { } update)
-                    {
-                        continue;
-                    }
+                    yield break;
+                }
 
-                    foreach (var step in update)
-                    {
-                        yield return step;
-                    }
+                if (message.CreateUpdate()?.WithExceptionHandling() is not { } update)
+                {
+                    continue;
+                }
 
-                    if (update.Status.Failed)
-                    {
-                        giveUp(message, update.Status);
-                        yield break;
-                    }
+                foreach (var step in update)
+                {
+                    yield return step;
+                }
+
+                if (update.Status.Failed)
+                {
+                    giveUp(message, update.Status);
+                    yield break;
                 }
             }
         }
@@ -91,6 +109,7 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
     protected override void forget()
     {
         pendingContent.Clear();
+        postponed.Clear();
         waiting.Clear();
     }
 
@@ -146,6 +165,7 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
         Log.Error(string.Create(
             CultureInfo.InvariantCulture, $"{message.GetType().FullName} failed, code: {error.Code}, exception: {error.Exception}"));
         pendingContent.Clear();
+        postponed.Clear();
         session.Terminate(ZarnSession.DisconnectReasons.DataError);
     }
 }

@@ -26,6 +26,8 @@ public sealed class AdditiveSceneTransition(
 
     protected override bool hidesNavigation => true;
 
+    protected override bool leavesScreen => false;
+
     /// <summary>Counts more than a confirmation, until the other screen is there.</summary>
     public void CancelTransition() => cancelled = true;
 

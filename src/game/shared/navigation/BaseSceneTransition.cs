@@ -27,6 +27,9 @@ public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPos
     /// <summary>Whether the navigation bar stays away until the player has arrived.</summary>
     protected abstract bool hidesNavigation { get; }
 
+    /// <summary>Whether the old screen goes before the new one is there.</summary>
+    protected virtual bool leavesScreen => true;
+
     /// <summary>Whether another screen has taken the place of the old one.</summary>
     protected bool hasArrived { get; set; }
 
@@ -127,11 +130,11 @@ public abstract class BaseSceneTransition(VtrScenes toScene, bool autoPerformPos
         lockedModules.Clear();
     }
 
-    private static IEnumerator prepare()
+    private IEnumerator prepare()
     {
         if (Finder.FindOrThrow<AccountProvider>().Initialized)
         {
-            yield return new PrepareSceneChange();
+            yield return new PrepareSceneChange(leavesScreen);
         }
 
         // That takes a while, on another thread. What both screens need is still in use.

@@ -10,13 +10,14 @@ namespace vantrel.navigation;
 /// What is done between two screens of a player who is signed in: what they have seen is saved, and content that the server has
 /// changed is put in place while no screen shows it.
 /// </summary>
-public sealed class PrepareSceneChange : Command
+/// <param name="leavesScreen">Whether the old screen goes before the new one is there.</param>
+public sealed class PrepareSceneChange(bool leavesScreen = true) : Command
 {
     protected override IEnumerator execute()
     {
         // Nobody has to wait for that.
         CommandUtil.Execute(Finder.FindOrThrow<VtrCloudPrefsProvider>().Save());
-        yield return Finder.FindOrThrow<DynamicContentProvider>().ApplyPending();
+        yield return Finder.FindOrThrow<DynamicContentProvider>().ApplyPending(leavesScreen);
         ArchetypeUtil.UpdateArchetypeCardDictionary(Archetypes.Find());
     }
 }

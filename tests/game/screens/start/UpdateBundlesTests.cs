@@ -1,5 +1,9 @@
+using vantrel.content;
 using vantrel.navigation;
 using vantrel.server;
+using vrk.core.commands;
+using vrk.core.services;
+using vrk.engine.sound;
 using vrk.engine.ui;
 
 namespace vantrel.tests.start;
@@ -18,5 +22,32 @@ public sealed class UpdateBundlesTests
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         game.RunFrames(5);
         Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists());
+    }
+
+    [Fact]
+    public void ContentThatWasPackedAnew_IsFetchedOnTheWayToAnotherScreen()
+    {
+        var host = CommonFolder.For("changing host");
+        EmptyHost.Pack("one other", "<Template/>", host);
+        using var server = LocalServer.Start(new LocalServerSettings { HostFolder = host });
+        using var game = new HeadlessGame(Repository.Content);
+        game.Connect(server);
+        game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
+        game.RunFrames(5);
+        var before = downloaded();
+
+        EmptyHost.Pack("one other", """<Template size="2 2"/>""", host);
+        server.ReadContent();
+        game.WaitForThreads(static () => Finder.FindOrThrow<DynamicContentProvider>().HasPendingUpdates);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Collection));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DynamicContentScene, elapsed: 0.01);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Collection, elapsed: 0.01);
+        game.RunFrames(5);
+        Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists() && SoundController.Current.Exists());
+        Assert.NotEqual(before, downloaded());
+        Assert.Empty(server.Complaints);
+
+        string downloaded() => Assert.Single(Directory.EnumerateDirectories(Path.Combine(game.Host.DataFolder, "bundleCache"), "every_one_*"));
     }
 }

@@ -9,6 +9,9 @@ public class ContentData : NetworkMessageEvent
     [JsonName("revision")]
     public int revision { get; init; }
 
+    /// <summary>Whether the player has to leave what is on the screen for it.</summary>
+    public virtual bool TakesTheScreen => false;
+
     /// <summary>Makes the command that hands the content to those who keep it; null if nobody does.</summary>
     public virtual Command? CreateUpdate() => null;
 }
