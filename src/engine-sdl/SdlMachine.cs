@@ -27,6 +27,7 @@ internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
         GraphicsMemoryMegabytes = screen.DeviceMegabytes,
         HasGraphicsCard = screen.HasGraphicsCard,
         Culture = CultureInfo.CurrentCulture,
+        Installer = findInstaller(),
         IsDevelopmentBuild = isDebugBuild,
     };
 
@@ -66,6 +67,12 @@ internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
 #else
         false;
 #endif
+
+    /// <summary>They tell the programs that they start.</summary>
+    private static string findInstaller() =>
+        isSet("FLATPAK_ID") ? "flatpak" : isSet("SNAP") ? "snap" : isSet("APPIMAGE") ? "appimage" : "";
+
+    private static bool isSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     public bool OpenWebPage(string address) => WebAddress.IsSafe(address) && SDL_OpenURL(new Uri(address).AbsoluteUri);
 

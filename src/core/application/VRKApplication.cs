@@ -9,6 +9,13 @@ public static class VRKApplication
     /// <summary>The name that no other program has.</summary>
     public const string identifier = "com.brenholtcraft.vantrel";
 
+    public const string productName = "Vantrel";
+
+    /// <summary>Who makes it.</summary>
+    public const string companyName = "Brenholtcraft";
+
+    public const string version = "1.59.1.9674";
+
     /// <summary>Passes on every log entry, on the thread that wrote it.</summary>
     public static event Action<LogEntry> logMessageReceivedThreaded
     {
@@ -35,6 +42,18 @@ public static class VRKApplication
     public static bool isMobilePlatform => platform == ApplicationPlatform.Android;
 
     public static bool isConsolePlatform => platform == ApplicationPlatform.Switch;
+
+    /// <summary>What brought the program to this machine, like "flatpak"; empty if nobody but the player did.</summary>
+    public static string installerName => host.Machine.Facts.Installer;
+
+    /// <summary>"DeveloperBuild", "Store" or "Unknown".</summary>
+    public static string installMode => host.Machine.Facts.IsDevelopmentBuild ? "DeveloperBuild" : installerName.Length > 0 ? "Store" : "Unknown";
+
+    /// <summary>Whether the system keeps the program away from other programs' files: "Sandboxed" or "NotSandboxed".</summary>
+    public static string sandboxType => installerName is "flatpak" or "snap" ? "Sandboxed" : "NotSandboxed";
+
+    /// <summary>All this in a line, for reports.</summary>
+    public static string Description => $"{productName} {version} by {companyName}, {installMode}, {sandboxType}{(installerName.Length > 0 ? $", {installerName}" : "")}";
 
     private static IHost host => Engine.Current.Host;
 

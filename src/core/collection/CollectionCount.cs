@@ -1,9 +1,10 @@
 using vrk.core.archetypes;
+using vrk.core.attributes;
 
 namespace vrk.core.collection;
 
 /// <summary>How many copies of one card the server speaks of.</summary>
-public sealed class CollectionCount
+public sealed class CollectionCount : IRenderableCard
 {
     [JsonName("archetypeID")]
     public ArchetypeID? archetypeID { get; init; }
@@ -15,6 +16,8 @@ public sealed class CollectionCount
     public int nontradable { get; init; }
 
     public Guid Guid => (Guid)archetypeID;
+
+    public ReadOnlyAttributes? Attributes => null;
 
     public int GetTotalOwned() => tradable + nontradable;
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using vrk.core.application;
 using vrk.core.networking;
 
 namespace vrk.core.logging;
@@ -16,6 +17,7 @@ internal static class ErrorContext
 
         try
         {
+            text.Append(culture, $"{VRKApplication.Description}, \n");
             text.Append(culture, $"Active Scene: {Engine.Current.Scenes.Current.Name}, \n");
             appendLatency(text);
             text.Append(culture, $"\nRunning Commands: {StringUtil.JoinString(CommandRegistry.GetRunningCommands(), "\n")}, \n");

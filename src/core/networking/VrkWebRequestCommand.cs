@@ -12,7 +12,7 @@ public class VrkWebRequestCommand : Command, IFailable
     private readonly string requestMethod;
     private readonly IReadOnlyDictionary<string, string>? requestHeaders;
     private readonly VrkDownloadHandler downloadHandler;
-    private readonly HttpContent? uploadHandler;
+    private readonly CountedContent? uploadHandler;
     private readonly int timeout;
     private readonly Action<HttpRequestMessage>? requestInitializer;
     private readonly CertificateValidator? certificateHandler;
@@ -40,11 +40,14 @@ public class VrkWebRequestCommand : Command, IFailable
         this.requestMethod = requestMethod;
         this.requestHeaders = requestHeaders;
         this.downloadHandler = downloadHandler ?? new VrkDownloadHandlerMemory();
-        this.uploadHandler = uploadHandler;
+        this.uploadHandler = uploadHandler is null ? null : new CountedContent(uploadHandler);
         this.timeout = timeout;
         this.requestInitializer = requestInitializer;
         this.certificateHandler = certificateHandler;
     }
+
+    /// <summary>From 0 to 1.</summary>
+    public float UploadProgress => uploadHandler?.Progress ?? 0;
 
     /// <summary>From 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
@@ -60,7 +63,7 @@ public class VrkWebRequestCommand : Command, IFailable
 
     /// <summary>Ends up in error reports, so it tells no header, no body and no query.</summary>
     public override string ToString() =>
-        $"{base.ToString()}, url: {url.Split('?')[0]}, requestMethod: {requestMethod}, internalErrorInfo: {Status}, responseData: {responseData}, DownloadProgress: {DownloadProgress}";
+        $"{base.ToString()}, url: {url.Split('?')[0]}, requestMethod: {requestMethod}, internalErrorInfo: {Status}, responseData: {responseData}, UploadProgress: {UploadProgress}, DownloadProgress: {DownloadProgress}";
 
     protected override IEnumerator execute()
     {

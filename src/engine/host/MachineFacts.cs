@@ -28,6 +28,9 @@ public sealed record MachineFacts
     /// <summary>The player's language and country, with the formats of dates, times and numbers.</summary>
     public CultureInfo Culture { get; init; } = CultureInfo.InvariantCulture;
 
+    /// <summary>The system that installed the program, like "flatpak"; empty if there is none.</summary>
+    public string Installer { get; init; } = "";
+
     public bool IsDevelopmentBuild { get; init; }
 
     /// <summary>The game never runs inside an editor.</summary>

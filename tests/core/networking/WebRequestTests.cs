@@ -50,6 +50,26 @@ public sealed class WebRequestTests : IDisposable
         Assert.DoesNotContain("secret", command.ToString());
     }
 
+    /// <summary>Whoever sends something large sees it go.</summary>
+    [Fact]
+    public async Task Upload_TellsHowFarItIs()
+    {
+        using var body = new CountedContent(new ByteArrayContent(new byte[100_000]));
+        var seen = new List<float>();
+        await body.CopyToAsync(new Watched(() => seen.Add(body.Progress)), TestContext.Current.CancellationToken);
+
+        Assert.Equal(100_000, body.Headers.ContentLength);
+        Assert.Equal(7, seen.Count);
+        Assert.Equal(seen.Order(), seen);
+        Assert.Equal((0, 1), (seen[0], body.Progress));
+
+        using var server = new AnsweringServer("HTTP/1.1 200 OK\r\n\r\n");
+        var command = new SubmitWWWPostingJSON(server.Url, new Dictionary<string, object?> { ["key"] = "value" });
+        Assert.Equal(0, command.UploadProgress);
+        run(command);
+        Assert.Equal(1, command.UploadProgress);
+    }
+
     /// <summary>However much the server announces.</summary>
     [Theory]
     [InlineData("200 OK", "Content-Length: 5\r\n", 5, 0, "old+hello")]
@@ -94,5 +114,14 @@ public sealed class WebRequestTests : IDisposable
     {
         executor.Execute(command);
         game.WaitForThreads(() => command.Completed);
+    }
+
+    private sealed class Watched(Action written) : MemoryStream
+    {
+        public override ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken cancellationToken = default)
+        {
+            written();
+            return base.WriteAsync(buffer, cancellationToken);
+        }
     }
 }

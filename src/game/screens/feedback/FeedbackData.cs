@@ -1,6 +1,7 @@
 using vantrel.profile;
 using vantrel.startup;
 using vrk.core.account;
+using vrk.core.application;
 using vrk.core.device;
 
 namespace vantrel.feedback;
@@ -34,7 +35,7 @@ public sealed class FeedbackData(AccountComponent account)
     public string OS { get; } = Engine.Current.Host.Machine.Facts.OperatingSystem;
 
     [JsonName("Version")]
-    public string Version { get; } = ClientVersion.Version;
+    public string Version { get; } = VRKApplication.Description;
 
     [JsonName("DeviceID")]
     public string DeviceID { get; } = DeviceUniqueIdentifier.ID;

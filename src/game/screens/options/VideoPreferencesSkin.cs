@@ -45,10 +45,10 @@ public sealed class VideoPreferencesSkin : Component
     public string GetSelectedGraphicsQualityAsString()
     {
         string stored = Prefs.Instance.QualityLevel;
-        var shown = (int)VantrelQualityUtil.getQualityLevelByString(stored);
-        return graphicsQualityDropdown.Exists() && graphicsQualityDropdown.Value is var chosen and >= 0 && chosen != shown
-            ? EnumUtil.Names<VantrelQualityUtil.DesktopGraphicsQualityLevels>()[chosen]
-            : stored;
+        return graphicsQualityDropdown.Exists() && VantrelQualityUtil.Choices.ElementAtOrDefault(graphicsQualityDropdown.Value) is { } chosen
+            && chosen != VantrelQualityUtil.ChoiceFor(stored)
+                ? chosen
+                : stored;
     }
 
     public TextLocalization.Locale GetSelectedLanguage() => selectedLocale;
@@ -89,8 +89,8 @@ public sealed class VideoPreferencesSkin : Component
         show(resolutionDropdown, ValidResolutions.Select(nameOf), ValidResolutions.IndexOf(Model.Resolution));
         show(
             graphicsQualityDropdown,
-            EnumUtil.Names<VantrelQualityUtil.DesktopGraphicsQualityLevels>().Select(static name => L.LT(QUALITY_LEVEL_LOC_PREFIX + name)),
-            (int)VantrelQualityUtil.getQualityLevelByString(Prefs.Instance.QualityLevel));
+            VantrelQualityUtil.Choices.Select(static name => L.LT(QUALITY_LEVEL_LOC_PREFIX + name)),
+            VantrelQualityUtil.Choices.IndexOf(VantrelQualityUtil.ChoiceFor(Prefs.Instance.QualityLevel)));
 
         if (windowedToggle.Exists())
         {

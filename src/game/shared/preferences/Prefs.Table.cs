@@ -86,6 +86,10 @@ public sealed partial class Prefs
     public readonly AudioCategoryVolumePrefDefinition SFXVolume = new("SFX");
     public readonly AudioCategoryVolumePrefDefinition AmbienceVolume = new("Ambience");
     public readonly AudioCategoryVolumePrefDefinition CardVolume = new("Card", VRKApplication.isConsolePlatform ? 0.5f : 0.75f);
+    public readonly AudioMutedDefinition MusicMuted;
+    public readonly AudioMutedDefinition SFXMuted;
+    public readonly AudioMutedDefinition AmbienceMuted;
+    public readonly AudioMutedDefinition CardMuted;
     public readonly BoolConfigDefinition ExposeAudioErrors = new("exposeAudioErrors", false);
     public readonly StringPrefDefinition QualityLevel = device("qualityLevel", "Auto");
     public readonly BoolConfigDefinition EnableShadows = new("EnableShadows", true);
@@ -183,6 +187,10 @@ public sealed partial class Prefs
         LastLoggedInAsNormal = device("lastLoggedInAsNormal", false, settingNamespace);
         WasLastInGame = device("WasLastInGame", false, settingNamespace);
         SavedLocale = EnumPrefDefinition<TextLocalization.Locale>.SystemPref("SavedLocale", GetInitialLocale(), settingNamespace);
+        MusicMuted = new AudioMutedDefinition(MusicVolume);
+        SFXMuted = new AudioMutedDefinition(SFXVolume);
+        AmbienceMuted = new AudioMutedDefinition(AmbienceVolume);
+        CardMuted = new AudioMutedDefinition(CardVolume);
         HasDownloadedAllBundles = device("hasDownloadedAllBundles", false, settingNamespace);
     }
 

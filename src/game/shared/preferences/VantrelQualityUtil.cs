@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+using vantrel.platform;
 using vrk.core.video;
 
 namespace vantrel.preferences;
@@ -34,14 +36,43 @@ public static class VantrelQualityUtil
     }
 
     /// <summary>Whether effects should be as cheap as they can.</summary>
-    public static bool IsLowQuality => Engine.Current.Drawing.QualityLevel == (int)DesktopGraphicsQualityLevels.Low;
+    public static bool IsLowQuality => VantrelPlatformUtil.CurrentPlatformIsMobile
+        ? Engine.Current.Drawing.QualityLevel != (int)MobileGraphicsQualityLevels.MobileHigh
+        : Engine.Current.Drawing.QualityLevel == (int)DesktopGraphicsQualityLevels.Low;
 
-    public static void Apply(string qualityName) => QualityUtil.Apply((int)getQualityLevelByString(qualityName));
+    /// <summary>What players can choose on this kind of device, the least first.</summary>
+    public static ImmutableArray<string> Choices => VantrelPlatformUtil.CurrentPlatformIsMobile
+        ? [.. getAvailableMobileQualityLevels().Select(static level => EnumUtil.GetName(level))]
+        : EnumUtil.Names<DesktopGraphicsQualityLevels>();
+
+    private static bool hasGraphicsCard => Engine.Current.Host.Machine.Facts.HasGraphicsCard;
+
+    public static void Apply(string qualityName) => QualityUtil.Apply(
+        VantrelPlatformUtil.CurrentPlatformIsMobile ? (int)getMobileQualityLevelByString(qualityName) : (int)getQualityLevelByString(qualityName));
+
+    /// <summary>The one of the <see cref="Choices"/> that a stored name stands for.</summary>
+    public static string ChoiceFor(string qualityName) => VantrelPlatformUtil.CurrentPlatformIsMobile
+        ? EnumUtil.GetName(getMobileQualityLevelByString(qualityName))
+        : EnumUtil.GetName(getQualityLevelByString(qualityName));
+
+    public static MobileGraphicsQualityLevels AutoDetectMobileSettings() =>
+        hasGraphicsCard ? MobileGraphicsQualityLevels.MobileHigh : MobileGraphicsQualityLevels.MobileLow;
 
     /// <summary>An unknown name gives what the machine can do.</summary>
-    public static DesktopGraphicsQualityLevels getQualityLevelByString(string qualityName)
+    public static MobileGraphicsQualityLevels getMobileQualityLevelByString(string qualityName) => parse(qualityName, AutoDetectMobileSettings());
+
+    /// <inheritdoc cref="getMobileQualityLevelByString"/>
+    public static DesktopGraphicsQualityLevels getQualityLevelByString(string qualityName) =>
+        parse(qualityName, hasGraphicsCard ? DesktopGraphicsQualityLevels.High : DesktopGraphicsQualityLevels.Low);
+
+    private static IEnumerable<MobileGraphicsQualityLevels> getAvailableMobileQualityLevels() => hasGraphicsCard
+        ? [MobileGraphicsQualityLevels.MobileLow, MobileGraphicsQualityLevels.MobileMedium, MobileGraphicsQualityLevels.MobileHigh]
+        : [MobileGraphicsQualityLevels.MobileLow];
+
+    private static T parse<T>(string qualityName, T automatic)
+        where T : struct, Enum
     {
-        if (EnumUtil.TryParse(qualityName, out DesktopGraphicsQualityLevels level))
+        if (EnumUtil.TryParse(qualityName, out T level))
         {
             return level;
         }
@@ -51,6 +82,6 @@ public static class VantrelQualityUtil
             Log.Error($"There is no graphics quality \"{qualityName}\".");
         }
 
-        return Engine.Current.Host.Machine.Facts.HasGraphicsCard ? DesktopGraphicsQualityLevels.High : DesktopGraphicsQualityLevels.Low;
+        return automatic;
     }
 }

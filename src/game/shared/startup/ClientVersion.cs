@@ -1,9 +1,11 @@
+using vrk.core.application;
+
 namespace vantrel.startup;
 
 /// <summary>Which version of the game this is, as servers know it.</summary>
 public static class ClientVersion
 {
-    public const string Version = "1.59.1.9674";
+    public const string Version = VRKApplication.version;
 
     public const string Branch = "1.59.1";
 
