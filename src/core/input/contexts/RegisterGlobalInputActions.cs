@@ -2,26 +2,26 @@ using vrk.engine.ui;
 
 namespace vrk.core.input.contexts;
 
-/// <summary>Has named inputs do something in every context while it is enabled.</summary>
+/// <summary>Has named inputs do something in every context while it is enabled, also when another event system takes over.</summary>
 public sealed class RegisterGlobalInputActions : Component
 {
     [Authored]
     private InputAction[] inputActions = [];
 
-    private bool isRegistered;
+    /// <summary>Where they are registered.</summary>
+    private GlobalInputDispatcher? dispatcher;
 
     /// <summary>In the first frame, when the event system is there that a scene brings with it.</summary>
     protected override void OnFrame()
     {
         var events = EventSystem.Current;
 
-        if (isRegistered || !events.Exists())
+        if (dispatcher.Exists() || !events.Exists())
         {
             return;
         }
 
-        var dispatcher = events.GetComponentOrThrow<GlobalInputDispatcher>();
-        isRegistered = true;
+        dispatcher = events.GetComponentOrThrow<GlobalInputDispatcher>();
 
         foreach (var action in inputActions)
         {
@@ -31,18 +31,14 @@ public sealed class RegisterGlobalInputActions : Component
 
     protected override void OnDisabled()
     {
-        var events = EventSystem.Current;
-
-        if (isRegistered && events.Exists())
+        if (dispatcher.Exists())
         {
-            var dispatcher = events.GetComponentOrThrow<GlobalInputDispatcher>();
-
             foreach (var action in inputActions)
             {
                 dispatcher.UnregisterInput(action);
             }
         }
 
-        isRegistered = false;
+        dispatcher = null;
     }
 }

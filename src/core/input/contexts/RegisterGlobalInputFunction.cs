@@ -10,17 +10,17 @@ public abstract class RegisterGlobalInputFunction : Component
     protected string inputId = "";
 
     private InputAction? registeredAction;
+    private GlobalInputDispatcher? dispatcher;
 
     protected override void OnEnabled() => StartTask(register());
 
     protected override void OnDisabled()
     {
         StopTasks();
-        var events = EventSystem.Current;
 
-        if (registeredAction is not null && events.Exists())
+        if (registeredAction is not null && dispatcher.Exists())
         {
-            events.GetComponentOrThrow<GlobalInputDispatcher>().UnregisterInput(registeredAction);
+            dispatcher.UnregisterInput(registeredAction);
         }
 
         registeredAction = null;
@@ -43,7 +43,8 @@ public abstract class RegisterGlobalInputFunction : Component
         yield return null;
         var action = new InputAction { InputId = inputId, Action = new SceneEvent() };
         action.Action.AddListener(execute);
-        EventSystem.Current!.GetComponentOrThrow<GlobalInputDispatcher>().RegisterInput(action);
+        dispatcher = EventSystem.Current!.GetComponentOrThrow<GlobalInputDispatcher>();
+        dispatcher.RegisterInput(action);
         registeredAction = action;
     }
 

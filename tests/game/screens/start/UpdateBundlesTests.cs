@@ -1,5 +1,6 @@
 using vantrel.content;
 using vantrel.navigation;
+using vantrel.options;
 using vantrel.server;
 using vrk.core.commands;
 using vrk.core.services;
@@ -46,6 +47,10 @@ public sealed class UpdateBundlesTests
         game.RunFrames(5);
         Assert.True(SessionProvider.Find().Initialized && EventSystem.Current.Exists() && SoundController.Current.Exists());
         Assert.NotEqual(before, downloaded());
+
+        // The bar knows the keys that lead to the options.
+        game.Input.Press(Key.Escape);
+        game.WaitForThreads(() => game.All<GameplayPreferences>().Count > 0);
         Assert.Empty(server.Complaints);
 
         string downloaded() => Assert.Single(Directory.EnumerateDirectories(Path.Combine(game.Host.DataFolder, "bundleCache"), "every_one_*"));
