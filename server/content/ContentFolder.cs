@@ -6,9 +6,11 @@ internal static class ContentFolder
     /// <summary>Other folders are called "content" too.</summary>
     private const string mark = "cards/words.txt";
 
+    private static readonly Lazy<string> shipped = new(find);
+
     /// <summary>Beside the program, or above it where it is being developed.</summary>
     /// <exception cref="FileNotFoundException">There is none.</exception>
-    public static string Shipped { get; } = find();
+    public static string Shipped => shipped.Value;
 
     /// <summary>The texts of all files that the server reads, by their paths in the folder.</summary>
     public static Dictionary<string, string> Read(string folder) => ContentReader.All

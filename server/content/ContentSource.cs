@@ -62,13 +62,16 @@ internal sealed class ContentSource(ContentSet content, IReadOnlyDictionary<stri
         var isRight = true;
         var found = new HashSet<string>();
 
+        // One may begin another.
+        string[] known = [.. lines.Keys.OrderByDescending(words => words.Length)];
+
         foreach (var line in block.Lines)
         {
             isRight &= Check(line, () =>
             {
                 var phrase = new Phrase(line.Text);
-                var subject = phrase.AcceptOneOf(lines.Keys)
-                    ?? throw new WordingException($"\"{phrase.Next}\" means nothing here.{Nearest.Hint(phrase.Next, lines.Keys)}");
+                var subject = phrase.AcceptOneOf(known)
+                    ?? throw new WordingException($"\"{phrase.Next}\" means nothing here.{Nearest.Hint(phrase.Next, known)}");
                 found.Add(subject);
                 lines[subject](phrase);
 
