@@ -17,11 +17,11 @@ internal static class ErrorContext
 
         try
         {
-            text.Append(culture, $"{VRKApplication.Description}, \n");
             text.Append(culture, $"Active Scene: {Engine.Current.Scenes.Current.Name}, \n");
             appendLatency(text);
             text.Append(culture, $"\nRunning Commands: {StringUtil.JoinString(CommandRegistry.GetRunningCommands(), "\n")}, \n");
             text.Append(culture, $"\nPending Commands: {StringUtil.JoinString(CommandRegistry.GetPendingCommands(), "\n")}, \n");
+            text.Append(culture, $"\n{VRKApplication.Description}");
         }
         catch (Exception failure)
         {

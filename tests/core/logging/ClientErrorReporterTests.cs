@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using vrk.core.application;
 using vrk.core.logging;
 using vrk.core.networking;
 using vrk.core.tests.commands;
@@ -104,7 +105,8 @@ public sealed class ClientErrorReporterTests : IDisposable
         game.RunFrame();
 
         Assert.Equal(
-            $"Active Scene: , \n{line}\nRunning Commands: running, \n\nPending Commands: pending, \n", Assert.Single(reports.Contexts));
+            $"Active Scene: , \n{line}\nRunning Commands: running, \n\nPending Commands: pending, \n\n{VRKApplication.Description}",
+            Assert.Single(reports.Contexts));
         GC.KeepAlive(running);
         GC.KeepAlive(pending);
     }
