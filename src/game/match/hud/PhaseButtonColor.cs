@@ -1,6 +1,4 @@
-using vrk.core.input.modules;
 using vrk.engine.drawing;
-using vrk.engine.ui;
 
 namespace vantrel.match.hud;
 
@@ -38,7 +36,7 @@ public sealed class PhaseButtonColor : Component
         }
 
         label.Tint = tints[(int)color];
-        controllerHint.SetActive(color != ButtonColor.Grey && EventSystem.Current.UsesKeys());
+        controllerHint.SetActive(color != ButtonColor.Grey);
     }
 
     public void ShowGlow(bool isPointedAt) => glow.SetActive(isPointedAt && CurrentColor is not (ButtonColor.Grey or ButtonColor.TauntUnselectable));
