@@ -35,10 +35,15 @@ public static class InstallationSecret
     {
         var made = RandomNumberGenerator.GetHexString(bytes * 2);
 
+        if (File.Exists(path) && find(path) is null)
+        {
+            Log.Error($"\"{path}\" is damaged and is put aside as \".broken\".");
+            File.Move(path, path + ".broken", overwrite: true);
+        }
+
         try
         {
-            // A damaged one is no use to anybody.
-            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true, overwrite: File.Exists(path));
+            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true, overwrite: false);
             return made;
         }
         catch (IOException) when (find(path) is not null)

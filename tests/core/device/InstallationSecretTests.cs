@@ -1,0 +1,36 @@
+using vrk.core.device;
+using vrk.testing;
+
+namespace vrk.core.tests.device;
+
+public sealed class InstallationSecretTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>A guest's account goes by it.</summary>
+    [Fact]
+    public void GamesThatBeginAtOnce_HaveTheSameOne()
+    {
+        var (folder, read) = (game.Host.DataFolder, new string[8]);
+        Thread[] games = [.. read.Select((_, i) => new Thread(() =>
+        {
+            using var other = new HeadlessGame(data: folder);
+            read[i] = InstallationSecret.Read("guest");
+        }))];
+        Array.ForEach(games, static one => one.Start());
+        Array.ForEach(games, static one => one.Join());
+        Assert.Single(read.Distinct());
+    }
+
+    [Fact]
+    public void DamagedOne_IsPutAside()
+    {
+        game.ExpectsErrors = true;
+        var file = Path.Combine(game.Host.DataFolder, "guest.txt");
+        File.WriteAllText(file, "half of it");
+        Assert.Equal(InstallationSecret.Read("guest"), InstallationSecret.Read("guest"));
+        Assert.Equal("half of it", File.ReadAllText(file + ".broken"));
+    }
+}
