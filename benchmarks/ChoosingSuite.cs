@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 using vantrel.match.emotes;
 using vantrel.match.state;
@@ -55,27 +54,32 @@ public sealed class ChoosingSuite : ISuite
         figures.Add("answer", count(game, () => scene.Heard.Length > 0), "frames", atMost: 1);
     }
 
+    /// <summary>In a large window on two processors, which paint it together.</summary>
     private static void drag(Figures figures, HeadlessGame game)
     {
         // Painted here in place of by the screen, which can't be timed by itself.
         game.Host.Screen.IsWatched = false;
-        using var surface = new StripSurface(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var before = game.Host.Screen.Size;
+        game.Host.Screen.Size = new Vector2(1920, 1080);
+        using var surface = new StripSurface(new SKImageInfo(1920, 1080, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var times = new double[frames];
 
-        for (var i = 0; i < frames; i++)
+        for (var i = -frames / 4; i < frames; i++)
         {
-            game.Host.Devices.MoveMouse(new Vector2(300 + (i * 3), 300 + (i % 50)));
-            var start = Stopwatch.GetTimestamp();
+            game.Host.Devices.MoveMouse(new Vector2(450 + (i * 4), 450 + (i % 50)));
+            var start = Timing.Worked;
             game.Engine.RunFrame(HeadlessGame.FrameTime);
             game.Engine.Drawing.Paint(surface.Begin());
+            var alone = Timing.Worked - start;
+            start = Timing.WorkedByAll;
             surface.End();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times[Math.Max(i, 0)] = alone + ((Timing.WorkedByAll - start) / 2);
         }
 
         Array.Sort(times);
         figures.Add("drag-frame", times[frames / 2], "ms", atMost: 16);
         figures.Add("drag-worst-frame", times[^1], "ms", atMost: 33);
-        game.Host.Screen.IsWatched = true;
+        (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (before, true);
     }
 
     private static int count(HeadlessGame game, Func<bool> isDone)

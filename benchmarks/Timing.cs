@@ -6,19 +6,14 @@ namespace vantrel.benchmarks;
 /// <summary>Measures work that takes long enough to be timed by itself.</summary>
 internal static class Timing
 {
-    /// <summary>The C library's number for the clock that only runs while a processor works for this thread.</summary>
-    private const int threadClock = 3;
+    /// <summary>
+    /// How long this thread has worked so far, in milliseconds: a clock that only runs while a processor is there for it. What others do on
+    /// the machine counts little.
+    /// </summary>
+    public static double Worked => read(3);
 
-    /// <summary>How long this thread has worked so far, in milliseconds. What others do on the machine counts little.</summary>
-    public static double Worked
-    {
-        get
-        {
-            Span<long> time = stackalloc long[2];
-            _ = clock_gettime(threadClock, ref MemoryMarshal.GetReference(time));
-            return (time[0] * 1e3) + (time[1] / 1e6);
-        }
-    }
+    /// <summary>The same of all threads of this program together.</summary>
+    public static double WorkedByAll => read(2);
 
     /// <summary>The middle one of several measurements, so that single disturbances don't count.</summary>
     public static double Median(int rounds, Func<double> measure) => Enumerable.Range(0, rounds).Select(_ => measure()).Order().ElementAt(rounds / 2);
@@ -30,6 +25,13 @@ internal static class Timing
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double read(int clock)
+    {
+        Span<long> time = stackalloc long[2];
+        _ = clock_gettime(clock, ref MemoryMarshal.GetReference(time));
+        return (time[0] * 1e3) + (time[1] / 1e6);
     }
 
     [DllImport("libc")]

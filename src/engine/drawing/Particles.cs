@@ -20,7 +20,14 @@ public enum ParticleShape
 /// </summary>
 public sealed class Particles : Visual
 {
-    private static readonly SKImage dot = makeShape(64, [0, 0.25f, 0.6f, 1], [255, 110, 25, 0]);
+    /// <summary>Dots from this size on, in pixels, are copied from a picture that fits. So they move by whole pixels, which shows in smaller ones.</summary>
+    private const int leastCopied = 12;
+
+    private static readonly SKImage dot = makeDot(64);
+
+    /// <summary>Without a graphics card, copying them takes a fifth of the time. One of every second size is enough.</summary>
+    private static readonly SKImage?[] dots = new SKImage?[49];
+
     private static readonly SKImage ring = makeShape(256, [0, 0.6f, 0.84f, 0.91f, 1], [0, 0, 70, 255, 0]);
 
     private ParticleEmitter? emitter;
@@ -93,6 +100,11 @@ public sealed class Particles : Visual
                 var end = fromParticles.Project(particle.Position + (particle.Velocity * Stretch));
                 drawStreak(painter.Canvas, new Vector2(x, y), end.W > 0 ? new Vector2(end.X, end.Y) / end.W : new Vector2(x, y), half, paint);
             }
+            else if (icon is null && Shape == ParticleShape.Dot && half >= leastCopied / 2 && (int)half < dots.Length)
+            {
+                var copied = dots[(int)half] ??= makeDot((int)half * 2);
+                painter.Canvas.DrawImage(copied, MathF.Round(x - (copied.Width / 2)), MathF.Round(y - (copied.Height / 2)), default(SKSamplingOptions), paint);
+            }
             else if (icon is null)
             {
                 painter.Canvas.DrawImage(image, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
@@ -126,6 +138,8 @@ public sealed class Particles : Visual
         canvas.DrawImage(dot, new SKRect(-half, -half, way.Length() + half, half), new SKSamplingOptions(SKFilterMode.Linear), paint);
         canvas.Restore();
     }
+
+    private static SKImage makeDot(int side) => makeShape(side, [0, 0.25f, 0.6f, 1], [255, 110, 25, 0]);
 
     /// <summary>Something round. It has no colours of its own, so the paint's colour shows.</summary>
     /// <param name="side">In pixels.</param>

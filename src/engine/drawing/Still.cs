@@ -22,6 +22,10 @@ public sealed class Still : Visual
     private float gray;
     private Color shine;
     private Shade? shade;
+    private Recoloring? tinting;
+
+    /// <summary>The tint in which it was shown last, without its opacity.</summary>
+    private Color lastHue = Color.White;
 
     /// <summary>The picture to show, which may have to be drawn yet, and the one that shows until then.</summary>
     private KeptPicture? wanted;
@@ -134,12 +138,13 @@ public sealed class Still : Visual
             return;
         }
 
-        pixels = shade?.Of(pixels) ?? pixels;
+        var tint = ShownTint;
+        pixels = tintOf(shade?.Of(pixels) ?? pixels, ref tint);
         var part = fade.PartAt(Object.Game.Clock.Unscaled);
 
         if (part == 1)
         {
-            painter.Show(pixels, Bounds, painter.Picture(ShownTint));
+            painter.Show(pixels, Bounds, painter.Picture(tint));
             return;
         }
 
@@ -147,7 +152,7 @@ public sealed class Still : Visual
         drawStandIn(painter, size);
         var opacity = painter.Opacity;
         painter.Opacity = opacity * part;
-        painter.Show(pixels, Bounds, painter.Picture(ShownTint));
+        painter.Show(pixels, Bounds, painter.Picture(tint));
         painter.Opacity = opacity;
         Changed();
     }
@@ -195,6 +200,28 @@ public sealed class Still : Visual
         IsWhole = !painter.HasGaps;
         painter.HasGaps |= hasGaps;
         return true;
+    }
+
+    /// <summary>Takes the tint over into the picture, once that has come to rest. Each new one would cost more than it saves.</summary>
+    private SKImage tintOf(SKImage pixels, ref Color tint)
+    {
+        var hue = tint with { A = 1 };
+
+        if (hue != lastHue)
+        {
+            tinting?.Dispose();
+            (tinting, lastHue) = (null, hue);
+            return pixels;
+        }
+
+        if (hue == Color.White)
+        {
+            return pixels;
+        }
+
+        tint = Color.White with { A = tint.A };
+        tinting ??= new Recoloring(SKColorFilter.CreateBlendMode((SKColor)hue.ToSkia(), SKBlendMode.Modulate));
+        return tinting.Of(pixels);
     }
 
     private void shadeIf(bool isChanged)
@@ -294,5 +321,6 @@ public sealed class Still : Visual
 
         wanted = shown = null;
         shade?.Forget();
+        tinting?.Forget();
     }
 }

@@ -24,6 +24,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     private SceneObject menu = null!;
 
     private InputManager input = null!;
+    private Selection? selection;
     private ISelectionRoot? question;
 
     /// <summary>Began on the picture, and opens or closes the menu if it ends there.</summary>
@@ -53,14 +54,14 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     protected override void OnStarted()
     {
         Event_HideEmote();
-        input = InputManager.Find();
+        (input, selection) = (InputManager.Find(), Finder.TryFind<Selection>());
         input.AddListener<PressStartedEvent>(handleStart);
         input.AddListener<PressEndedEvent>(handleEnd);
     }
 
     protected override void OnFrame()
     {
-        var asked = Finder.TryFind(out Selection? selection) ? selection.CurrentOffer : null;
+        var asked = selection.Exists() ? selection.CurrentOffer : null;
 
         if (asked is not null && asked != question)
         {
@@ -117,7 +118,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         && !canBeChosen(match);
 
     private bool canBeChosen(CurrentMatch match) =>
-        Finder.TryFind(out Selection? selection)
+        selection.Exists()
         && selection.CurrentChoice is IEntityListSelection choice
         && entity.ToEntity(match.AnimationEntities!)?.EntityID is { } id
         && (choice.AvailableSelections.Contains(id) || choice.PreviousSelections.Contains(id));
