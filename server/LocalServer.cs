@@ -8,6 +8,8 @@ using vantrel.server.certificates;
 using vantrel.server.content;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
 using vantrel.server.lines;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
@@ -84,6 +86,7 @@ public sealed class LocalServer : IDisposable
         KeptMatches = new KeptMatches(database);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
+        Ledger = new Ledger(database, this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -163,6 +166,8 @@ public sealed class LocalServer : IDisposable
 
     internal Notices Notices { get; }
 
+    internal Ledger Ledger { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -215,6 +220,24 @@ public sealed class LocalServer : IDisposable
     /// <param name="value">Its members as JSON.</param>
     /// <exception cref="FormatException">It isn't JSON.</exception>
     public void Notify(string username, string name, string value) => Notices.Send(accountOf(username), Envelope.Parse(name, value));
+
+    /// <summary>Gives a player something, wherever he is, or takes it if the amount is below zero.</summary>
+    /// <param name="username">The player.</param>
+    /// <param name="currency">Such as "gold", "gems", "shards", "forgeTicket" or "draftTicket".</param>
+    /// <param name="amount">How much.</param>
+    /// <exception cref="FormatException">There is no such currency, or the player hasn't so much to take.</exception>
+    public void Give(string username, string currency, int amount)
+    {
+        if (!Enum.TryParse<Currency>(currency, ignoreCase: true, out var known) || !Enum.IsDefined(known))
+        {
+            throw new FormatException($"There is no currency {currency}, but {string.Join(", ", Enum.GetNames<Currency>())}.");
+        }
+
+        if (Ledger.Enter(accountOf(username), $"gift {Guid.NewGuid()}", "Given by hand", [new Money(known, amount)]) is { IsRefused: true } refused)
+        {
+            throw new FormatException($"{username} lacks {refused.Missing[0].Amount}.");
+        }
+    }
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
     public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];

@@ -101,6 +101,8 @@ public sealed class Session
     /// <summary>From now on the session is this player's, and any other that the player had is over.</summary>
     internal void SignIn(Account account)
     {
+        // Before anybody listens: this is no news.
+        Server.Ledger.Begin(account);
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(

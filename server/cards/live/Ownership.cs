@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.economy.ledger;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.live;
@@ -7,7 +8,6 @@ namespace vantrel.server.cards.live;
 internal static class Ownership
 {
     private const string everything = "ownsEverything";
-    private const string changes = "collection";
 
     /// <summary>Of a card, as many as a deck can hold.</summary>
     private const int fullNumber = 4;
@@ -20,10 +20,10 @@ internal static class Ownership
     {
         var owned = account.Note<bool>(everything) ? all(cards) : starters(cards.Set);
 
-        foreach (var (id, change) in account.Note<Dictionary<Guid, OwnedCopies>>(changes) ?? [])
+        foreach (var (id, amount, isTradable) in Ledger.CopiesOf(account))
         {
             var before = owned.GetValueOrDefault(id);
-            owned[id] = new OwnedCopies(before.Tradable + change.Tradable, before.Nontradable + change.Nontradable);
+            owned[id] = isTradable ? before with { Tradable = before.Tradable + amount } : before with { Nontradable = before.Nontradable + amount };
         }
 
         return owned.Where(copies => copies.Value != default).ToDictionary();

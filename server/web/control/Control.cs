@@ -35,6 +35,8 @@ internal sealed class Control : WebService
           DynamicPages                            {"maintenance": [{"labels": {"NotificationBody": {"bundle": {"en_US": "WORDS"}}}}]}
         POST /control/PLAYER/notify/MESSAGE does the same with a message that waits until the client has dealt with it, also while the
           player is away.
+        POST /control/PLAYER/give/CURRENCY/AMOUNT gives him gold, gems, shards, forgeTicket or draftTicket, or takes some if the amount is below
+          zero.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
 
@@ -65,6 +67,8 @@ internal sealed class Control : WebService
             var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
             await answer(context, route => server.Notify(route("who"), route("message"), value));
         });
+        routes.MapPost("/control/{who}/give/{currency}/{amount}", context => answer(context, route =>
+            server.Give(route("who"), route("currency"), number(route("amount"), NumberStyles.AllowLeadingSign))));
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }
@@ -99,7 +103,7 @@ internal sealed class Control : WebService
         }
     }
 
-    private static int number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+    private static int number(string text, NumberStyles style = NumberStyles.None) => int.TryParse(text, style, CultureInfo.InvariantCulture, out var number)
         ? number
         : throw new FormatException("A number is missing.");
 

@@ -1,0 +1,15 @@
+using vantrel.server.accounts;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.situations;
+
+/// <summary>Can afford nothing.</summary>
+internal sealed class EmptyPurse : Situation
+{
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        Ledger.Begin(account, new Money(Currency.Gold, 90));
+    }
+}

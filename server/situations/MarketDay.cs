@@ -1,0 +1,18 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.content;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.situations;
+
+/// <summary>Has plenty to spend, and two packs to open.</summary>
+internal sealed class MarketDay : Situation
+{
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        var pack = ContentSet.Shipped.Get<CardSet>().Belongings.First(belonging => belonging is { Kind: BelongingKind.Pack, Set: 1 });
+        Ledger.Begin(account, new Money(Currency.Gold, 12_450), new Money(Currency.Gems, 310), new Money(Currency.Shards, 1_240), new Copies(pack.ID, 2, IsTradable: false));
+    }
+}
