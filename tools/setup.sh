@@ -79,11 +79,8 @@ sources() {
 # is_made STAMP: whether nothing has changed since the program was made for which it stands. It lists the files of that time.
 is_made() { [[ -e $1 && ! $(sources -newer "$1" -print -quit) ]] && sources | cmp -s - "$1"; }
 
-# is_built PROJECT: whether "build" has nothing to do for it.
-is_built() { is_made "$(stamp_of build "$1")" || is_made "$(stamp_of build vantrel.slnx)"; }
-
-# is_changed: whether somebody works on this tree, so that it differs from what everyone has.
-is_changed() { [[ $(git -C "$root" status --porcelain 2>&1) || ! $(git -C "$root" branch -r --contains HEAD 2>&1) ]]; }
+# is_worked_on: whether this tree differs from the committed one, or was built by somebody who works on it within the last day.
+is_worked_on() { [[ $(git -C "$root" status --porcelain 2>/dev/null) || $(find "$root/artifacts/built" -name 'build-*' -mtime -1 2>/dev/null) ]]; }
 
 stamp_of() { echo "$root/artifacts/built/$(tr -c '[:alnum:]\n' - <<<"${*//"$root"/}")"; }
 
