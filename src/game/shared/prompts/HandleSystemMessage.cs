@@ -49,10 +49,10 @@ public sealed class HandleSystemMessage : Component
 
     private void showLater(NonPlaymatSystemMessage message) => StartTask(showAfterMatch(message));
 
-    /// <summary>The curtain behind a match goes again at once, and so would the message.</summary>
+    /// <summary>The screen for signing in and the curtain behind a match go again at once, and so would the message.</summary>
     private static IEnumerator showAfterMatch(NonPlaymatSystemMessage message)
     {
-        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Login or VtrScenes.DynamicContentScene or VtrScenes.Playmat or VtrScenes.Curtain
             || (Finder.TryFind(out TransitionMutex? mutex) && mutex.Transitioning))
         {
             yield return null;

@@ -22,21 +22,23 @@ public sealed class SystemMessageTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains(shown), elapsed: 0.01);
     }
 
-    [Fact]
-    public void SomeThings_WaitForTheEndOfAMatch()
+    [Theory]
+    [InlineData(VtrScenes.Curtain)]
+    [InlineData(VtrScenes.Login)]
+    public void SomeThings_WaitForAScreenThatStays(VtrScenes passing)
     {
         game.Write("scenes/Playmat", "<Scene/>");
-        game.Write("scenes/Curtain", "<Scene/>");
+        game.Write($"scenes/{passing}", "<Scene/>");
         game.Open("Playmat");
         game.Server.Sessions[0].Tell("NonPlaymatSystemMessage", """{"message": "later"}""");
         game.Server.Sessions[0].Tell("SystemMessage", """{"message": "now"}""");
         game.WaitForThreads(() => game.Texts("Prompts").Contains("now"), elapsed: 0.01);
         game.Input.Press(Key.Return);
 
-        game.Open("Curtain");
+        game.Open($"{passing}");
         game.RunFrames(10);
         Assert.Empty(game.Texts("Prompts"));
-        Assert.Equal(VtrScenes.Curtain, VtrScenesUtil.GetCurrentVtrScene());
+        Assert.Equal(passing, VtrScenesUtil.GetCurrentVtrScene());
 
         game.Open("Landing");
         game.RunUntil(() => game.Texts("Prompts").Contains("later"));
