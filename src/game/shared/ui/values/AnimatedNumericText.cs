@@ -15,6 +15,10 @@ public sealed class AnimatedNumericText : Component
     [Authored]
     private float delay = 1;
 
+    /// <summary>In how many seconds it counts to the end at the latest, however far that is.</summary>
+    [Authored]
+    private float longest = float.PositiveInfinity;
+
     private StepTask? animatedRoutine;
     private int shown;
 
@@ -43,7 +47,7 @@ public sealed class AnimatedNumericText : Component
     {
         yield return Pause.Seconds(delay);
         var (from, start) = (shown, Time.Now);
-        var duration = Math.Abs((double)to - from) / intPerSecond;
+        var duration = Math.Min(longest, Math.Abs((double)to - from) / intPerSecond);
 
         while (Time.Now - start < duration)
         {

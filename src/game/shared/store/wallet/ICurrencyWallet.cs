@@ -1,0 +1,7 @@
+namespace vantrel.store.wallet;
+
+/// <summary>What the player has of one currency.</summary>
+public interface ICurrencyWallet
+{
+    int GetValue();
+}
