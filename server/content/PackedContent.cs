@@ -20,7 +20,8 @@ internal static class PackedContent
 
         if (packing.ExitCode != 0)
         {
-            throw new FormatException(faults.Trim());
+            // In front stands what a build needs to show it as an error.
+            throw new FormatException(faults.Split("error : ")[^1].Trim());
         }
     }
 }
