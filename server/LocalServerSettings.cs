@@ -45,8 +45,10 @@ public sealed record LocalServerSettings
     /// <summary>How long clients may try that.</summary>
     public TimeSpan ReconnectDuration { get; init; } = TimeSpan.FromSeconds(60);
 
-    /// <summary>After so long without a word of a client that plays, its line counts as lost.</summary>
-    public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(15);
+    /// <summary>
+    /// After so long without a word of a client that plays, its line counts as lost, so that no opponent waits for somebody who has vanished.
+    /// </summary>
+    public TimeSpan LongestSilence { get; init; } = Timeout.InfiniteTimeSpan;
 
     /// <summary>How long the account service's tokens prove anything.</summary>
     public TimeSpan TokenLifetime { get; init; } = TimeSpan.FromDays(1);

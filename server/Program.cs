@@ -13,6 +13,7 @@ var settings = new LocalServerSettings
     DataFolder = LocalServerSettings.SharedFolder,
     AuthorityFolder = LocalServerSettings.SharedFolder,
     Log = Console.WriteLine,
+    LongestSilence = TimeSpan.FromSeconds(15),
     OpponentPatience = TimeSpan.FromSeconds(2),
     ThinkingTime = TimeSpan.FromSeconds(0.5),
     SparesBeginners = true,

@@ -60,6 +60,8 @@ public sealed class PlayPredictionTests : IDisposable
     [InlineData(false)]
     public void RefusedCard_ReturnsToTheHand(bool isAskedAgain)
     {
+        // The line itself is well. Otherwise the game would wait for it to come back, sooner or later as busy as the machine is.
+        (line.Deaf, line.Silent) = (true, false);
         var (card, offer) = (find(CardTypes.Unit), game.Selection.OfferMessage!);
         var place = game.Input.PointOf(card);
         play(card);
