@@ -62,11 +62,13 @@ internal sealed class LiveContent
         }
 
         var next = new State(content, PackedContent.VersionOf(settings.HostFolder));
-        Session[] players = [.. sessions.Where(session => session.Stage == Stage.SignedIn)];
+        Session[] players;
         ContentNotify[] changed;
 
         lock (turn)
         {
+            // Only now: whoever has asked for the versions before has to hear of these, and whoever asks later has them.
+            players = [.. sessions.Where(session => session.Stage == Stage.SignedIn)];
             var news = players.Select(player => player.Language ?? Texts.English).Distinct().SelectMany(language => newsBetween(state, next, language));
             changed = [.. news.Select(change => change.ContentType).Distinct().Select(kind => new ContentNotify(kind, kind, ++revisions[kind]))];
             state = next;
