@@ -56,7 +56,14 @@ internal sealed class KeptMatches
     /// <summary>Adds what was decided in a match after something that it has already.</summary>
     public void Add(Guid id, Match match, History? after) => add(id, string.Join(' ', History.InOrder(match.Latest, after)));
 
-    public void Forget(Guid id) => database.Run("DELETE FROM matches WHERE id = ?", id);
+    /// <summary>A match is over.</summary>
+    /// <param name="id">None if it was never kept.</param>
+    /// <param name="together">Notes what follows from that. Both are stored or neither, so that a match counts once.</param>
+    public void Forget(Guid? id, Action together) => database.Together(() =>
+    {
+        database.Run("DELETE FROM matches WHERE id = ?", id);
+        together();
+    });
 
     /// <summary>Forgets what an account played against the computer.</summary>
     public void ForgetLonely(Account account) => database.Run("DELETE FROM matches WHERE player = ? AND opponent IS NULL", account.ID);

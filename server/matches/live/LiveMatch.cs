@@ -240,13 +240,8 @@ internal sealed class LiveMatch
         }
     }
 
-    private void forget()
-    {
-        if (kept is { ID: var id })
-        {
-            server.KeptMatches.Forget(id);
-        }
-    }
+    /// <summary>Forgets the match, together with what is to be noted of its end.</summary>
+    private void forget(Action note) => server.Matches.Note(() => server.KeptMatches.Forget(kept?.ID, note));
 
     private void send()
     {
@@ -355,10 +350,8 @@ internal sealed class LiveMatch
         }
 
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
-        server.Matches.Note(() =>
+        forget(() =>
         {
-            forget();
-
             if (guest is not null && result.Winner is { } winner && seats[winner] is not null)
             {
                 Lessons.NoteWin(guest);
@@ -383,10 +376,6 @@ internal sealed class LiveMatch
         }
 
         // Otherwise they would be led back into it.
-        server.Matches.Note(() =>
-        {
-            forget();
-            server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true }));
-        });
+        forget(() => server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));
     }
 }

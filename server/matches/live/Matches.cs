@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.conversations.matchmaking;
@@ -22,24 +23,19 @@ internal sealed class Matches(LocalServer server)
 
     private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
 
+    /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
-    private readonly Dictionary<Guid, LiveMatch> playing = [];
+    private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
     private readonly List<Waiting> queue = [];
     private long longestThought;
 
     /// <summary>How long the computer has thought about one decision at most.</summary>
     public TimeSpan LongestThought => TimeSpan.FromTicks(Interlocked.Read(ref longestThought));
 
-    /// <summary>The match that the player is in, and his seat.</summary>
-    public (LiveMatch Match, int Seat)? Of(Account account)
-    {
-        lock (turn)
-        {
-            return playing.TryGetValue(account.ID, out var match) && !match.IsOver
-                ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1)
-                : null;
-        }
-    }
+    /// <summary>The match that the player is in, and his seat. Anybody can ask at any time.</summary>
+    public (LiveMatch Match, int Seat)? Of(Account account) => playing.TryGetValue(account.ID, out var match) && !match.IsOver
+        ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1)
+        : null;
 
     /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
     /// <param name="chosen">How he wants to be seen, by the names of his deck's piles.</param>
@@ -137,8 +133,7 @@ internal sealed class Matches(LocalServer server)
                 }
                 catch (FormatException)
                 {
-                    server.KeptMatches.Forget(id);
-                    Lose(game.Players);
+                    server.KeptMatches.Forget(id, () => Lose(game.Players));
                     throw;
                 }
             }
@@ -280,13 +275,10 @@ internal sealed class Matches(LocalServer server)
         {
             await match.Play();
 
-            lock (turn)
+            // They may have begun the next one already.
+            foreach (var player in players)
             {
-                // They may have begun the next one already.
-                foreach (var player in players.Where(player => playing.GetValueOrDefault(player) == match))
-                {
-                    playing.Remove(player);
-                }
+                playing.TryRemove(KeyValuePair.Create(player, match));
             }
         });
     }
