@@ -32,7 +32,7 @@ internal static class DeckRules
             .. fault(3 * power < main.Length, "MinimumRatio"),
             .. fault(3 * power > 2 * main.Length, "MinimumNotRatio"),
             .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostCopies && !isBasic(card.Key)).Select(card => card.First())),
-            .. found("MaxDuplicates", market.CountBy(id => id).Where(card => card.Value > 1).Select(card => card.Key)),
+            .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
             .. found("MustNotContain", copies.Select(card => card.Key).Where(id => all.Find(id) is null or { IsToken: true })),
             .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => all.Find(id) is { } card && format.Sets?.Contains(card.Card.Number.Set) == false)),
             .. found("UnownedCards", copies.Where(card => !isBasic(all.Find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),

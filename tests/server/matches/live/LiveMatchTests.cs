@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 
@@ -348,6 +349,17 @@ public sealed class LiveMatchTests : IDisposable
         using var player = await join(server, "ann", 1);
         await player.Queue(vantrel.server.matches.records.PlayerSetup.Parse(deck, CardSet.Shipped).Deck.Select(card => card.Card.ID));
         Assert.Contains(fault, (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
+    }
+
+    /// <summary>Clients count the versions of a card together, and so does the server.</summary>
+    [Fact]
+    public async Task MarketWithTwoVersionsOfACard_IsRefused()
+    {
+        using var server = start();
+        using var player = await join(server, "ann", 1);
+        var card = CardSet.Shipped.Cards.First(one => one.Rarity == Rarity.Common);
+        await player.Queue([], card.ID, CardDefinition.PremiumIDOf(card));
+        Assert.Contains("MaxDuplicates", (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
     }
 
     private static LocalServer start(TimeSpan patience = default, TimeSpan? time = null, TimeProvider? clock = null) => LocalServer.Start(new LocalServerSettings

@@ -35,14 +35,14 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     public Task Queue(string deck) =>
         Queue(CardSet.Shipped.Decks.Single(one => one.Name == deck).Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count)));
 
-    public Task Queue(IEnumerable<Guid> deck) => Say(
+    public Task Queue(IEnumerable<Guid> deck, params Guid[] market) => Say(
         "RequestQueueMatch",
         ("deck", new JsonObject
         {
             ["deckID"] = Guid.Empty.ToString(),
             ["deckName"] = "Mine",
             ["attributes"] = new JsonArray(),
-            ["piles"] = new JsonObject { ["GeneralPile"] = new JsonArray([.. deck.Select(card => (JsonNode)card.ToString())]) },
+            ["piles"] = new JsonObject { ["GeneralPile"] = pile(deck), ["ConjurePile"] = pile(market) },
         }),
         ("queueName", "VantrelOneVsOne"),
         ("clientOptions", new JsonObject()));
@@ -144,6 +144,8 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     }
 
     public void Dispose() => client.Dispose();
+
+    private static JsonArray pile(IEnumerable<Guid> cards) => [.. cards.Select(card => (JsonNode)card.ToString())];
 
     /// <returns>Whether the player is asked anew after that.</returns>
     private async Task<bool> talkRubbish(JsonObject offer)

@@ -23,8 +23,8 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     private static readonly DeckSelectFlavor defaultDeckSelectFlavor = new("Ruvavo", 60);
 
     private readonly ServerFeed feed;
-    private readonly PowerCards power = new();
     private readonly Dictionary<DeckFormatID, DeckValidator> validators = [];
+    private readonly Dictionary<DeckFormatID, DeckValidator> inProgressValidators = [];
     private readonly Dictionary<string, DeckFormatID> queueFormats = [];
     private readonly Dictionary<string, IReadOnlyList<GameModeFormatInfo>> gameModeFormats = [];
     private readonly Dictionary<string, DeckSelectFlavor> deckSelectFlavors = [];
@@ -69,29 +69,17 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
 
     public bool TryGetValidator(DeckFormatID format, [NotNullWhen(true)] out DeckValidator? validator) => validators.TryGetValue(format, out validator);
 
+    public bool TryGetInProgressValidator(DeckFormatID format, [NotNullWhen(true)] out DeckValidator? validator) =>
+        inProgressValidators.TryGetValue(format, out validator);
+
     /// <summary>The rules of a format, or those of the usual one if it has none.</summary>
     /// <returns>Null if there is no format, or before the formats are loaded.</returns>
-    public DeckValidator? GetValidator(DeckFormatID? format)
-    {
-        if (format is null)
-        {
-            return null;
-        }
+    public DeckValidator? GetValidator(DeckFormatID? format) => find(validators, format, DeckValidationFactory.GetHeroValidator);
 
-        if (validators.TryGetValue(format, out var validator))
-        {
-            return validator;
-        }
-
-        Log.Warning($"No deck validator found for format {format}; falling back to constructed.");
-
-        if (!validators.TryGetValue(DeckConstants.Default.DeckFormatID, out validator))
-        {
-            Log.Error("No constructed validator found to fall back to.");
-        }
-
-        return validator;
-    }
+    /// <summary>What holds already while the player builds a deck of the format.</summary>
+    /// <inheritdoc cref="GetValidator"/>
+    public DeckValidator? GetInProgressValidator(DeckFormatID? format) =>
+        find(inProgressValidators, format, DeckValidationFactory.GetInProgressHeroValidator);
 
     /// <returns>Null if the format allows all cards.</returns>
     public AllowedCardsRule? GetAllowedCards(DeckFormatID? format) => GetValidator(format)?.DeckRulesOfType<AllowedCardsRule>().FirstOrDefault();
@@ -116,15 +104,40 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
         feed.Connect(session);
     }
 
-    protected override void OnFrame()
-    {
-        if (Archetypes.Find() is { Initialized: true } archetypes)
-        {
-            power.Update(archetypes);
-        }
-    }
+    /// <summary>The validators hold the sets of power cards, which have to be right when somebody asks.</summary>
+    protected override void OnFrame() => PowerCards.Find();
 
     protected override void OnDestroyed() => feed.Disconnect();
+
+    /// <param name="known">The validators among which it looks.</param>
+    /// <param name="format">The format.</param>
+    /// <param name="forHero">Makes that of the hero league, in which every deck has rules of its own.</param>
+    private static DeckValidator? find(Dictionary<DeckFormatID, DeckValidator> known, DeckFormatID? format, Func<DeckValidator> forHero)
+    {
+        if (format is null)
+        {
+            return null;
+        }
+
+        if (format == DeckConstants.HeroLeague.DeckFormatID)
+        {
+            return forHero();
+        }
+
+        if (known.TryGetValue(format, out var validator))
+        {
+            return validator;
+        }
+
+        Log.Warning($"No deck validator found for format {format}; falling back to constructed.");
+
+        if (!known.TryGetValue(DeckConstants.Default.DeckFormatID, out validator))
+        {
+            Log.Error("No constructed validator found to fall back to.");
+        }
+
+        return validator;
+    }
 
     private IEnumerator initialize()
     {
@@ -151,7 +164,6 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
             yield return null;
         }
 
-        power.Update(Archetypes.Find());
         feed.Finish();
         makeValidators();
     }
@@ -214,17 +226,18 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     /// <summary>Formats that the server leaves out have the game's own rules, also after the server has told of the others anew.</summary>
     private void makeValidators()
     {
-        var collection = Collection.Find();
         validators.Clear();
+        inProgressValidators.Clear();
 
         foreach (var (format, cards) in formats!.FormatValidations)
         {
-            validators.Add(format, DeckValidationFactory.Make(new AllowedCardsRule(cards.Blacklist, cards.Whitelist, cards.Filters), power, collection));
+            validators.Add(format, DeckValidationFactory.Make(new AllowedCardsRule(cards.Blacklist, cards.Whitelist, cards.Filters)));
         }
 
         foreach (var format in new[] { DeckConstants.Default, DeckConstants.Draft })
         {
-            validators.TryAdd(format.DeckFormatID, DeckValidationFactory.Make(format, power, collection));
+            validators.TryAdd(format.DeckFormatID, DeckValidationFactory.Make(format));
+            inProgressValidators.Add(format.DeckFormatID, DeckValidationFactory.MakeInProgress(format));
         }
 
         markDirty();
@@ -236,6 +249,7 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
         formats = null;
         hasQueueFormats = hasGameModeFormats = hasFlavorInfos = false;
         validators.Clear();
+        inProgressValidators.Clear();
         queueFormats.Clear();
         gameModeFormats.Clear();
         deckSelectFlavors.Clear();

@@ -9,8 +9,11 @@ namespace vantrel.decks.formats;
 /// </summary>
 internal sealed class PowerCards
 {
+    private static readonly PerGame<PowerCards> known = new(static () => new PowerCards());
+
     private readonly HashSet<ArchetypeID> all = [];
     private readonly HashSet<ArchetypeID> basic = [];
+    private readonly HashSet<ArchetypeID> advanced = [];
     private ulong version;
 
     public IReadOnlySet<ArchetypeID> All => all;
@@ -18,8 +21,21 @@ internal sealed class PowerCards
     /// <summary>Those of which players have as many as they like.</summary>
     public IReadOnlySet<ArchetypeID> Basic => basic;
 
+    /// <summary>The others, which are collected like any card.</summary>
+    public IReadOnlyCollection<ArchetypeID> Advanced => advanced;
+
     /// <summary>Looks for them anew if the cards have changed.</summary>
-    public void Update(Archetypes archetypes)
+    public static PowerCards Find()
+    {
+        if (Archetypes.Find() is { Initialized: true } archetypes)
+        {
+            known.Value.update(archetypes);
+        }
+
+        return known.Value;
+    }
+
+    private void update(Archetypes archetypes)
     {
         if (version == archetypes.Version)
         {
@@ -29,15 +45,12 @@ internal sealed class PowerCards
         version = archetypes.Version;
         all.Clear();
         basic.Clear();
+        advanced.Clear();
 
         foreach (var card in archetypes.GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.Power))
         {
             all.Add(card.ArchetypeID);
-
-            if (ArchetypeUtil.GetCardType(card)!.IsFreeMana)
-            {
-                basic.Add(card.ArchetypeID);
-            }
+            (ArchetypeUtil.GetCardType(card)!.IsFreeMana ? basic : advanced).Add(card.ArchetypeID);
         }
     }
 }

@@ -69,6 +69,7 @@ public sealed class DeckValidationProviderTests : IDisposable
             session.Disconnect();
             game.RunFrame();
             Assert.Equal((false, 0, null), (formats.Initialized, formats.Validators.Count, formats.GetGameModeFormatInfo("Casual")));
+            Assert.False(formats.TryGetInProgressValidator(DeckConstants.Default.DeckFormatID, out _));
         }
     }
 
@@ -79,6 +80,10 @@ public sealed class DeckValidationProviderTests : IDisposable
     {
         Assert.True(formats.TryGetValidator(DeckConstants.Default.DeckFormatID, out _));
         Assert.True(formats.TryGetValidator(DeckConstants.Draft.DeckFormatID, out _));
+        Assert.True(formats.TryGetInProgressValidator(DeckConstants.Draft.DeckFormatID, out _));
+        Assert.True(formats.TryGetInProgressValidator(DeckConstants.Default.DeckFormatID, out var constructed));
+        Assert.Same(constructed, formats.GetInProgressValidator(PregameDeckFormatUtil.ExpeditionDeckFormatID));
+        Assert.NotSame(constructed, formats.GetInProgressValidator(DeckConstants.HeroLeague.DeckFormatID));
         ArchetypeUtil.SetupDeckFormatArchetypes(Archetypes.Find().All.Values, formats.Validators);
         Assert.Equal([inSet.ArchetypeID], ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID]);
         Assert.DoesNotContain(inOtherSet.ArchetypeID, ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID]);
