@@ -15,8 +15,12 @@ internal static class PlayCommand
 {
     private const string firstScene = "BundleLoader";
 
+    /// <summary>Those that every player sees first, and what they have in common with all others.</summary>
+    private static readonly string[] firstFiles = ["scenes/BundleLoader", "scenes/Main", "scenes/Login", "scenes/Landing", "scenes/Collection"];
+
     public static int Run(ReadOnlySpan<string> arguments)
     {
+        Resources.LearnClasses(Folders.Content, firstFiles);
         var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file");
         options.Read(arguments);
 

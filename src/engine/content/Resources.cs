@@ -65,6 +65,19 @@ public sealed class Resources : ISceneSource
     public void AddKind<T>(Func<byte[], T> read, params string[] endings)
         where T : Asset => assets.Add(new AssetKind(typeof(T), endings, read));
 
+    /// <summary>
+    /// Gets to know the classes that some files name, on another thread and before there is a game: it then reads its first files in a
+    /// fraction of the time.
+    /// </summary>
+    /// <param name="folder">The content folder.</param>
+    /// <param name="names">The paths of the files, without their endings. There may be none.</param>
+    public static void LearnClasses(string folder, params string[] names) => Background.Run(() =>
+    {
+        // The game itself reports what is wrong.
+        var plans = new Plans(new ContentFiles(new FolderSource(folder)) { FaultFound = static _ => { } });
+        Array.ForEach(names, name => plans.Find(name));
+    });
+
     /// <summary>Loads an asset; or a template, as its scene object, one of that object's components or an interface of one.</summary>
     /// <returns>Null, and one warning in the log, if there is none.</returns>
     public T? Load<T>(string name)

@@ -16,7 +16,10 @@ public sealed class SendAnalyticsData(BaseAnalyticsData data) : Command
             yield break;
         }
 
-        var request = new SubmitWWWPostingJSON(new Uri(new Uri(address), data.UrlEndPoint).AbsoluteUri, data);
+        // It never changes, and to write the first one of its kind takes longer than a frame.
+        var writing = Task.Run(() => new SubmitWWWPostingJSON(new Uri(new Uri(address), data.UrlEndPoint).AbsoluteUri, data));
+        yield return writing;
+        var request = writing.FinishedResult();
 
         foreach (var step in request)
         {
