@@ -94,21 +94,22 @@ internal sealed class Database : IDisposable
     {
         lock (turn)
         {
-            var earlier = followers.Count;
-            Run("SAVEPOINT work");
+            var (earlier, isWhole) = (followers.Count, depth == 0);
+
+            // At once, not with the first change: if another server wrote to the file after this one has read, the change could only fail.
+            Run(isWhole ? "BEGIN IMMEDIATE" : "SAVEPOINT part");
             depth++;
             T result;
 
             try
             {
                 result = work();
-                Run("RELEASE work");
+                Run(isWhole ? "COMMIT" : "RELEASE part");
             }
             catch
             {
                 followers.RemoveRange(earlier, followers.Count - earlier);
-                Run("ROLLBACK TO work");
-                Run("RELEASE work");
+                undo(isWhole);
                 throw;
             }
             finally
@@ -146,6 +147,25 @@ internal sealed class Database : IDisposable
         lock (turn)
         {
             connection.Dispose();
+        }
+    }
+
+    private void undo(bool isWhole)
+    {
+        // A full disk has undone it already.
+        if (raw.sqlite3_get_autocommit(connection) != 0)
+        {
+            return;
+        }
+
+        if (isWhole)
+        {
+            Run("ROLLBACK");
+        }
+        else
+        {
+            Run("ROLLBACK TO part");
+            Run("RELEASE part");
         }
     }
 

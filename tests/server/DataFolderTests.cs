@@ -1,5 +1,6 @@
 using System.Runtime.Versioning;
 using System.Text.Json.Nodes;
+using vantrel.server.storage;
 
 namespace vantrel.server.tests;
 
@@ -58,6 +59,28 @@ public sealed class DataFolderTests : IDisposable
         using var later = LocalServer.Start(new() { DataFolder = folder });
         Assert.Equal(isPrecious ? $"{file}.damaged2" : null, later.DamagedData);
         later.MakeAccount("ann", "secret", "new-player");
+    }
+
+    [Fact]
+    public async Task ServersThatShareTheData_TakeTurns()
+    {
+        var file = Path.Combine(folder, "server.db");
+        using var one = new Database(file);
+        using var other = new Database(file);
+        one.Run("CREATE TABLE counts (amount INTEGER)");
+        one.Run("INSERT INTO counts VALUES (0)");
+
+        await Task.WhenAll(new[] { one, other }.Select(database => Task.Run(() =>
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                database.Together(() => database.Run("UPDATE counts SET amount = ?", read(database) + 1));
+            }
+        })));
+
+        Assert.Equal(200, read(one));
+
+        static long read(Database database) => Assert.Single(database.Read("SELECT amount FROM counts", row => row.Number(0)));
     }
 
     /// <summary>Programs that trust it need not learn of a new one.</summary>
