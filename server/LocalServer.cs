@@ -10,6 +10,7 @@ using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.products;
 using vantrel.server.lines;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
@@ -87,6 +88,7 @@ public sealed class LocalServer : IDisposable
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
+        Shop = new Shop(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -167,6 +169,8 @@ public sealed class LocalServer : IDisposable
     internal Notices Notices { get; }
 
     internal Ledger Ledger { get; }
+
+    internal Shop Shop { get; }
 
     internal int GamePort => gameListener.Port;
 

@@ -13,8 +13,6 @@ internal sealed record ThemeDeck(string Name, IReadOnlyList<Color> Colors)
     /// <summary>The name of the picture of one of its cards.</summary>
     public string Picture { get; init; } = "";
 
-    public Price Price { get; init; }
-
     /// <summary>With the number of copies.</summary>
     public IReadOnlyList<(Card Card, int Count)> Cards { get; init; } = [];
 

@@ -8,6 +8,7 @@ namespace vantrel.server.economy;
 internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
 {
     private const string beginning = "everybody begins with";
+    private const string singles = "single cards cost";
 
     protected override Economy Read(ContentSource source)
     {
@@ -29,12 +30,31 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             },
         };
 
+        var prices = new Dictionary<Rarity, int>();
+        var priceLines = new Dictionary<string, Action<Phrase>>
+        {
+            [singles] = _ => { },
+            ["common"] = price(Rarity.Common),
+            ["uncommon"] = price(Rarity.Uncommon),
+            ["rare"] = price(Rarity.Rare),
+            ["legendary"] = price(Rarity.Legendary),
+        };
+
         foreach (var block in source.Blocks)
         {
-            source.Read(block, lines, beginning);
+            if (block.First.Text == singles)
+            {
+                source.Read(block, priceLines, singles, "common", "uncommon", "rare", "legendary");
+            }
+            else
+            {
+                source.Read(block, lines, beginning);
+            }
         }
 
-        return new Economy(changes);
+        return new Economy(changes, prices);
+
+        Action<Phrase> price(Rarity rarity) => words => prices[rarity] = words.ExpectNumber();
 
         Action<Phrase> money(Currency currency) => words => changes.Add(new Money(currency, words.ExpectNumber()));
     }

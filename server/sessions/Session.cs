@@ -54,6 +54,9 @@ public sealed class Session
     /// <summary>How the client announced to prove who the player is.</summary>
     internal string? AnnouncedProof { get; set; }
 
+    /// <summary>What the client was last told of products and their prices in gold; null if it hasn't asked.</summary>
+    internal KeyValuePair<Guid, int>[]? ToldPrices { get; set; }
+
     internal bool IsOver => outbox.IsClosed;
 
     internal string Who => Username ?? $"client {ID.ToString()[..4]}";

@@ -37,7 +37,6 @@ internal sealed class ContentCopy : IDisposable
             """);
         Write("cards/decks/test.txt", """
             Kites (F)
-            price 100 gold
             picture Red Kite
             "Up."
             4 Red Kite

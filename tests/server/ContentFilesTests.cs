@@ -18,7 +18,7 @@ public sealed class ContentFilesTests
     [InlineData("a 1/1 Egg", "a 2/2 Egg", "cards/sets/test.txt:6: Egg is 1/1, not 2/2.")]
     [InlineData("Flying\n", "Every third spell you play: Draw a card.\nEvery third turn of yours: Draw a card.\n", "cards/sets/test.txt:3: Red Kite counts two things, and players see only one number.")]
     [InlineData("3 Spark", "2 Spark", "cards/sets/test.txt:9: The set has a card 2 already.")]
-    [InlineData("Red Kite (2 F)", "Red Kit (2 F)", "cards/decks/test.txt:3: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ncards/decks/test.txt:5: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
+    [InlineData("Red Kite (2 F)", "Red Kit (2 F)", "cards/decks/test.txt:2: There is no card \"Red Kite\". Did you mean \"Red Kit\"?\ncards/decks/test.txt:4: There is no card \"Red Kite\". Did you mean \"Red Kit\"?")]
     public void EachFault_IsNamedWithItsLine(string right, string wrong, string message)
     {
         using var content = new ContentCopy();

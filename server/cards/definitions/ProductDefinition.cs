@@ -48,7 +48,9 @@ internal static class ProductDefinition
         new(CardAttributes.ProductType, "Decks"),
         new(CardAttributes.DeckID, deck.ID),
         new(CardAttributes.Colors, deck.Colors.ToArray()),
-        .. sale(deck.Price),
+
+        // What it costs depends on the cards that a player lacks.
+        new(CardAttributes.IsPurchasable, true),
     ]);
 
     private static GameAttribute[] sale(Price? price) => price is { } set

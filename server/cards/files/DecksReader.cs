@@ -18,9 +18,9 @@ internal sealed partial class DecksReader(CardNames cards, ContentSource source)
             isRight &= source.Check(line, () => deck = i == 0 ? headed(line.Text) : with(deck, line.Text));
         }
 
-        if (isRight && deck is { Description: "" } or { Picture: "" } or { Price.Amount: 0 })
+        if (isRight && deck is { Description: "" } or { Picture: "" })
         {
-            source.Blame(new Line(file, 1, ""), "A deck needs a name, a picture, a price and a description in quotation marks.");
+            source.Blame(new Line(file, 1, ""), "A deck needs a name, a picture and a description in quotation marks.");
             return null;
         }
 
@@ -38,7 +38,6 @@ internal sealed partial class DecksReader(CardNames cards, ContentSource source)
         (['"', .. var description, '"'], _) => deck with { Description = description },
         ("starter", _) => deck with { IsStarter = true },
         (_, { Name: "picture" } picture) => deck with { Picture = Pictures.Of(cards[picture.Value]) },
-        (_, { Name: "price" } price) => deck with { Price = price.AsPrice },
         _ when copies().Match(line) is { Success: true } match => deck with
         {
             Cards = [.. deck.Cards, (cards[match.Groups["name"].Value], int.Parse(match.Groups["count"].ValueSpan, CultureInfo.InvariantCulture))],

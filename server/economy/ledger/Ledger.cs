@@ -202,6 +202,7 @@ internal sealed class Ledger
 
         if (isAnswered)
         {
+            server.Shop.TellIfChanged(session, account);
             return;
         }
 
@@ -214,5 +215,7 @@ internal sealed class Ledger
         {
             session.Send(new ItemsRemovedFromCollectionById(lost));
         }
+
+        server.Shop.TellIfChanged(session, account);
     }
 }

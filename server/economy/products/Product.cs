@@ -1,0 +1,25 @@
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.economy.products;
+
+/// <summary>Something that is sold, as one account finds it.</summary>
+/// <param name="ID">The archetype's.</param>
+/// <param name="Gold">What it costs now.</param>
+/// <param name="Contents">What whoever buys it gets.</param>
+internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents)
+{
+    /// <summary>Gems buy the same things at a tenth of the gold.</summary>
+    public int Gems => (Gold + 9) / 10;
+
+    /// <summary>Whether one is enough for good.</summary>
+    public bool IsForOnce { get; init; }
+
+    /// <summary>Whether the account has it already, and needs no other.</summary>
+    public bool IsOwned { get; init; }
+
+    /// <summary>Whether it stays in the collection until the player opens it.</summary>
+    public bool IsKeptClosed { get; init; }
+
+    /// <summary>What else happens when it is bought, stored with the purchase or not at all.</summary>
+    public Action? Together { get; init; }
+}

@@ -1,0 +1,13 @@
+namespace vantrel.server.economy.products;
+
+/// <summary>Says what of one kind is sold, for how much and what then happens. Writing the class is all it takes to sell more.</summary>
+internal abstract class ProductKind
+{
+    /// <summary>In the stall's order.</summary>
+    public static readonly ProductKind[] All = [.. Parts.Find<ProductKind>().OrderBy(kind => kind.Place)];
+
+    /// <summary>Kinds with a low number lie in front.</summary>
+    public abstract int Place { get; }
+
+    public abstract IEnumerable<Product> For(Customer customer);
+}

@@ -1,0 +1,88 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.conversations.collection;
+using vantrel.server.conversations.products;
+using vantrel.server.economy.ledger;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.economy.products;
+
+/// <summary>Tells players what they can buy, and sells it to them.</summary>
+internal sealed class Shop(LocalServer server)
+{
+    /// <summary>All that is sold, in the stall's order, also what the account has already.</summary>
+    public IReadOnlyList<Product> ProductsFor(Account account)
+    {
+        var customer = new Customer(account, server.Content.Get<CardSet>(), server.Content.Get<Economy>(), Ownership.Of(account, server.Cards));
+        return [.. ProductKind.All.SelectMany(kind => kind.For(customer))];
+    }
+
+    /// <summary>Tells the client what there is now, and for how much.</summary>
+    public void Tell(Session session, Account account) => account.Database.Together(() => tell(session, ProductsFor(account)));
+
+    /// <summary>Does that only if it was told something else before.</summary>
+    public void TellIfChanged(Session session, Account account) => account.Database.Together(() =>
+    {
+        if (session.ToldPrices is { } told && ProductsFor(account) is var products && !told.SequenceEqual(pricesOf(products)))
+        {
+            tell(session, products);
+        }
+    });
+
+    /// <summary>Sells some of one product. The client says what it wants and never what that costs.</summary>
+    /// <param name="answer">Sends the goods, after the new balance.</param>
+    /// <returns>Why nothing was sold; null if it was.</returns>
+    public string? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) => account.Database.Together(() =>
+    {
+        if (productIDs.Length == 0 || productIDs.Distinct().Count() > 1)
+        {
+            throw new NonsenseException("A purchase is of one product.");
+        }
+
+        var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
+
+        if (product is null || product.IsOwned || (product.IsForOnce && productIDs.Length > 1) || (product.IsKeptClosed && opens))
+        {
+            return "store.notforsale";
+        }
+
+        var (currency, price) = purchaseType switch
+        {
+            "VantrelBux" => (Currency.Gold, product.Gold),
+            "RealCurrency" => (Currency.Gems, product.Gems),
+            _ => throw new NonsenseException($"Nothing is sold for {purchaseType}."),
+        };
+
+        // Nobody pays more than he was told.
+        if (session.ToldPrices is not { } told || told.FirstOrDefault(one => one.Key == product.ID).Value < product.Gold)
+        {
+            Tell(session, account);
+            return "store.newprice";
+        }
+
+        var invoice = Guid.NewGuid();
+        var contents = product.Contents.Select(change => change with { Amount = change.Amount * productIDs.Length }).ToArray();
+        var cost = (int)Math.Min((long)price * productIDs.Length, int.MaxValue);
+
+        // The goods are told with the purchase itself.
+        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [new Money(currency, -cost), .. contents], product.Together, isAnswered: true).IsRefused)
+        {
+            return currency == Currency.Gold ? "store.needgold" : "store.needgems";
+        }
+
+        account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));
+        return null;
+    });
+
+    private static IEnumerable<KeyValuePair<Guid, int>> pricesOf(IEnumerable<Product> products) =>
+        products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Gold));
+
+    private static void tell(Session session, IReadOnlyList<Product> products)
+    {
+        session.ToldPrices = [.. pricesOf(products)];
+        session.Send(AvailableProducts.Of(products.Where(product => !product.IsOwned)));
+        session.Send(AllPurchasedDisplayProducts.Of(products));
+    }
+}

@@ -1,0 +1,96 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.tests.economy.products;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    private Guid Pack => server.Cards.Set.Belongings.First(belonging => belonging.Kind == BelongingKind.Pack).ID;
+
+    private Guid Portrait => server.Cards.Set.Belongings.First(belonging => belonging is { Kind: BelongingKind.Avatar, Price: not null }).ID;
+
+    private ThemeDeck Deck => server.Cards.Set.Decks.Single(deck => deck.Name == "Murky Water");
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task WhatIsBought_IsPaidOnce_AndOwned()
+    {
+        using var client = await signIn("market-day");
+        var offered = await client.Expect("AvailableProducts");
+        Assert.Equal([900, 90], offered["priceMap"]![$"{Deck.ProductID}"]!["value"]!.AsArray().Select(price => (int)price!["value"]!));
+        Assert.Equal($"{Pack}", (string?)offered["availableProducts"]![0]);
+        await client.Expect("AllPurchasedDisplayProducts");
+
+        await buy(client, "PurchaseProducts", "VantrelBux", Pack, Pack);
+        Assert.Equal(10_450, (int)(await client.Expect("CurrencyChanged"))["balances"]!["400390"]!);
+        Assert.Equal(2, (await client.Expect("ProductsFulfilled"))["items"]!.AsArray().Count);
+        await client.Expect("ProductsPurchased");
+
+        // Nobody pays for cards that he has, and a deck is needed once.
+        await buy(client, "PurchaseAndOpenProducts", "RealCurrency", Deck.ProductID);
+        Assert.Equal(220, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
+        Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("AvailableProducts"))["availableProducts"]!.AsArray().Select(id => (string?)id));
+        Assert.Contains($"{Deck.ProductID}", (await client.Expect("AllPurchasedDisplayProducts"))["displayProducts"]!.AsArray().Select(id => (string?)id));
+        var opened = await client.Expect("ProductsOpened");
+        Assert.Equal((10, false), (opened["items"]!.AsArray().Count, (bool)opened["additionalData"]!["DecrementItemCount"]!));
+
+        var owned = Ownership.Of(Player, server.Cards);
+        Assert.Equal(4, owned[Pack].Nontradable);
+        Assert.All(Deck.Cards.Where(pile => pile.Card.Rarity != Rarity.Basic), pile => Assert.InRange(owned[pile.Card.ID].Nontradable, pile.Count, 4));
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task Refusals_SayWhy_AndTakeNothing()
+    {
+        using var client = await signIn("empty-purse", asks: false);
+
+        // Nobody pays what he wasn't told.
+        Assert.Equal("store.newprice", await refusal("VantrelBux", Pack));
+        Assert.Equal("store.needgold", await refusal("VantrelBux", Pack));
+        Assert.Equal("store.needgems", await refusal("RealCurrency", Portrait));
+        Assert.Equal("store.notforsale", await refusal("VantrelBux", Portrait, Portrait));
+        Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Cards[0].ID));
+        Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Decks.First(deck => deck.IsStarter).ProductID));
+        Assert.Equal(90, Ledger.BalancesOf(Player)[Currency.Gold]);
+
+        async Task<string?> refusal(string currency, params Guid[] products)
+        {
+            var isTold = server.SessionOf("ann")!.ToldPrices is not null;
+            await buy(client, "PurchaseProducts", currency, products);
+
+            if (!isTold)
+            {
+                await client.Expect("AvailableProducts");
+                await client.Expect("AllPurchasedDisplayProducts");
+            }
+
+            return (string?)(await client.Expect("ProductPurchaseFailure"))["error"]!["id"];
+        }
+    }
+
+    private static Task<uint> buy(RawClient client, string message, string currency, params Guid[] products) => client.Send(
+        message, new JsonObject { ["purchaseType"] = currency, ["productIDs"] = new JsonArray([.. products.Select(id => JsonValue.Create($"{id}"))]) });
+
+    private async Task<RawClient> signIn(string situation, bool asks = true)
+    {
+        server.MakeAccount("ann", "secret", situation);
+        var client = await RawClient.SignIn(server, "ann");
+
+        if (asks)
+        {
+            await client.Send("GetAvailableProducts");
+        }
+
+        return client;
+    }
+}
