@@ -1,5 +1,8 @@
+using vantrel.cards.archetypes;
 using vantrel.cards.face;
 using vantrel.collection;
+using vantrel.decks.formats;
+using vrk.core.archetypes;
 using vrk.core.input.contexts;
 using vrk.core.settings.config;
 using vrk.core.ui.lists;
@@ -166,6 +169,21 @@ public sealed class CardBrowserTests : IDisposable
 
         game.Input.Press(Key.Escape);
         Assert.False(enlarged.ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void EnlargedCard_TellsIfExpeditionsForbidIt()
+    {
+        const string note = "Not for Expedition decks";
+        var allowed = game.All<CardCell>().Single(static cell => cell is { ActiveAndEnabled: true, Index: 1 }).Object.GetComponentInChildren<SubscriptionProvider>()!;
+        ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID] = [allowed.Data!.GetOne<ArchetypeComponent>().ArchetypeID];
+        Assert.DoesNotContain(note, game.Texts());
+
+        game.Input.Click(game.All<CardCell>().Single(static cell => cell is { ActiveAndEnabled: true, Index: 0 }));
+        Assert.Contains(note, game.Texts());
+
+        game.Input.Press(Key.RightArrow);
+        Assert.DoesNotContain(note, game.Texts());
     }
 
     /// <summary>Whoever clicks twice wants to see the card, and whoever clicks twice on that wants it gone.</summary>

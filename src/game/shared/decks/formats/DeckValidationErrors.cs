@@ -5,6 +5,7 @@ public static class DeckValidationErrors
 {
     public const string OwnedErrorLocKey = "validation.errors.unownedCard";
     public const string MaxCountErrorLocKey = "validation.errors.tooManyCards";
+    public const string UniqueErrorLocKey = "validation.errors.tooManyUnique";
     public const string MinCountErrorLocKey = "validation.errors.tooFewCards";
     public const string InstanceErrorLocKey = "validation.errors.tooManyInstancedCards";
     public const string ManaTooFewErrorLocKey = "validation.errors.notEnoughMana";

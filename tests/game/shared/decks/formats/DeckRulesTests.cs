@@ -117,6 +117,16 @@ public sealed class DeckRulesTests : IDisposable
         Assert.Equal(expected, string.Join(' ', errors.Select(static error => (DeckValidationErrors.ErrorCodes)error.ErrorCode)));
     }
 
+    [Fact]
+    public void UniqueCards_HaveALimitOfTheirOwn()
+    {
+        add('u', VantrelAttributes.SupertypeList.Factory([Supertypes.Unique]));
+        var errors = new List<ValidationError>();
+        Assert.True(new UniqueRule(1).Validate(read("1u 4a")["GeneralPile"], errors));
+        Assert.False(new UniqueRule(1).Validate(read("2u 4a")["GeneralPile"], errors));
+        Assert.Equal("card u", Assert.Single(Assert.Single(errors).FormatArgs));
+    }
+
     /// <summary>While a deck is built, only what must go again is an error.</summary>
     [Fact]
     public void NewMarketRules_HoldForUnfinishedDecksToo()

@@ -1,0 +1,24 @@
+using vantrel.cards.archetypes;
+using vrk.core.archetypes;
+using vrk.core.decks;
+
+namespace vantrel.collection;
+
+/// <summary>Tells of each card that comes whether decks of a format may have it. A format that nobody knows allows all.</summary>
+public sealed class EventsForDeckFormatValidity : Subscriber<ArchetypeComponent>
+{
+    [Authored]
+    private string deckFormatID = "";
+
+    [Authored]
+    private SceneEvent onValid = new();
+
+    [Authored]
+    private SceneEvent onInvalid = new();
+
+    protected override void modelChanged()
+    {
+        var isValid = !ArchetypeUtil.DeckFormatArchetypes.TryGetValue(new DeckFormatID(deckFormatID), out var allowed) || allowed.Contains(Model!.ArchetypeID);
+        (isValid ? onValid : onInvalid).Invoke();
+    }
+}
