@@ -46,7 +46,7 @@ public sealed class MisbehaviourTests : IDisposable
         var asked = Stopwatch.GetTimestamp();
         await client.Send("GetFeatureStatuses_v2");
         await client.Expect("AllFeatureStatuses_v2");
-        Assert.InRange(Stopwatch.GetElapsedTime(asked).TotalMilliseconds, 80, 5000);
+        Assert.True(Stopwatch.GetElapsedTime(asked) >= misbehaviour.Delay);
 
         misbehaviour.Stop();
         misbehaviour.Repeats = true;

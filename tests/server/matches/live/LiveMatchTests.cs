@@ -19,7 +19,7 @@ public sealed class LiveMatchTests : IDisposable
         using var server = start();
         await Task.WhenAll(Enumerable.Range(0, 8).Select(async seed =>
         {
-            using var player = await join(server, $"player{seed}", seed);
+            using var player = await Playing.Join(server, $"player{seed}", seed);
             await player.Say("VantrelRequestSinglePlayerDemoMatch");
             await player.HearOf("MatchFound");
             await player.PlayOn(offers: 1);
@@ -42,8 +42,8 @@ public sealed class LiveMatchTests : IDisposable
     public async Task TwoWhoWaitInOneQueue_PlayEachOther()
     {
         using var server = start(patience: TimeSpan.FromMinutes(1));
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         await ann.Queue("Kindling");
         await ann.Queue("Kindling");
         await ann.HearOf("MatchQueueEntered");
@@ -70,11 +70,11 @@ public sealed class LiveMatchTests : IDisposable
         server.MakeAccount("ann", "secret", "returning-player");
         Matches.PrepareFor(server.Accounts.Find("ann")!, match);
 
-        using var before = await join(server, "ann", 1, situation: null);
+        using var before = await Playing.Join(server, "ann", 1, situation: null);
         await before.ComeBack();
         await before.PlayOn(offers);
 
-        using var after = await join(server, "ann", 2, situation: null);
+        using var after = await Playing.Join(server, "ann", 2, situation: null);
         Assert.Equal("true", (string)(await after.ComeBack())["gameOptions"]!["Reconnecting"]!);
         Assert.Equal(before.Found!["gameID"]!.ToJsonString(), after.Found!["gameID"]!.ToJsonString());
         await after.PlayOn(offers: 40);
@@ -90,7 +90,7 @@ public sealed class LiveMatchTests : IDisposable
         {
             server.MakeAccount("ann", "secret", "returning-player");
             Matches.PrepareFor(server.Accounts.Find("ann")!, "7 kindling;health=900;power=9x1.1;play=1.10,1.16 high-water;health=900;power=9x1.4;play=1.43,1.45");
-            using var player = await join(server, "ann", 1, situation: null);
+            using var player = await Playing.Join(server, "ann", 1, situation: null);
             await player.ComeBack();
             await player.PlayOn(offers: 25);
             await player.Listen();
@@ -98,7 +98,7 @@ public sealed class LiveMatchTests : IDisposable
         }
 
         using var later = LocalServer.Start(new() { DataFolder = folder });
-        using var back = await join(later, "ann", 2, situation: null);
+        using var back = await Playing.Join(later, "ann", 2, situation: null);
         await back.ComeBack();
         Assert.Equal(before, recordOf(later));
         await back.PlayOn(offers: 10);
@@ -166,7 +166,7 @@ public sealed class LiveMatchTests : IDisposable
     public async Task SomeSituations_LeadIntoAMatch(string situation, string offer)
     {
         using var server = start();
-        using var player = await join(server, "ann", 1, situation);
+        using var player = await Playing.Join(server, "ann", 1, situation);
         await player.ComeBack();
         await player.Listen();
         Assert.Equal(offer, player.Mirror.Offer!.Value.Name);
@@ -185,7 +185,7 @@ public sealed class LiveMatchTests : IDisposable
     {
         const string enemy = "high-water;health=900;power=9x1.4;play=1.43,1.45,1.44,2.14,1.43,1.43,1.45";
         using var server = start();
-        using var player = await join(server, "ann", 1);
+        using var player = await Playing.Join(server, "ann", 1);
 
         // Chance may lead elsewhere at first.
         for (var seed = 1; !player.Mirror.Asked.Any(asked => asked.Contains(prompt, StringComparison.Ordinal)); seed++)
@@ -212,7 +212,7 @@ public sealed class LiveMatchTests : IDisposable
     public async Task WhatNobodyAllowed_IsAskedAgain_AndWhatComesTooLateIsNothing()
     {
         using var server = start();
-        using var player = await join(server, "ann", 1);
+        using var player = await Playing.Join(server, "ann", 1);
         await player.Say("VantrelRequestSinglePlayerDemoMatch");
         await player.Listen();
         var (name, offer) = player.Mirror.Offer!.Value;
@@ -239,8 +239,8 @@ public sealed class LiveMatchTests : IDisposable
     public async Task WhoNeverAnswers_LosesByTheClock()
     {
         using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromMilliseconds(20));
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
         await Task.WhenAll(ann.ListenToTheEnd(), ben.ListenToTheEnd());
         Assert.Contains("SetRate", ann.Others);
@@ -284,8 +284,8 @@ public sealed class LiveMatchTests : IDisposable
     {
         var clock = new MovedClock();
         using var server = start(patience: TimeSpan.FromMinutes(1), time: TimeSpan.FromDays(1), clock);
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
         await Task.WhenAll(ann.Listen(), ben.Listen());
 
@@ -310,8 +310,8 @@ public sealed class LiveMatchTests : IDisposable
     public async Task Players_SeeWhatTheOtherDoesBesidePlaying()
     {
         using var server = start(patience: TimeSpan.FromMinutes(1));
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         await Task.WhenAll(ann.Queue("Kindling"), ben.Queue("Kindling"));
         await Task.WhenAll(ann.Listen(), ben.Listen());
 
@@ -346,7 +346,7 @@ public sealed class LiveMatchTests : IDisposable
     public async Task DecksThatBreakTheRules_AreRefused(string deck, string fault)
     {
         using var server = start();
-        using var player = await join(server, "ann", 1);
+        using var player = await Playing.Join(server, "ann", 1);
         await player.Queue(vantrel.server.matches.records.PlayerSetup.Parse(deck, CardSet.Shipped).Deck.Select(card => card.Card.ID));
         Assert.Contains(fault, (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
     }
@@ -386,14 +386,4 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     private static void requireNoComplaints(LocalServer server) => Assert.True(server.Complaints.Count == 0, string.Join('\n', server.Complaints));
-
-    private static async Task<Playing> join(LocalServer server, string name, int seed, string? situation = "returning-player")
-    {
-        if (situation is not null)
-        {
-            server.MakeAccount(name, "secret", situation);
-        }
-
-        return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed));
-    }
 }

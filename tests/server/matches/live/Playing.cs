@@ -26,6 +26,19 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     /// <summary>The names of what was heard beside the match.</summary>
     public List<string> Others { get; } = [];
 
+    /// <summary>Signs in to an account of this name.</summary>
+    /// <param name="seed">Of what the player chooses.</param>
+    /// <param name="situation">In which the account begins; null for one that is there already.</param>
+    public static async Task<Playing> Join(LocalServer server, string name, int seed, string? situation = "returning-player", Rubbish? rubbish = null)
+    {
+        if (situation is not null)
+        {
+            server.MakeAccount(name, "secret", situation);
+        }
+
+        return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed)) { Rubbish = rubbish };
+    }
+
     public Task Say(string name, params (string Key, JsonNode? Value)[] members) =>
         client.Send(name, new JsonObject(members.Select(member => KeyValuePair.Create(member.Key, member.Value))));
 

@@ -18,8 +18,8 @@ public sealed class RubbishTests : IDisposable
         using var server = start();
         await Task.WhenAll(Enumerable.Range(0, 4).Select(async seed =>
         {
-            using var ann = await join(server, $"ann{seed}", seed, new Rubbish(seed));
-            using var ben = await join(server, $"ben{seed}", ~seed, new Rubbish(~seed));
+            using var ann = await Playing.Join(server, $"ann{seed}", seed, rubbish: new Rubbish(seed));
+            using var ben = await Playing.Join(server, $"ben{seed}", ~seed, rubbish: new Rubbish(~seed));
             await begin(server, ann, ben, match: $"{seed} kindling;health=9;power=9x1.1;play=1.10,1.16,2.14 high-water;health=9;power=9x1.4;play=1.43,1.45,2.14");
             await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
             Assert.DoesNotContain("ServerCrash", ann.Mirror.Ended!.ToJsonString());
@@ -31,8 +31,8 @@ public sealed class RubbishTests : IDisposable
     public async Task WhatFailsHalfway_IsUndone_AndCostsOnlyTheSessionThatWantedIt()
     {
         using var server = start();
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         var running = await begin(server, ann, ben);
         await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
         var before = await recordOf(running);
@@ -57,7 +57,7 @@ public sealed class RubbishTests : IDisposable
         Assert.Equal(before, await recordOf(running));
         Assert.Contains("A rule is broken.", Assert.Single(server.Complaints));
 
-        using var back = new Playing(server, await RawClient.SignIn(server, "ann"), "ann", new Chooser(3));
+        using var back = await Playing.Join(server, "ann", 3, situation: null);
         await back.ComeBack();
         await Task.WhenAll(back.PlayOn(), ben.PlayOn());
         Assert.DoesNotContain("ServerCrash", ben.Mirror.Ended!.ToJsonString());
@@ -68,8 +68,8 @@ public sealed class RubbishTests : IDisposable
     public async Task WhoTalksWithoutEnd_LosesTheSession_AndTheOtherOnePlaysOn()
     {
         using var server = start();
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         var running = await begin(server, ann, ben);
 
         // The match has no time just now.
@@ -96,8 +96,8 @@ public sealed class RubbishTests : IDisposable
     public async Task MatchBetweenPeople_GoesOnAfterTheServerWasEndedByForce()
     {
         using var server = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "one") });
-        using var ann = await join(server, "ann", 1);
-        using var ben = await join(server, "ben", 2);
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
         var running = await begin(server, ann, ben, winsNeeded: 2);
         await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
         await ann.SayInMatch("ResignGame");
@@ -106,8 +106,8 @@ public sealed class RubbishTests : IDisposable
         copy("one", "other");
 
         using var later = LocalServer.Start(new() { DataFolder = Path.Combine(folder, "other") });
-        using var annLater = new Playing(later, await RawClient.SignIn(later, "ann"), "ann", new Chooser(3));
-        using var benLater = new Playing(later, await RawClient.SignIn(later, "ben"), "ben", new Chooser(4));
+        using var annLater = await Playing.Join(later, "ann", 3, situation: null);
+        using var benLater = await Playing.Join(later, "ben", 4, situation: null);
         var options = (await annLater.ComeBack())["gameOptions"]!;
         Assert.Equal(("2", $"""["{ben.AccountID}"]"""), ((string)options["GameNumber"]!, (string)options["PlayerWonList"]!));
         Assert.Equal(before, await recordOf(later.Matches.Of(later.Accounts.Find("ben")!)!.Value.Match));
@@ -121,7 +121,7 @@ public sealed class RubbishTests : IDisposable
     public async Task WhatCantBeWrittenDown_IsWrittenLater_AndTheMatchGoesOn()
     {
         using var server = LocalServer.Start(new() { DataFolder = folder });
-        using var player = await join(server, "ann", 1);
+        using var player = await Playing.Join(server, "ann", 1);
         using var disk = new Database(Path.Combine(folder, "server.db"));
         server.BeginMatch("ann", "7 kindling high-water");
         var running = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
@@ -142,8 +142,8 @@ public sealed class RubbishTests : IDisposable
     {
         using (var server = LocalServer.Start(new() { DataFolder = folder }))
         {
-            using var ann = await join(server, "ann", 1);
-            using var ben = await join(server, "ben", 2);
+            using var ann = await Playing.Join(server, "ann", 1);
+            using var ben = await Playing.Join(server, "ben", 2);
             var running = await begin(server, ann, ben);
             await recordOf(running);
             using var disk = new Database(Path.Combine(folder, "server.db"));
@@ -165,12 +165,6 @@ public sealed class RubbishTests : IDisposable
     }
 
     private static LocalServer start() => LocalServer.Start(new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10) });
-
-    private static async Task<Playing> join(LocalServer server, string name, int seed, Rubbish? rubbish = null)
-    {
-        server.MakeAccount(name, "secret", "returning-player");
-        return new Playing(server, await RawClient.SignIn(server, name), name, new Chooser(seed)) { Rubbish = rubbish };
-    }
 
     /// <summary>Both play each other from now on.</summary>
     private static async Task<LiveMatch> begin(LocalServer server, Playing one, Playing other, int winsNeeded = 1, string match = "7 kindling high-water")
