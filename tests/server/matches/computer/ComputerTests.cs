@@ -8,8 +8,8 @@ namespace vantrel.server.tests.matches.computer;
 
 public sealed class ComputerTests
 {
-    /// <summary>More than it ever needs, so that it decides the same on slow machines.</summary>
-    private static readonly TimeSpan enough = TimeSpan.FromMinutes(1);
+    /// <summary>It ends by itself, so that it decides the same on slow machines.</summary>
+    private static readonly TimeSpan enough = TimeSpan.MaxValue;
 
     [Fact]
     public void ByInstinct_ItBeatsChance_WithEveryThemeDeck()
