@@ -18,7 +18,7 @@ public sealed class EntranceSuite : ISuite
 
     public void Measure(Figures figures)
     {
-        using var server = LocalServer.Start(new LocalServerSettings { ContentFolder = Repository.PackedContent, OpponentPatience = TimeSpan.Zero });
+        using var server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent, OpponentPatience = TimeSpan.Zero });
         using var game = new HeadlessGame(Repository.Content);
         game.Connect(server);
         game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];

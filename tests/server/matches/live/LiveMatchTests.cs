@@ -356,7 +356,7 @@ public sealed class LiveMatchTests : IDisposable
     public async Task MarketWithTwoVersionsOfACard_IsRefused()
     {
         using var server = start();
-        using var player = await join(server, "ann", 1);
+        using var player = await Playing.Join(server, "ann", 1);
         var card = CardSet.Shipped.Cards.First(one => one.Rarity == Rarity.Common);
         await player.Queue([], card.ID, CardDefinition.PremiumIDOf(card));
         Assert.Contains("MaxDuplicates", (await player.HearOf("DeckNotValidForQueue"))["reason"]!.ToJsonString());
