@@ -70,7 +70,13 @@ internal static class ShotCommand
                 return 0;
             }
 
-            run(steps.Count > 0 ? 30 : 0);
+            if (steps.Count > 0)
+            {
+                // Nothing was drawn yet, and some things show only once they are: what lies behind the next screen, for example.
+                game.Display.TakePicture().Dispose();
+                run(30);
+            }
+
             PictureFile.Save(game, picture);
             return 0;
 
