@@ -24,7 +24,7 @@ public abstract class ServerData<TAnswer> : DataProvider, IAsyncData
     protected SessionProvider session { get; private set; } = null!;
 
     /// <summary>Asks for the data, unless it is there. Once asked for, it comes by itself in every session.</summary>
-    public void Request() => feed.Request();
+    public virtual void Request() => feed.Request();
 
     /// <summary>Overridden to listen for what changes the data later. Such listeners end with this service.</summary>
     protected override void OnStarted()

@@ -77,12 +77,18 @@ public abstract class ErrorableRequest<TSuccessMessage, TErrorMessage> : Errorab
         listen<TErrorMessage>(onError);
     }
 
+    /// <summary>Tells the answer from other messages of its type.</summary>
+    protected virtual bool isAnswer(TSuccessMessage message) => true;
+
     protected abstract string getErrorMessage(TErrorMessage message);
 
     private void onSuccess(TSuccessMessage message)
     {
-        Response = message;
-        WaitingForResponse = false;
+        if (isAnswer(message))
+        {
+            Response = message;
+            WaitingForResponse = false;
+        }
     }
 
     private void onError(TErrorMessage message)

@@ -1,0 +1,8 @@
+namespace vantrel.store.purchases.messages;
+
+/// <summary>Nothing was bought, and nothing paid.</summary>
+public sealed class ProductPurchaseFailure : NetworkMessageEvent
+{
+    [JsonName("error")]
+    public LocalizableText Error { get; init; } = new("");
+}
