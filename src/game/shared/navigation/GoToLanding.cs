@@ -1,12 +1,14 @@
 using System.Collections;
 using vantrel.analytics;
+using vantrel.landing;
 
 namespace vantrel.navigation;
 
 /// <summary>Leads the player to the home screen.</summary>
+/// <param name="state">The way to play that it shows then; null for the player's own choice.</param>
 /// <param name="fromScene">Where they come from, for reports; null for the present screen.</param>
 /// <param name="checkNewQuests">Whether what is new there is shown at once.</param>
-public sealed class GoToLanding(string? fromScene = null, bool checkNewQuests = true) : Command
+public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene = null, bool checkNewQuests = true) : Command
 {
     protected override IEnumerator execute()
     {
@@ -14,15 +16,25 @@ public sealed class GoToLanding(string? fromScene = null, bool checkNewQuests = 
 
         if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
         {
+            setMode();
             yield break;
         }
 
         yield return new SceneTransition(VtrScenes.Landing, autoPerformPostTransitionBehaviours: false);
+        setMode();
 
         // Another transition may have been quicker.
         if (checkNewQuests && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Landing or VtrScenes.DemoLanding)
         {
             yield return Finder.FindOrThrow<PostLandingTransitionBehaviour>().OnTransitionFinished();
+        }
+    }
+
+    private void setMode()
+    {
+        if (state is { } mode && Finder.TryFind(out BuyInProvider? choice))
+        {
+            choice.SetMode(mode);
         }
     }
 }

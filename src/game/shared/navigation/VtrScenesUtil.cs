@@ -1,4 +1,5 @@
 using vantrel.demoMode;
+using vantrel.landing;
 using vantrel.platform;
 using vantrel.preferences;
 using vrk.core.device;
@@ -59,10 +60,11 @@ public static class VtrScenesUtil
         return null;
     }
 
-    /// <summary>Leads to a screen, with all that belongs to the way there.</summary>
+    /// <summary>Leads to a screen that data name, with all that belongs to the way there.</summary>
     /// <param name="scene">The screen.</param>
+    /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen.</param>
     /// <param name="analyticsFromScene">Where the player comes from, for reports; null for the present screen.</param>
-    public static Command GetGoToSceneCommand(VtrScenes scene, string? analyticsFromScene = null)
+    public static Command GetGoToSceneCommand(VtrScenes scene, string? sceneContext = null, string? analyticsFromScene = null)
     {
         switch (scene)
         {
@@ -70,7 +72,7 @@ public static class VtrScenesUtil
                 Log.Error($"Cannot create a command to go to scene {scene}.");
                 return new Noop();
             case VtrScenes.Landing:
-                return new GoToLanding(analyticsFromScene);
+                return new GoToLanding(EnumUtil.ParseOrDefault<BuyInData.Mode>(sceneContext ?? ""), analyticsFromScene);
             default:
                 return new SceneTransition(scene);
         }

@@ -1,0 +1,34 @@
+using vantrel.landing;
+using vantrel.navigation;
+using vrk.engine.ui;
+
+namespace vantrel.tests.landing;
+
+/// <summary>Where else the home screen and the navigation bar lead.</summary>
+public sealed class PlacesTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Places_AreThere_WhileTheirFeatureIsOpen()
+    {
+        Assert.DoesNotContain("Draft", game.Texts());
+        Assert.DoesNotContain("Ranking", game.Texts());
+
+        game.Server.SwitchFeature("draftfeature", open: true);
+        game.Server.SwitchFeature("leaguefeature", open: true);
+        game.WaitForThreads(() => game.Texts().Contains("Draft") && game.Texts().Contains("Ranking"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Draft"));
+        game.RunFrames(30);
+        Assert.Equal(BuyInData.Mode.Draft, Finder.FindOrThrow<BuyInProvider>().GetMode());
+
+        // The way into a match stays as the player left it.
+        Assert.Contains("Casual match", game.Texts());
+
+        game.Server.SwitchFeature("draftfeature", open: false);
+        game.WaitForThreads(() => !game.Texts().Contains("Draft"));
+    }
+}
