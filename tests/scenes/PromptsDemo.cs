@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.data;
 using vantrel.notices;
 using vantrel.prompts;
+using vantrel.prompts.offers;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
 
@@ -29,6 +30,44 @@ public sealed class PromptsDemo : Component
 
     public void AskForWord() => show(
         new TextPromptWithData("The keeper asks for the word of the day.", "Say it"), static question => $"They say {question.Result}.");
+
+    public void AskToSave() => show(new UnsavedDeckChangesPrompt(), static question => question.Result!.Description.DisplayText);
+
+    public void WarnOfDeck() => show(
+        new DeckBuilderMessagePrompt(
+            "This deck is too small",
+            "You can save it, and go on another time.",
+            DeckBuilderMessagePrompt.DeckBuilderMessageChoice.ChoiceBack,
+            DeckBuilderMessagePrompt.DeckBuilderMessageChoice.ChoiceOK),
+        static question => question.Result!.Description.DisplayText);
+
+    public void AskGuest() => show(
+        new GuestNameInput("Others will see it.", "That is me", "Name", "Who are you?"), static question => $"They are {question.Result}.");
+
+    public void AskToKeepSettings() => show(new ConfirmScreenSettingsPrompt(), static question => question.Result ? "It stays." : "It was better before.");
+
+    public void Offer(string kind)
+    {
+        const string name = "Maren’s chest";
+        const string description = "Twelve cards, one of them legendary. Whatever you have four of already comes as gold.";
+        const string image = "unit/primal/1-54/maren-of-many-waters-mage-hero-legendary";
+        var data = new DataComposition(new BasicName(name), new BasicDescription(description), new BasicImage(image));
+        show<IPrompt>(
+            kind switch
+            {
+                "ConfirmPurchase" => new ConfirmPurchasePrompt(data),
+                "AccountDrivenProduct" => new AccountDrivenProductPrompt(data),
+                "TieredProduct" => new TieredProductPrompt(data),
+                "ConfirmCampaignPurchase" => new ConfirmCampaignPurchasePrompt(data),
+                "CampaignRewardPreview" => new CampaignRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
+                "DeckRewardPreview" => new DeckRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
+                "SellAll" => new SellAllPrompt(data),
+                "MessageOfTheDay" => new MessageOfTheDayPrompt(data),
+                "HelpTip" => new HelpTipPrompt([], data),
+                _ => throw new ArgumentException($"There is no offer {kind}.", nameof(kind)),
+            },
+            _ => $"{kind} was closed.");
+    }
 
     public void Notify()
     {

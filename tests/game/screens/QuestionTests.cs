@@ -63,6 +63,10 @@ public sealed class QuestionTests : IDisposable
     [InlineData("AskOrNot", Key.Escape, "They stay.")]
     [InlineData("AskForName", Key.Escape, "It has no name.")]
     [InlineData("AskForWord", Key.Escape, "")]
+    [InlineData("Unsaved", Key.Return, "deckbuilder.dialog.yesbutton")]
+    [InlineData("Unsaved", Key.Escape, "")]
+    [InlineData("DeckMessage", Key.Return, "deckbuilder.dialog.confirm")]
+    [InlineData("Settings", Key.Escape, "")]
     public void Key_Answers(string question, Key key, string expected)
     {
         game.Find<Text>("Answer").Value = "";
@@ -72,6 +76,44 @@ public sealed class QuestionTests : IDisposable
         wait();
         Assert.Equal(expected, answer);
         Assert.Equal(expected.Length == 0, PrompterUtil.IsPrompting);
+    }
+
+    /// <summary>Until a feature gives its offers a template of their own they say what they are, and close.</summary>
+    [Theory]
+    [InlineData("ConfirmPurchase")]
+    [InlineData("AccountDrivenProduct")]
+    [InlineData("TieredProduct")]
+    [InlineData("ConfirmCampaignPurchase")]
+    [InlineData("CampaignRewardPreview")]
+    [InlineData("DeckRewardPreview")]
+    [InlineData("SellAll")]
+    [InlineData("MessageOfTheDay")]
+    [InlineData("HelpTip")]
+    public void Offer_IsShownUntilItIsClosed(string offer)
+    {
+        game.Input.Click(game.Find<Button>(offer));
+        wait();
+        Assert.Contains("Maren’s chest", game.Texts("Prompts"));
+        game.Input.Press(Key.Escape);
+        wait();
+        Assert.Equal($"{offer} was closed.", answer);
+    }
+
+    /// <summary>Whoever can't see the screen any more gets it back by waiting.</summary>
+    [Fact]
+    public void ScreenSettings_GoBack_UnlessThePlayerKeepsThem()
+    {
+        game.Input.Click(game.Find<Button>("Settings"));
+        wait();
+        game.Input.Click(button("screen.settings.changed.accept"));
+        wait();
+        Assert.Equal("It stays.", answer);
+
+        game.Input.Click(game.Find<Button>("Settings"));
+        game.RunFrames(30 * 9);
+        Assert.True(PrompterUtil.IsPrompting);
+        game.RunFrames(30 * 2);
+        Assert.Equal("It was better before.", answer);
     }
 
     [Fact]
