@@ -77,6 +77,14 @@ public sealed class PromptsDemo : Component
         CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, "Ysolde is here", toaster.Transform, 3));
     }
 
+    public void Praise()
+    {
+        var toaster = Finder.FindOrThrow<Toaster>();
+        CommandUtil.Execute(new ToastQuest(toaster.ToastPrefab, toaster.Transform, "", "Play 60 Fire cards", "", 4, 44, 60));
+        CommandUtil.Execute(new ToastQuest(
+            toaster.ToastPrefab, toaster.Transform, "unit/primal/1-54/maren-of-many-waters-mage-hero-legendary", "Friend of the river", "Win matches with Maren", 2, 3, 3));
+    }
+
     /// <summary>Something to wait for, and a question that comes before it is over.</summary>
     public void Wait()
     {

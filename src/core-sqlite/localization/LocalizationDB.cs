@@ -68,6 +68,9 @@ public sealed partial class LocalizationDB : CoreDB, ILocalizer
         if (!known.ByKey.TryGetValue(key, out var text))
         {
             localizationErrorHandler.HandleLocalizationError(key, out value, known.Result);
+
+            // What was given may be a text already.
+            value = args is null or { Length: 0 } ? value : format(value, args);
             return false;
         }
 

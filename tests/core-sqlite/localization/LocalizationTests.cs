@@ -24,6 +24,7 @@ public sealed class LocalizationTests : IDisposable
     {
         var texts = repository.localeDB;
         Assert.Equal("Menu.Quit", texts.Localize("Menu.Quit"));
+        Assert.Equal("3 / 5", texts.Localize("{0} / {1}", 3, 5));
 
         write(("all", "1", [("Menu.Quit", "Leave\\nthe game"), ("menu.cost", "{0} gold")]));
         Assert.Equal("Leave\nthe game", texts.Localize("menu.QUIT"));

@@ -145,6 +145,19 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
+    public void Quest_ShowsWhatWasGained_AndGoesByItself()
+    {
+        game.Input.Click(game.Find<Button>("Praise"));
+        Assert.Contains("Play 60 Fire cards", game.Texts("Notices"));
+        Assert.DoesNotContain("44 / 60", game.Texts("Notices"));
+        game.RunFrames(60);
+        Assert.Equal(
+            ["Play 60 Fire cards", "44 / 60", "Friend of the river", "Win matches with Maren", "3 / 3"], game.Texts("Notices"));
+        game.RunFrames(120);
+        Assert.Empty(game.Texts("Notices"));
+    }
+
+    [Fact]
     public void FirstTouchOfAGamepad_RaisesAQuestion_ThatItCanAnswer()
     {
         game.Input.PlugGamepad();
