@@ -138,7 +138,7 @@ public sealed class ProductProvider : ServerData<AvailableProducts>
             }
         }
 
-        foreach (var archetype in archetypes.GetArchetypesWithAttributes(VantrelAttributes.ProductType))
+        foreach (var archetype in archetypes.ArchetypesForIDs(purchased ?? []).Concat(archetypes.GetArchetypesWithAttributes(VantrelAttributes.ProductType)))
         {
             add(archetype);
         }

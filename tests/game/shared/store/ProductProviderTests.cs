@@ -58,6 +58,13 @@ public sealed class ProductProviderTests : IDisposable
         Assert.Equal(400, products.Lookup[deck].GetPrice(CurrencyTypes.VantrelBux)!.Price);
         Assert.NotEqual(version, (product.Version, products.Version));
 
+        // Portraits stay products when the player has them.
+        session.Receive($$$"""{"name":"AllPurchasedDisplayProducts","value":{"displayProducts":["{{{portrait}}}"]} }""");
+        session.Receive($$$"""{"name":"AvailableProducts","value":{"availableProducts":["{{{deck}}}"]} }""");
+        Assert.True(products.Lookup.ContainsKey(portrait));
+        Assert.Equal(400, products.Lookup[deck].GetPrice(CurrencyTypes.VantrelBux)!.Price);
+        tellPrice(400);
+
         // The content changes while he plays: what is gone can't be bought, and the prices are asked for anew.
         var asked = session.Written.Count;
         content.DispatchEvent(new ProductContentData { DeletedProducts = [portrait] });
