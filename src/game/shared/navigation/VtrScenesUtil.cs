@@ -1,7 +1,9 @@
+using vantrel.campaigns;
 using vantrel.demoMode;
 using vantrel.landing;
 using vantrel.platform;
 using vantrel.preferences;
+using vrk.core.archetypes;
 using vrk.core.device;
 using vrk.core.switchboard;
 
@@ -62,17 +64,26 @@ public static class VtrScenesUtil
 
     /// <summary>Leads to a screen that data name, with all that belongs to the way there.</summary>
     /// <param name="scene">The screen.</param>
-    /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen.</param>
+    /// <param name="sceneContext">What to show there: a <see cref="BuyInData.Mode"/> of the home screen, a <see cref="GoToStore.ShopState"/> of the store.</param>
+    /// <param name="productID">The product of the store or the campaign to show.</param>
     /// <param name="analyticsFromScene">Where the player comes from, for reports; null for the present screen.</param>
-    public static Command GetGoToSceneCommand(VtrScenes scene, string? sceneContext = null, string? analyticsFromScene = null)
+    public static Command GetGoToSceneCommand(VtrScenes scene, string? sceneContext = null, string? productID = null, string? analyticsFromScene = null)
     {
+        // Data that name nothing that exists lead to the screen all the same.
+        var product = Guid.TryParse(productID, out var id) ? id : (Guid?)null;
+
         switch (scene)
         {
             case VtrScenes.NONE:
                 Log.Error($"Cannot create a command to go to scene {scene}.");
                 return new Noop();
+            case VtrScenes.CampaignSelect:
+                return new GoToCampaignSelect(analyticsFromScene, product is { } campaign ? new CampaignID(campaign) : null);
             case VtrScenes.Landing:
-                return new GoToLanding(EnumUtil.ParseOrDefault<BuyInData.Mode>(sceneContext ?? ""), analyticsFromScene);
+                return new GoToLanding(EnumUtil.ParseOrDefault<BuyInData.Mode>(sceneContext), analyticsFromScene);
+            case VtrScenes.Store:
+                return new GoToStore(
+                    EnumUtil.ParseOrDefault<GoToStore.ShopState>(sceneContext), analyticsFromScene, product is { } offer ? new ArchetypeID(offer) : null);
             default:
                 return new SceneTransition(scene);
         }

@@ -1,6 +1,9 @@
 using System.Collections;
 using vantrel.animation;
+using vantrel.campaigns;
+using vantrel.context;
 using vantrel.navigation;
+using vantrel.store;
 using vrk.core.account;
 using vrk.core.input.modules;
 using vrk.engine.ui;
@@ -9,12 +12,14 @@ namespace vantrel.tests.navigation;
 
 public sealed class TransitionTests : IDisposable
 {
+    private const string product = "3b0f6f0e-6a55-4c55-9d0b-0d1f2f3c4b5a";
+
     private readonly HeadlessGame game = new();
     private readonly TransitionMutex mutex;
 
     public TransitionTests()
     {
-        foreach (var screen in (string[])["Landing", "Store", "Rewards", "Tournaments", "Playmat", "Curtain", "MatchQueue"])
+        foreach (var screen in (string[])["Landing", "Store", "Rewards", "Tournaments", "Playmat", "Curtain", "MatchQueue", "CampaignSelect"])
         {
             game.Write(
                 $"scenes/{screen}",
@@ -36,6 +41,7 @@ public sealed class TransitionTests : IDisposable
         game.AddService<AccountProvider>();
         game.AddService<SceneChangeEndorser>();
         game.AddService<GoToScene>();
+        game.AddService<StoreProvider>();
         mutex = game.AddService<TransitionMutex>();
 
         foreach (var root in game.Engine.Scenes.AllRoots())
@@ -194,6 +200,52 @@ public sealed class TransitionTests : IDisposable
         late.Interrupt();
         CommandUtil.Execute(late);
         Assert.Equal((true, ""), (late.Completed, late.Trace));
+    }
+
+    [Theory]
+    [InlineData("Gems", product, "Gems", null, product)]
+    [InlineData("CommunityPromos", "", "Community", "CommunityPromo", null)]
+    [InlineData("Elsewhere", "no product", "Main", null, null)]
+    public void Link_LeadsToAPartOfTheStore(string context, string productID, string section, string? category, string? shown)
+    {
+        var store = game.Find<StoreProvider>();
+        store.ChangeCategory("Packs");
+        start(VtrScenesUtil.GetGoToSceneCommand(VtrScenes.Store, context, productID));
+        game.RunUntil(() => this.shown == "Store");
+        Assert.Equal((section, category, shown), (store.Section, store.Category, store.InitialProduct?.ToString()));
+    }
+
+    [Fact]
+    public void Link_LeadsToACampaign_WhichIsKnownUntilThePlayerLeaves()
+    {
+        start(VtrScenesUtil.GetGoToSceneCommand(VtrScenes.CampaignSelect, productID: product));
+        game.RunUntil(() => shown == "CampaignSelect");
+        game.RunFrames(5);
+        Assert.Equal(product, campaign()?.ToString());
+
+        game.Find<GoToScene>().Go("Landing");
+        game.RunFrames(10);
+        Assert.Null(campaign());
+
+        static CampaignID? campaign() =>
+            ContextObjectUtil.GetContextObjectByComponent<CampaignSelectContext>(CreateCampaignSelectContext.CampaignSelectContextName)?.CampaignID;
+    }
+
+    [Fact]
+    public void ProductPreviewer_OpensForAKindOfProduct()
+    {
+        game.Write(
+            "scenes/ProductPreviewer",
+            """
+            <Scene>
+              <Object tag='FastFind'><ProductPreviewerEventsFromType onTotem='@totem.SetActive(true)' onAvatar='@avatar.SetActive(true)'/></Object>
+              <Object id='totem' active='false'/><Object id='avatar' active='false'/>
+            </Scene>
+            """);
+        start(new GoToProductPreviewer(GoToProductPreviewer.ProductType.Avatar));
+        game.RunUntil(() => shown == "ProductPreviewer");
+        game.RunFrames(5);
+        Assert.Equal((false, true), (game.Find<Transform>("totem").Object.ActiveSelf, game.Find<Transform>("avatar").Object.ActiveSelf));
     }
 
     private static Command start(Command transition)
