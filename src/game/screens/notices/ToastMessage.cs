@@ -5,13 +5,8 @@ using vrk.engine.drawing;
 namespace vantrel.notices;
 
 /// <summary>
-/// Tells the player something that needs no answer. It fades in and out, and ends when it is gone:
-/// <code>
-/// if (Finder.TryFind(out Toaster? toaster))
-/// {
-///     CommandUtil.Execute(new ToastMessage(toaster.ToastMessagePrefab, L.LT("deck.copied"), toaster.Transform));
-/// }
-/// </code>
+/// Tells the player something that needs no answer. It fades in and out, and ends when it is gone. For a line of text
+/// <see cref="Toaster.Tell"/> is enough.
 /// </summary>
 public sealed class ToastMessage(SubscriptionProvider prefab, DataComposition composition, Transform parent, float displaySeconds = 2) : Command
 {

@@ -14,4 +14,18 @@ public sealed class Toaster : Component
     /// <summary>For a line of text that says what couldn't be done.</summary>
     [Authored]
     public SubscriptionProvider RefusalPrefab = null!;
+
+    /// <summary>Tells the player in a line that something is done. A scene without notices doesn't.</summary>
+    public static void Tell(string text) => show(text, static toaster => toaster.ToastMessagePrefab);
+
+    /// <summary>Tells the player in a line what couldn't be done.</summary>
+    public static void Refuse(string text) => show(text, static toaster => toaster.RefusalPrefab);
+
+    private static void show(string text, Func<Toaster, SubscriptionProvider> prefab)
+    {
+        if (Finder.TryFind(out Toaster? toaster))
+        {
+            CommandUtil.Execute(new ToastMessage(prefab(toaster), L.LT(text), toaster.Transform));
+        }
+    }
 }

@@ -1,15 +1,10 @@
 using System.Collections;
-using vantrel.cards.archetypes;
 using vantrel.context;
-using vantrel.data;
+using vantrel.decks.commands;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
-using vantrel.notices;
-using vantrel.prompts;
-using vrk.core.archetypes;
-using vrk.core.attributes;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.device;
@@ -195,40 +190,17 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private IEnumerator delete(DeckComponent deck)
     {
-        var name = deck.GetOne<NameLookup>().Name;
-        var question = new BinaryPrompt(
-            L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
-        question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
-
-        if (!question.Result)
-        {
-            yield break;
-        }
-
-        // The next one takes its place under the player's hand. Once it is gone, nobody knows where it stood.
+        // Once it is gone, nobody knows where it stood.
         var place = deckList.IndexOf(deck);
-        var neighbour = deckList.ElementAtOrDefault(place + 1) ?? deckList.ElementAtOrDefault(place - 1);
-        var deletion = new DeleteDeckFromServer(deck.DeckID);
+        DeckComponent[] neighbours = [.. deckList.Skip(place + 1), .. deckList.Take(place).Reverse()];
+        var deletion = new DeleteDeckCommand(deck);
         yield return deletion;
 
-        if (!deletion.Success)
+        if (deletion.Deleted)
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("decks.deleteFailed", name)));
-            yield break;
+            // The next one takes its place under the player's hand.
+            choose(neighbours.FirstOrDefault(Model!.Decks.Contains));
         }
-
-        var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
-        order.DeckIDs.Remove(deck.DeckID);
-        order.CloudDataIsDirty = true;
-        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
-
-        foreach (var flavor in flavorsOf(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))
-        {
-            preferred.ClearPreferredDeck(flavor);
-        }
-
-        choose(neighbour);
     }
 
     private IEnumerator clone(DeckComponent deck)
@@ -236,68 +208,42 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         var names = Model!.Decks.Select(static other => other.GetOne<NameLookup>().Name ?? "").ToHashSet();
         var copy = new CloneDeckCommand(new DeckInProgress(deck), names);
         yield return copy;
-        take(copy.ClonedDeck);
+        chooseNew(copy.ClonedDeck);
     }
 
-    /// <summary>Copies the deck as text, for the player to send it to whomever they like.</summary>
-    private void share(DeckComponent deck)
+    private static void share(DeckComponent deck)
     {
-        var archetypes = Archetypes.Find();
-        var cards = archetypes.ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()]).ToDictionary(static card => card.ArchetypeID);
-        var export = new ExportDeckCommand(DeckUtil.StripPileSpecification(deck.Piles), cards, flavorsOf(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor));
+        var export = new ExportDeckCommand(deck);
         CommandUtil.Execute(export);
-        Clipboard.SetText(export.ExportString);
-        tell("decks.copied");
+        CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
     }
 
     private IEnumerator import(string text)
     {
-        var import = new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text);
-        yield return import;
+        var paste = new PasteDeckCommand(text);
+        yield return paste;
 
-        if (import.ImportedDeck is not { } deck)
+        if (paste.ImportedDeck is not { } deck)
         {
-            tell("deckbuilder.import.failed", isRefusal: true);
-            yield break;
-        }
-
-        var flavor = flavorsOf(deck).First();
-
-        if (!Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor))
-        {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt($"deckbuilder.import.decklimit.failed.{flavor}"));
             yield break;
         }
 
         // It has to be shown where the player looks for it.
+        var flavor = VantrelDecks.GetFlavors(deck)[0];
         flavorFilterData?.CurrentFlavor = flavor;
         Model!.TryGetOne<DeckFormatData>()?.DeckFlavor = flavor;
-        var save = new SaveDeckToServer(deck.ToSerializableDeck());
+        var save = new SaveNewDeckCommand(deck.ToSerializableDeck());
         yield return save;
-        take(save.SavedDeck);
+        chooseNew(save.SavedDeck);
     }
 
-    /// <summary>A deck that the player has just made stands first and is chosen.</summary>
-    private void take(SerializableDeck? made)
+    /// <summary>A deck that the player has just made stands first.</summary>
+    private void chooseNew(SerializableDeck? made)
     {
-        if (made is null || !Decks.Find().All.TryGetValue(made.DeckID, out var deck))
+        if (made is not null && Decks.Find().All.TryGetValue(made.DeckID, out var deck))
         {
-            tell("decks.saveFailed", isRefusal: true);
-            return;
-        }
-
-        Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(deck.DeckID, isSeen: true);
-        choose(deck);
-        scrollRect.VerticalPosition = 1;
-    }
-
-    private static IEnumerable<string> flavorsOf(DeckComponent deck) => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
-
-    private static void tell(string notice, bool isRefusal = false)
-    {
-        if (Finder.TryFind(out Toaster? toaster))
-        {
-            CommandUtil.Execute(new ToastMessage(isRefusal ? toaster.RefusalPrefab : toaster.ToastMessagePrefab, L.LT(notice), toaster.Transform));
+            choose(deck);
+            scrollRect.VerticalPosition = 1;
         }
     }
 

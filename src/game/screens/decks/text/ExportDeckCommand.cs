@@ -2,8 +2,10 @@ using System.Collections;
 using vantrel.cards.data;
 using vantrel.collection;
 using vantrel.content;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
+using vrk.core.decks;
 
 namespace vantrel.decks.text;
 
@@ -17,6 +19,14 @@ namespace vantrel.decks.text;
 public sealed class ExportDeckCommand(
     IReadOnlyDictionary<string, IReadOnlyDictionary<ArchetypeID, int>> cards, IReadOnlyDictionary<ArchetypeID, ArchetypeComponent> data, string format) : Command
 {
+    public ExportDeckCommand(DeckComponent deck)
+        : this(
+            DeckUtil.StripPileSpecification(deck.Piles),
+            Archetypes.Find().ArchetypesForIDs([.. deck.Piles.Values.SelectMany(static pile => pile.Keys).Distinct()]).ToDictionary(static card => card.ArchetypeID),
+            VantrelDecks.GetFlavors(deck).FirstOrDefault(DeckFormatData.DefaultDeckFlavor))
+    {
+    }
+
     public string ExportString { get; private set; } = "";
 
     protected override IEnumerator execute()

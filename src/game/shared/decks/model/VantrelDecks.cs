@@ -109,6 +109,10 @@ public sealed class VantrelDecks : IDeckFactory
         return found;
     }
 
+    /// <summary>The ways to play that a deck is meant for.</summary>
+    public static IReadOnlyList<string> GetFlavors(DeckComponent deck) =>
+        ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
+
     private static void compose(DeckComponent deck, ReadOnlyAttributes permissions)
     {
         ReadOnlyAttributes attributes = deck!;
@@ -144,7 +148,7 @@ public sealed class VantrelDecks : IDeckFactory
             return;
         }
 
-        foreach (var flavor in ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
+        foreach (var flavor in GetFlavors(deck))
         {
             Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(flavor, deck.DeckID);
         }

@@ -5,7 +5,7 @@ using vantrel.decks.model;
 using vrk.core.attributes;
 using vrk.core.decks;
 
-namespace vantrel.decks.text;
+namespace vantrel.decks.commands;
 
 /// <summary>Saves a copy of a deck, with a name that no other has.</summary>
 public sealed class CloneDeckCommand(DeckInProgress deckInProgress, ISet<string> allDeckNames) : Command
@@ -13,7 +13,7 @@ public sealed class CloneDeckCommand(DeckInProgress deckInProgress, ISet<string>
     /// <summary>Of the context object that is there as long as a copy is being saved.</summary>
     public const string ContextName = "CloneDeckContext";
 
-    /// <summary>As the server has it; null if it refused.</summary>
+    /// <summary>As the server has it; null if it refused, which the player knows by then.</summary>
     public SerializableDeck? ClonedDeck { get; private set; }
 
     protected override IEnumerator execute()
@@ -30,7 +30,7 @@ public sealed class CloneDeckCommand(DeckInProgress deckInProgress, ISet<string>
             // With these it would have the name of the first one in all languages.
             copy.Attributes = new MutableAttributes(copy.Attributes.Where(static attribute =>
                 attribute.Name != VantrelAttributes.DeckName.Key && attribute.Name != VantrelAttributes.UseDefaultDeckName.Key)).AsReadOnly;
-            var save = new SaveDeckToServer(copy);
+            var save = new SaveNewDeckCommand(copy);
             yield return save;
             ClonedDeck = save.SavedDeck;
         }

@@ -1,0 +1,49 @@
+using System.Collections;
+using vantrel.data;
+using vantrel.decks.model;
+using vantrel.prompts;
+using vrk.core.decks;
+
+namespace vantrel.decks.commands;
+
+/// <summary>Deletes one of the player's decks if they really want it, and forgets what was kept about it.</summary>
+public sealed class DeleteDeckCommand(DeckComponent deck) : Command
+{
+    /// <summary>False if the player or the server didn't want it.</summary>
+    public bool Deleted { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var name = deck.GetOne<NameLookup>().Name;
+        var question = new BinaryPrompt(
+            L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
+        question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (!question.Result)
+        {
+            yield break;
+        }
+
+        var deletion = new DeleteDeckFromServer(deck.DeckID);
+        yield return deletion;
+
+        if (!deletion.Success)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("decks.deleteFailed", name)));
+            yield break;
+        }
+
+        var order = Finder.FindOrThrow<CloudPrefsDeckOrder>();
+        order.DeckIDs.Remove(deck.DeckID);
+        order.CloudDataIsDirty = true;
+        var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
+
+        foreach (var flavor in VantrelDecks.GetFlavors(deck).Where(flavor => preferred.GetDeckByFlavor(flavor)?.Equals(deck.DeckID) == true))
+        {
+            preferred.ClearPreferredDeck(flavor);
+        }
+
+        Deleted = true;
+    }
+}
