@@ -3,7 +3,10 @@ using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.scenes;
+using vantrel.store.wallet;
+using vrk.core.account;
 using vrk.core.loader;
+using vrk.core.switchboard;
 using vrk.engine.ui;
 using vrk.testing;
 
@@ -35,21 +38,31 @@ internal sealed class ScrollFigures : IDisposable
         services.SetActive(false);
         services.AddComponent<CommandExecutor>();
         services.AddComponent<TestSession>();
+        services.AddComponent<FeatureSwitchboard>();
+        services.AddComponent<AccountProvider>();
+        services.AddComponent<WalletFactory>();
+        services.AddComponent<WalletProvider>();
         services.AddComponent<VantrelGameTermsProvider>();
         services.AddComponent<KnownCards>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
+        game.Engine.Scenes.Load("test/Landing");
+        runFrames();
+
+        // The bar's keys need the scene's event system.
         Loader.LoadAndInstantiate<SceneObject>("navigation/Places");
         Loader.LoadAndInstantiate<SceneObject>("navigation/GlobalNav");
-        game.Engine.Scenes.Load("test/Landing");
-
-        for (var frame = 0; frame < 30; frame++)
-        {
-            runFrame();
-        }
-
+        runFrames();
         GC.Collect();
+
+        void runFrames()
+        {
+            for (var frame = 0; frame < 30; frame++)
+            {
+                runFrame();
+            }
+        }
     }
 
     public static void Measure(Figures figures)
