@@ -1,5 +1,4 @@
 using vantrel.navigation;
-using vrk.engine.drawing;
 
 namespace vantrel.tests;
 
@@ -22,6 +21,7 @@ public sealed class ShippedScenesTests
         using var game = new SignedInGame(scene == nameof(VtrScenes.Playmat) ? "match-begins" : "returning-player", scene);
         game.RunFrames(30);
 
-        Assert.NotEmpty(game.All<Canvas>());
+        // Whatever a screen lacks leads players back to where they can go on.
+        Assert.Equal(scene, game.Engine.Scenes.Current.Name);
     }
 }
