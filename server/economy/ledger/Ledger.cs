@@ -95,7 +95,8 @@ internal sealed class Ledger
     /// <param name="changes">If the account would have less than nothing of anything afterwards, the event is refused.</param>
     /// <param name="together">What else the feature notes with it. If it throws, nothing has happened.</param>
     /// <param name="isAnswered">
-    /// Whether the feature's own answer has the items, as ProductsOpened and ProductsFulfilled do. Told twice, they would count twice.
+    /// Whether the feature's own answer has the items, as ProductsOpened and ProductsFulfilled do. Told twice, they would count twice, so
+    /// nothing is answered when the outcome <see cref="Outcome.IsRepeated"/>.
     /// </param>
     public Outcome Enter(
         Account account, string cause, string reason, IReadOnlyList<Change> changes, Action? together = null, bool isAnswered = false) => account.Database.Together(() =>
@@ -104,7 +105,7 @@ internal sealed class Ledger
 
         if (find(account, cause) is { } earlier)
         {
-            return new Outcome(earlier, []);
+            return new Outcome(earlier, [], IsRepeated: true);
         }
 
         if (missing(account, changes) is { Length: > 0 } lacking)

@@ -30,6 +30,7 @@ public sealed class LedgerTests : IDisposable
         Parallel.For(0, outcomes.Length, i => outcomes[i] = server.Ledger.Enter(ann, "quest 3", "A quest", [new Money(Currency.Gold, 100 + i)], () => notes++));
 
         Assert.Equal(1, notes);
+        Assert.Single(outcomes, outcome => !outcome.IsRepeated);
         Assert.Equal(Gold - 90, Assert.Single(outcomes.Select(outcome => Assert.Single(outcome.Changes)).Distinct()).Amount);
     }
 
