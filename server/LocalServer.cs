@@ -16,6 +16,8 @@ using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.notifications;
+using vantrel.server.rewards;
+using vantrel.server.rewards.chests;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
@@ -89,6 +91,8 @@ public sealed class LocalServer : IDisposable
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
         Shop = new Shop(this);
+        Rewards = new Rewards(this);
+        Chests = new Chests(database, this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -171,6 +175,10 @@ public sealed class LocalServer : IDisposable
     internal Ledger Ledger { get; }
 
     internal Shop Shop { get; }
+
+    internal Rewards Rewards { get; }
+
+    internal Chests Chests { get; }
 
     internal int GamePort => gameListener.Port;
 

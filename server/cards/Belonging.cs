@@ -32,6 +32,9 @@ internal enum BelongingKind
     Emote,
 
     Pack,
+
+    /// <summary>Won, and opened by the player. What is in it stands with the economy's figures.</summary>
+    Chest,
 }
 
 internal readonly record struct Price(int Amount, bool InGems);

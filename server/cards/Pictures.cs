@@ -27,6 +27,7 @@ internal static partial class Pictures
             BelongingKind.Avatar => "avatar",
             BelongingKind.CardBack => "cardback",
             BelongingKind.Pack => "pack",
+            BelongingKind.Chest => "chest",
             _ => "place",
         },
         belonging.Colors,

@@ -1,6 +1,7 @@
 using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy.ledger;
+using vantrel.server.rewards.chests;
 
 namespace vantrel.server.economy;
 
@@ -9,6 +10,9 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
 {
     private const string beginning = "everybody begins with";
     private const string singles = "single cards cost";
+
+    private static readonly Dictionary<string, Rarity> rarities =
+        new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
 
     protected override Economy Read(ContentSource source)
     {
@@ -40,9 +44,18 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             ["legendary"] = price(Rarity.Legendary),
         };
 
+        var chests = new Dictionary<Guid, Chest>();
+
         foreach (var block in source.Blocks)
         {
-            if (block.First.Text == singles)
+            if (block.First.Text.StartsWith("chest ", StringComparison.Ordinal))
+            {
+                if (readChest(source, block) is { } chest)
+                {
+                    chests[chest.ID] = chest;
+                }
+            }
+            else if (block.First.Text == singles)
             {
                 source.Read(block, priceLines, singles, "common", "uncommon", "rare", "legendary");
             }
@@ -52,10 +65,42 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             }
         }
 
-        return new Economy(changes, prices);
+        return new Economy(changes, prices, chests);
 
         Action<Phrase> price(Rarity rarity) => words => prices[rarity] = words.ExpectNumber();
 
         Action<Phrase> money(Currency currency) => words => changes.Add(new Money(currency, words.ExpectNumber()));
+    }
+
+    /// <returns>None if something is wrong with it.</returns>
+    private static Chest? readChest(ContentSource source, Block block)
+    {
+        var chest = new Chest(Guid.Empty, "");
+        var lines = new Dictionary<string, Action<Phrase>>
+        {
+            ["chest"] = words =>
+            {
+                var found = named(words);
+                chest = chest with { ID = found.ID, Name = found.Name };
+            },
+            ["gold"] = words => chest = chest with { Gold = words.ExpectNumber() },
+            ["card"] = words => chest = chest with { Card = words.AcceptOneOf(rarities.Keys) is { } rarity ? rarities[rarity] : throw words.Wrong("a rarity") },
+            ["pack"] = _ => chest = chest with { HasPack = true },
+            ["one in"] = words =>
+            {
+                var oneIn = words.ExpectNumber();
+                words.Expect("becomes");
+                chest = chest with { Better = (named(words).ID, oneIn) };
+            },
+        };
+        return source.Read(block, lines, "chest", "gold", "card") ? chest : null;
+
+        Belonging named(Phrase words)
+        {
+            var name = words.ExpectRest("a chest");
+            var all = source.Get<CardSet>().Belongings.Where(belonging => belonging.Kind == BelongingKind.Chest).ToArray();
+            return Array.Find(all, belonging => belonging.Name == name)
+                ?? throw new WordingException($"There is no chest \"{name}\".{Nearest.Hint(name, all.Select(belonging => belonging.Name))}");
+        }
     }
 }

@@ -14,6 +14,7 @@ internal static class ProductDefinition
             BelongingKind.CardBack => new GameAttribute(CardAttributes.ProductType, "Sleeve"),
             BelongingKind.Playmat => new GameAttribute(CardAttributes.ProductType, "CollectibleBases"),
             BelongingKind.Emote => new GameAttribute(CardAttributes.CardType, "Emote"),
+            BelongingKind.Chest => new GameAttribute(CardAttributes.ProductType, "Trophy"),
             _ => new GameAttribute(CardAttributes.ProductType, "Packs"),
         };
         GameAttribute[] ofPack = belonging.Kind == BelongingKind.Pack

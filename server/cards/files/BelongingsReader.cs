@@ -14,6 +14,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Co
         ["card back"] = BelongingKind.CardBack,
         ["playmat"] = BelongingKind.Playmat,
         ["emote"] = BelongingKind.Emote,
+        ["chest"] = BelongingKind.Chest,
     };
 
     public Belonging[] Read(string file)

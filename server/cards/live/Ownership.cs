@@ -37,7 +37,7 @@ internal static class Ownership
             .GroupBy(pile => pile.Card.ID, pile => pile.Count)
             .ToDictionary(card => card.Key, counts => new OwnedCopies(0, counts.Max()));
 
-        foreach (var belonging in set.Belongings.Where(belonging => belonging.Price is null))
+        foreach (var belonging in set.Belongings.Where(belonging => belonging is { Price: null, Kind: not BelongingKind.Chest }))
         {
             owned.Add(belonging.ID, new OwnedCopies(0, 1));
         }
@@ -52,8 +52,8 @@ internal static class Ownership
 
     private static int copiesOf(Archetype archetype) => archetype.Attributes.FirstOrDefault(attribute => attribute.Name == CardAttributes.Rarity)?.Value switch
     {
-        // Avatars, card backs, packs.
-        null => 1,
+        // Avatars, card backs, packs. Chests have to be won.
+        null => archetype.Attributes.Any(attribute => attribute is { Name: CardAttributes.ProductType, Value: "Trophy" }) ? 0 : 1,
         Rarity => fullNumber,
         _ => 0,
     };

@@ -1,0 +1,7 @@
+namespace vantrel.server.rewards;
+
+/// <summary>A message with which a client shows the player what he gets.</summary>
+internal interface IOffer
+{
+    IReadOnlyList<Reward> Rewards { get; }
+}

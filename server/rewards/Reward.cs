@@ -1,0 +1,44 @@
+using System.Text.Json.Serialization;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.rewards;
+
+/// <summary>Something that players are given, as clients show it.</summary>
+/// <param name="RewardAmount">How many; clients pass over less than one.</param>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "name")]
+[JsonDerivedType(typeof(VantrelCurrencyReward), nameof(VantrelCurrencyReward))]
+[JsonDerivedType(typeof(ArchetypeReward), nameof(ArchetypeReward))]
+[JsonDerivedType(typeof(VantrelChestReward), nameof(VantrelChestReward))]
+internal abstract record Reward(int RewardAmount)
+{
+    /// <summary>What the ledger enters for it.</summary>
+    public abstract IEnumerable<Change> ToChanges();
+}
+
+internal sealed record VantrelCurrencyReward(
+    [property: JsonConverter(typeof(JsonNumberEnumConverter<Currency>))] Currency RewardCurrency, int RewardAmount) : Reward(RewardAmount)
+{
+    public override IEnumerable<Change> ToChanges() => [new Money(RewardCurrency, RewardAmount)];
+}
+
+/// <summary>Cards, packs, portraits, ready-made decks.</summary>
+/// <param name="Rewards">One of each; several of the same are named several times.</param>
+internal sealed record ArchetypeReward(params Guid[] Rewards) : Reward(Rewards.Length)
+{
+    /// <summary>Whether the player may sell them.</summary>
+    [JsonIgnore]
+    public bool IsTradable { get; init; }
+
+    /// <summary>What comes along without being shown, such as the cards of a deck.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<Change> Alongside { get; init; } = [];
+
+    public override IEnumerable<Change> ToChanges() => [.. Rewards.Select(id => new Copies(id, 1, IsTradable)), .. Alongside];
+}
+
+/// <summary>Chests, which the player opens himself.</summary>
+internal sealed record VantrelChestReward([property: JsonPropertyName("archIDs")] params Guid[] Chests) : Reward(Chests.Length)
+{
+    public override IEnumerable<Change> ToChanges() => Chests.Select(id => new Copies(id, 1, IsTradable: false));
+}

@@ -1,0 +1,34 @@
+using vantrel.server.accounts;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards.chests;
+
+namespace vantrel.server.rewards;
+
+/// <summary>Gives players what they have won, and has them see it once, now or at the next sign-in.</summary>
+internal sealed class Rewards(LocalServer server)
+{
+    /// <summary>All is stored or nothing. The client hears of its wallet and collection first, then of the offers, in their order.</summary>
+    /// <param name="account">Who gets it.</param>
+    /// <param name="cause">Names the event, like "match" with its identifier. Granted again it changes nothing, and nobody hears of it twice.</param>
+    /// <param name="offers">They never go out by themselves as well: clients would count them twice.</param>
+    /// <param name="together">What else the feature notes with it. What it sends arrives ahead of the offers.</param>
+    public Outcome Grant(Account account, string cause, IReadOnlyList<IOffer> offers, Action? together = null) => server.Ledger.Enter(
+        account,
+        cause,
+        $"Won: {string.Join(", ", offers.Select(offer => offer.GetType().Name))}",
+        [.. offers.SelectMany(offer => offer.Rewards).SelectMany(reward => reward.ToChanges())],
+        () =>
+        {
+            together?.Invoke();
+
+            foreach (var chest in offers.SelectMany(offer => offer.Rewards).OfType<VantrelChestReward>().SelectMany(reward => reward.Chests))
+            {
+                server.Chests.Fill(account, chest);
+            }
+
+            foreach (var offer in offers)
+            {
+                server.Notices.Send(account, offer);
+            }
+        });
+}

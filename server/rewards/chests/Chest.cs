@@ -1,0 +1,43 @@
+using vantrel.server.cards;
+
+namespace vantrel.server.rewards.chests;
+
+/// <summary>What lies in chests of one kind.</summary>
+/// <param name="ID">Of the chest itself, as it lies in collections.</param>
+internal sealed record Chest(Guid ID, string Name)
+{
+    public int Gold { get; init; }
+
+    /// <summary>Of the card in it.</summary>
+    public Rarity Card { get; init; }
+
+    /// <summary>Whether there is a pack as well.</summary>
+    public bool HasPack { get; init; }
+
+    /// <summary>What it turns into when it is opened, and how seldom: one in so many.</summary>
+    public (Guid Chest, int OneIn)? Better { get; init; }
+
+    public ChestContents Draw(CardSet set, Random random)
+    {
+        if (Better is { } better && random.Next(better.OneIn) == 0)
+        {
+            return new ChestContents(0, [], better.Chest);
+        }
+
+        return DrawGoods(set, random);
+    }
+
+    /// <summary>For a chest that was another one: it stays what it is.</summary>
+    public ChestContents DrawGoods(CardSet set, Random random) => new(
+        Gold,
+        [
+            any(set.Cards.Where(card => card.Rarity == Card), random).ID,
+            .. HasPack ? [any(set.Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack), random).ID] : Array.Empty<Guid>(),
+        ]);
+
+    private static T any<T>(IEnumerable<T> all, Random random) => random.GetItems([.. all], 1)[0];
+}
+
+/// <param name="Items">The card, then whatever else there is.</param>
+/// <param name="Better">The chest that it turns into instead.</param>
+internal sealed record ChestContents(int Gold, Guid[] Items, Guid? Better = null);

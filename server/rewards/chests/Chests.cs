@@ -1,0 +1,78 @@
+using System.Text.Json;
+using vantrel.server.accounts;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.rewards.chests;
+
+/// <summary>
+/// What lies in the chests that players have yet to open. It is drawn when they get them, so that nobody who tries again finds something else.
+/// </summary>
+internal sealed class Chests
+{
+    private readonly LocalServer server;
+
+    public Chests(Database database, LocalServer server)
+    {
+        this.server = server;
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS chests (
+                number INTEGER PRIMARY KEY AUTOINCREMENT,
+                account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+                kind TEXT NOT NULL,
+                contents TEXT NOT NULL)
+            """);
+        database.Run("CREATE INDEX IF NOT EXISTS chestsByAccount ON chests (account, kind)");
+    }
+
+    private IReadOnlyDictionary<Guid, Chest> kinds => server.Content.Get<Economy>().Chests;
+
+    /// <summary>Decides what is in a chest that the account gets now.</summary>
+    public void Fill(Account account, Guid chest) => fill(account, chest, kinds[chest].Draw(server.Cards.Set, Random.Shared));
+
+    /// <summary>Opens the oldest of this kind.</summary>
+    /// <returns>What was in it, or which chest it has become; null if the account has none.</returns>
+    public ChestContents? Open(Account account, Guid chest) => account.Database.Together(() =>
+    {
+        if (!kinds.ContainsKey(chest) || !Ledger.CopiesOf(account).Any(copies => copies.Archetype == chest && copies.Amount > 0))
+        {
+            return null;
+        }
+
+        if (oldest(account, chest) is null)
+        {
+            // It came in another way than as a reward.
+            Fill(account, chest);
+        }
+
+        var (number, contents) = oldest(account, chest)!.Value;
+        Change[] found = contents.Better is { } better
+            ? [new Copies(better, 1, IsTradable: false)]
+            : [new Money(Currency.Gold, contents.Gold), .. contents.Items.Select(item => new Copies(item, 1, isCard(item)))];
+
+        server.Ledger.Enter(account, $"chest {number}", "Opened a chest", [new Copies(chest, -1, IsTradable: false), .. found], () =>
+        {
+            account.Database.Run("DELETE FROM chests WHERE number = ?", number);
+
+            if (contents.Better is { } better)
+            {
+                fill(account, better, kinds[better].DrawGoods(server.Cards.Set, Random.Shared));
+            }
+        });
+        return contents;
+    });
+
+    private static (long Number, ChestContents Contents)? oldest(Account account, Guid chest) => account.Database.Read(
+        "SELECT number, contents FROM chests WHERE account = ? AND kind = ? ORDER BY number LIMIT 1",
+        row => (row.Number(0), JsonSerializer.Deserialize<ChestContents>(row.Text(1), Json.Options)!),
+        account.Number,
+        chest) is [var found] ? found : null;
+
+    private static void fill(Account account, Guid chest, ChestContents contents) => account.Database.Run(
+        "INSERT INTO chests (account, kind, contents) VALUES (?, ?, ?)", account.Number, chest, JsonSerializer.Serialize(contents, Json.Options));
+
+    /// <summary>Players may sell cards and nothing else.</summary>
+    private bool isCard(Guid item) => server.Cards.Set.Cards.Any(card => card.ID == item);
+}

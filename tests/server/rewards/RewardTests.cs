@@ -1,0 +1,106 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.cards.live;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+
+namespace vantrel.server.tests.rewards;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly Account ann;
+
+    public RewardTests()
+    {
+        server.MakeAccount("ann", "secret", "empty-purse");
+        ann = server.Accounts.Find("ann")!;
+    }
+
+    private Economy Economy => server.Content.Get<Economy>();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task WhatIsWon_IsThere_BeforeItIsShown_AndOnce()
+    {
+        var chest = Economy.ChestOf("bronze").ID;
+        using var client = await RawClient.SignIn(server, "ann");
+        var offer = new VantrelGenericRewards("title", "words", [new VantrelCurrencyReward(Currency.Gold, 50), new VantrelChestReward(chest, chest)]);
+
+        Assert.False(server.Rewards.Grant(ann, "match 1", [offer]).IsRepeated);
+        Assert.True(server.Rewards.Grant(ann, "match 1", [offer]).IsRepeated);
+
+        await client.Expect("CurrencyChanged");
+        Assert.Equal(2, (await client.Expect("ItemsAddedToCollection"))["items"]!.AsArray().Count);
+        var shown = JsonNode.Parse((string)(await client.Expect("Notification"))["payload"]!)!;
+        Assert.Equal(
+            $$$"""
+            {"name":"VantrelGenericRewards","value":{"rewardName":{"id":"title"},"rewardDescription":{"id":"words"},"rewards":[{"name":"VantrelCurrencyReward","rewardCurrency":400390,"rewardAmount":50},{"name":"VantrelChestReward","archIDs":["{{{chest}}}","{{{chest}}}"],"rewardAmount":2}]}}
+            """,
+            shown.ToJsonString());
+        await client.Send("GetWallet");
+        await client.Expect("CurrentWallet");
+        Assert.Single(server.NotificationsOf("ann"));
+    }
+
+    [Fact]
+    public async Task EachChest_OpensOnce_EvenIfItBecomesABetterOne()
+    {
+        var (silver, golden) = (Economy.ChestOf("silver"), Economy.ChestOf("golden"));
+        server.Rewards.Grant(ann, "run 1", [new VantrelGenericRewards("", "", [new VantrelChestReward([.. Enumerable.Repeat(silver.ID, 60)])])]);
+        using var client = await RawClient.SignIn(server, "ann");
+        var gold = Ledger.BalancesOf(ann)[Currency.Gold];
+        var (opened, upgraded) = (0, 0);
+
+        for (var i = 0; i < 60; i++)
+        {
+            if (await open(silver.ID) == "ChestUpgraded")
+            {
+                upgraded++;
+                Assert.Equal("ChestRedeemed", await open(golden.ID));
+            }
+            else
+            {
+                opened++;
+            }
+        }
+
+        Assert.Equal("RedeemChestError", await open(silver.ID));
+        Assert.Equal("RedeemChestError", await open(golden.ID));
+        Assert.Equal("RedeemChestError", await open(server.Cards.Set.Cards[0].ID));
+        Assert.Equal(gold + (opened * silver.Gold) + (upgraded * golden.Gold), Ledger.BalancesOf(ann)[Currency.Gold]);
+        Assert.DoesNotContain(silver.ID, Ownership.Of(ann, server.Cards).Keys);
+        Assert.Empty(server.Complaints);
+
+        async Task<string> open(Guid chest)
+        {
+            await client.Send("RedeemChest", new JsonObject { ["archID"] = chest });
+
+            while (true)
+            {
+                if (await client.Hear() is { Name: not ("CurrencyChanged" or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById") } answer)
+                {
+                    return answer.Name;
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("bronze", 100)]
+    [InlineData("silver", 300)]
+    [InlineData("golden", 500)]
+    [InlineData("diamond", 1500)]
+    public void Chests_AreWorthWhatIsPromised(string metal, int worth)
+    {
+        var (set, random, economy) = (server.Cards.Set, new Random(48), Economy);
+        var total = Enumerable.Range(0, 10_000).Sum(_ => worthOf(economy.ChestOf(metal).Draw(set, random)));
+        Assert.InRange(total / 10_000.0, worth * 0.97, worth * 1.03);
+
+        double worthOf(vantrel.server.rewards.chests.ChestContents contents) => contents.Better is { } better
+            ? worthOf(economy.Chests[better].DrawGoods(set, random))
+            : contents.Gold + contents.Items.Sum(item => set.Cards.FirstOrDefault(card => card.ID == item) is { } card ? economy.CardPrices[card.Rarity] / 2.0 : 1000);
+    }
+}
