@@ -6,48 +6,84 @@ using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.startup;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.settings.prefs;
+using vrk.core.zarnServer;
 
 namespace vantrel.login;
 
-/// <summary>Takes a player who has signed in to where they go on: into the match that they were in, or to the home screen.</summary>
+/// <summary>
+/// Takes a player who has signed in to where they go on: into the match that they were in, or to the home screen. What they are shown
+/// on the way has a line in <see cref="way"/>.
+/// </summary>
 /// <param name="home">The home screen, if it is built already and only waits to be shown.</param>
 public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 {
+    /// <summary>Whether it is too early to show this player the news again.</summary>
+    public static bool OpeningViewedToday =>
+        now - (Prefs.Instance.LastViewedPostLogin.Get().Get() ?? ZarnTime.MinValue) < TimeSpan.FromHours(Prefs.Instance.MessageOfTheDayOpeningFrequency);
+
+    private static ZarnTime now => new(Engine.Current.Host.Now.ToUnixTimeMilliseconds());
+
+    /// <summary>Whether this player has been here before with this version of the game. From now on they have.</summary>
+    public static bool HasSeenCurrentClientVersion()
+    {
+        var hasSeen = Prefs.Instance.LastViewedClientVersion == ClientVersion.Version;
+
+        if (!hasSeen)
+        {
+            Prefs.Instance.LastViewedClientVersion.Set(ClientVersion.Version);
+        }
+
+        return hasSeen;
+    }
+
+    /// <summary>The player sees the news.</summary>
+    public static void UpdatePostLoginLastViewedTime() => Prefs.Instance.LastViewedPostLogin.Set(now);
+
     protected override IEnumerator execute()
     {
-        var account = AccountProvider.Find();
-
-        if (account.Initialized)
+        try
         {
-            yield return new FixupLegacyEmotes(account.Account);
+            yield return prepare();
+
+            // Either the session has ended on the way here, and who tells the player so also leads back, or the match leads on.
+            if (!Archetypes.Find().Initialized || (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded()))
+            {
+                yield break;
+            }
+
+            resetTotemTransformPrefsIfNeeded();
+
+            foreach (var step in way())
+            {
+                yield return step;
+
+                if (step is IInterruptable { Interrupted: true })
+                {
+                    yield break;
+                }
+            }
         }
-
-        var cards = Archetypes.Find();
-
-        // The session has ended on the way here. Who tells the player so also leads back.
-        if (!cards.Initialized)
+        finally
         {
+            // Nobody else waits for it, if it still does.
             home?.Cancel();
-            yield break;
+        }
+    }
+
+    private static IEnumerator prepare()
+    {
+        if (AccountProvider.Find() is { Initialized: true } player)
+        {
+            yield return new FixupLegacyEmotes(player.Account);
         }
 
-        ArchetypeUtil.SetupDeckFormatArchetypes(cards.All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
-
-        if (Finder.TryFind(out ReconnectStatus? match) && match.ReconnectIfNeeded())
+        if (Archetypes.Find() is { Initialized: true } cards)
         {
-            home?.Cancel();
-            yield break;
-        }
-
-        resetTotemTransformPrefsIfNeeded();
-        yield return arrive();
-
-        if (!DemoMode.Activated && Finder.TryFind(out PostLandingTransitionBehaviour? news))
-        {
-            yield return news.OnTransitionFinished();
+            ArchetypeUtil.SetupDeckFormatArchetypes(cards.All.Values, Finder.FindOrThrow<DeckValidationProvider>().Validators);
         }
     }
 
@@ -63,9 +99,29 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         }
     }
 
+    /// <summary>
+    /// One after the other. A step that has nothing to show ends at once; while none shows a screen of its own, the home screen waits
+    /// ready. An interrupted one has led the player elsewhere, and ends all this.
+    /// </summary>
+    private IEnumerable<IEnumerator> way()
+    {
+        if (DemoMode.Activated)
+        {
+            yield return arrive();
+            yield break;
+        }
+
+        yield return arrive();
+
+        if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
+        {
+            yield return news.OnTransitionFinished();
+        }
+    }
+
     private IEnumerator arrive()
     {
-        // A download has taken its place meanwhile.
+        // A download, or what the player was shown, has taken its place meanwhile.
         if (home is not { IsDone: false })
         {
             yield return new GoToLanding(checkNewQuests: false);
