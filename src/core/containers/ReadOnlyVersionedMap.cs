@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace vrk.core.containers;
 
 /// <summary>A live view of a versioned map for those who only read. Writing fails.</summary>
-public sealed class ReadOnlyVersionedMap<K, V> : IVersionedMap<K, V>
+public sealed class ReadOnlyVersionedMap<K, V> : IVersionedMap<K, V>, IReadOnlyDictionary<K, V>
     where K : notnull
 {
     private readonly VersionedMap<K, V> source;
@@ -52,6 +52,10 @@ public sealed class ReadOnlyVersionedMap<K, V> : IVersionedMap<K, V>
     ICollection<K> IDictionary<K, V>.Keys => Keys;
 
     ICollection<V> IDictionary<K, V>.Values => Values;
+
+    IEnumerable<K> IReadOnlyDictionary<K, V>.Keys => Keys;
+
+    IEnumerable<V> IReadOnlyDictionary<K, V>.Values => Values;
 
     private static NotSupportedException ReadOnlyException => new("Write operations not supported.");
 

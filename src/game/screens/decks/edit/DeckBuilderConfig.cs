@@ -1,0 +1,42 @@
+using vantrel.decks.model;
+using vrk.core.decks;
+
+namespace vantrel.decks.edit;
+
+/// <summary>Which deck is to be built, and of what cards.</summary>
+public sealed class DeckBuilderConfig
+{
+    /// <param name="selectedMode">What the deck is for.</param>
+    /// <param name="deck">Null for a new one.</param>
+    /// <param name="flavor">The way to play that it is for.</param>
+    public DeckBuilderConfig(Mode selectedMode, DeckComponent? deck, string flavor)
+    {
+        (SelectedMode, DeckToLoad) = (selectedMode, deck);
+        IsNewDeck = deck is null || deck.Piles.Values.All(static pile => pile.Count == 0);
+        Model = selectedMode switch
+        {
+            Mode.Collection => new EditDeckFromCollection(new BasicMana(), flavor),
+            _ => throw new NotImplementedException($"No model provided for deck edit mode {selectedMode}"),
+        };
+    }
+
+    public enum Mode
+    {
+        Collection = 0,
+        Draft = 1,
+
+        /// <summary>Between two games of a match.</summary>
+        Sidedeck = 2,
+
+        /// <summary>In a tournament, of cards that the player got for it.</summary>
+        Event = 3,
+    }
+
+    public IDeckEditorModel Model { get; }
+
+    public DeckComponent? DeckToLoad { get; }
+
+    public bool IsNewDeck { get; }
+
+    public Mode SelectedMode { get; }
+}

@@ -1,0 +1,36 @@
+using vrk.core.decks;
+
+namespace vantrel.decks.edit;
+
+/// <summary>The name of the deck that is being built.</summary>
+/// <param name="allowEdit">Whether players can choose it.</param>
+public sealed class DeckName(bool allowEdit) : VersionedDataComponent
+{
+    public const string UNNAMED = "deckbuilder.unnameddeck.name";
+
+    private string name = L.LT(UNNAMED);
+
+    public bool AllowEdit => allowEdit;
+
+    /// <summary>A deck without a name is called that.</summary>
+    public string Name
+    {
+        get => name;
+        set
+        {
+            value = string.IsNullOrEmpty(value) ? L.LT(UNNAMED) : value;
+
+            if (name != value)
+            {
+                name = value;
+                markDirty();
+            }
+        }
+    }
+
+    public bool IsUnnamed => name.Length == 0 || name == L.LT(UNNAMED);
+
+    public void LoadWith(DeckComponent deck) => Name = deck.TryGetOne<DeckNameData>()?.Name ?? "";
+
+    public override string ToString() => $"{base.ToString()}: {name}";
+}

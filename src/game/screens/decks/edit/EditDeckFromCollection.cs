@@ -1,0 +1,115 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.cards.data;
+using vantrel.decks.edit.filters;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.core.decks;
+
+namespace vantrel.decks.edit;
+
+/// <summary>A deck of the player's own cards, and of those that they could get as long as these are shown.</summary>
+public sealed class EditDeckFromCollection : EditDeckModel
+{
+    private readonly Collection playerCollection = Collection.Find();
+    private readonly OwnershipData ownership = new(canShowUnowned: true);
+    private readonly UnownedCountsData unowned;
+
+    public EditDeckFromCollection(BasicMana basicMana, string flavor)
+        : base(basicMana)
+    {
+        var collectionStacks = new CollectionStacks(basicMana);
+        RemainingStacks = new RemainingStacks(collectionStacks, basicMana, deckStacks, marketStacks);
+        unowned = new UnownedCountsData(basicMana, deckStacks, marketStacks);
+        buildModel(collectionStacks, flavor, GameModes.None, formatID: null, ownership, unowned);
+    }
+
+    public override RemainingStacks RemainingStacks { get; }
+
+    public override bool HasUnownedCards => unowned.Stacks.TotalCardCount > 0;
+
+    public override int MinimumMana => DeckConstants.Default.MinimumManaAmount;
+
+    public override ICollectionViewModel GetCollectionViewModel() => AccountCollectionViewModel.Instance;
+
+    public override int GetAvailableCount(ArchetypeID card) => RemainingStacks.Counts.GetValueOrDefault(card);
+
+    public override void Load(DeckComponent? deck)
+    {
+        base.Load(deck);
+        var flavor = deck is null
+            ? context.ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(DeckEditContext.ContextName)?.DeckFlavor
+            : VantrelDecks.GetFlavors(deck).FirstOrDefault();
+
+        if (flavor is not null)
+        {
+            format.DeckFlavor = flavor;
+        }
+
+        if (GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is null)
+        {
+            chooseAvatar(isInitialLoad: true);
+        }
+    }
+
+    protected override int countLeft(ArchetypeID card) => ownership.DoShowUnowned ? int.MaxValue : GetAvailableCount(card);
+
+    protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
+
+    /// <summary>The first card says what the deck is about.</summary>
+    protected override bool moveToDeck(ArchetypeID card)
+    {
+        if (!base.moveToDeck(card))
+        {
+            return false;
+        }
+
+        if (deckStacks.TotalCardCount == 1 || GetCosmeticsArchetypeList(DeckConstants.DECK_BOX_PILE) is null)
+        {
+            chooseAvatar(isInitialLoad: false);
+        }
+
+        return true;
+    }
+
+    protected override bool moveFromDeck(ArchetypeID card)
+    {
+        if (!base.moveFromDeck(card))
+        {
+            return false;
+        }
+
+        if (deckStacks.TotalCardCount == 0)
+        {
+            chooseAvatar(isInitialLoad: false);
+        }
+
+        return true;
+    }
+
+    /// <summary>An empty deck has the usual picture, any other one of the player's that has its colours. If there is none, nothing changes.</summary>
+    private void chooseAvatar(bool isInitialLoad)
+    {
+        if (deckStacks.TotalCardCount + marketStacks.TotalCardCount == 0)
+        {
+            SelectAvatar(defaultAvatarID, isInitialLoad);
+            return;
+        }
+
+        var (main, partial) = cards.GetThresholdColors(includePower: true);
+        var colors = main.Count > 0 ? main : partial;
+        ArchetypeID[] fitting =
+        [
+            .. archetypes.GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.DeckImage)
+                .Where(picture => canShow(picture.ArchetypeID) && new CardColorsData(picture).ColorList.All(colors.Contains))
+                .Select(static picture => picture.ArchetypeID),
+        ];
+
+        if (fitting.Length > 0)
+        {
+            SelectAvatar(fitting[Random.Shared.Next(fitting.Length)], isInitialLoad);
+        }
+    }
+}

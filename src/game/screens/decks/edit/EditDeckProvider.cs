@@ -1,0 +1,11 @@
+namespace vantrel.decks.edit;
+
+/// <summary>Hands the deck that is to be built to the screen on which that is done. A service that stays.</summary>
+public sealed class EditDeckProvider : Component
+{
+    /// <summary>As in the deck's <see cref="DeckSave"/>, for those who can't see it.</summary>
+    public bool UnsavedChanges { get; set; }
+
+    /// <summary>The screen takes it away as it opens.</summary>
+    public DeckBuilderConfig? Config { get; set; }
+}

@@ -1,0 +1,20 @@
+namespace vantrel.decks.edit;
+
+/// <summary>The picture that the player sees on the deck.</summary>
+public sealed class SelectedAvatarDataComponent : ImageLookup
+{
+    public string? SelectedAvatarName
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                markDirty();
+            }
+        }
+    }
+
+    protected override string? imageName() => SelectedAvatarName;
+}

@@ -1,0 +1,19 @@
+using vrk.core.archetypes;
+
+namespace vantrel.decks.edit.filters;
+
+/// <summary>
+/// Decides which cards are shown beside a deck or in the collection. All filters of a screen are components of its data, and a card has
+/// to pass each. The version rises with every change.
+/// </summary>
+public abstract class DeckEditFilterData : VersionedDataComponent
+{
+    /// <summary>Whether it keeps any card away now.</summary>
+    public abstract bool FilteringActive { get; }
+
+    /// <summary>True for every card while the filter is not active.</summary>
+    public abstract bool Matches(ArchetypeComponent card);
+
+    /// <summary>The player wants to begin anew.</summary>
+    public abstract void Reset();
+}

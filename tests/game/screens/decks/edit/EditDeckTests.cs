@@ -1,0 +1,74 @@
+using vantrel.collection;
+using vantrel.decks.edit;
+using vantrel.decks.edit.filters;
+using vantrel.decks.edit.lists;
+using vantrel.decks.model;
+using vrk.core.archetypes;
+using vrk.core.decks;
+
+namespace vantrel.tests.decks.edit;
+
+/// <summary>A deck while its owner builds it. They own the cards of the starter decks.</summary>
+public sealed class EditDeckTests : IDisposable
+{
+    private readonly SignedInGame game = new();
+    private readonly IDeckEditorModel model = new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, "Ruvavo").Model;
+
+    private DeckSave save => model.Composition.GetOne<DeckSave>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Cards_GoInAndOut_AsOftenAsThePlayerHasThem()
+    {
+        model.Load(deck: null);
+        var card = idOf("Kiln Hound");
+        Assert.Equal([true, true, true, true, false], Enumerable.Range(0, 5).Select(_ => model.MoveToDeck(card)));
+        Assert.Equal(("You have no more copies of this card.", 4, true), (model.Refusal, model.Deck.TotalCardCount, save.UnsavedChanges));
+
+        // Whoever wants to see what else there is can build with it too, but no deck has five.
+        model.Composition.GetOne<OwnershipData>().DoShowUnownedNonPremiums = true;
+        Assert.False(model.MoveToDeck(card));
+        Assert.Contains("Kiln Hound", model.Refusal, StringComparison.Ordinal);
+
+        Assert.Equal((true, false), (model.MoveFromDeck(card), model.MoveFromDeck(idOf("Storm Heron"))));
+        Assert.Equal((3, false), (model.Deck.TotalCardCount, model.HasUnownedCards));
+    }
+
+    [Fact]
+    public void FaultyDeck_CanStillBeChanged_ButGetsNoWorse()
+    {
+        var cards = new[] { "Kiln Hound", "Cinderling" }.Select(idOf).ToArray();
+        model.Load(deck: null);
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [cards[0]] = 7 });
+        Assert.True(model.MoveToDeck(cards[1]));
+        Assert.True(model.MoveFromDeck(cards[0]));
+
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [idOf("Stone of Fire")] = 150 });
+        Assert.False(model.MoveToDeck(cards[1]));
+        Assert.Contains("150", model.Refusal, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void StoredDeck_ComesBackAsItWas()
+    {
+        var deck = Decks.Find().All.Values.First();
+        model.Load(deck);
+        Assert.False(save.UnsavedChanges);
+        var saved = model.AsSerializableDeck();
+        Assert.Equal(deck.DeckID, saved.DeckID);
+        Assert.Equal(DeckUtil.GetMainDeck(deck).ToArray().Order(), saved.Piles["GeneralPile"].Order());
+    }
+
+    [Fact]
+    public void Pool_HasWhatThePlayerOwns_InTheOrderOfTheCollection()
+    {
+        var shown = model.Composition.GetOne<CollectionCards>().Items.Select(static stack => stack.ActiveArchetype).ToArray();
+        Assert.NotEmpty(shown);
+        Assert.Equal(shown.Order(CollectionComparer.Default), shown);
+        Assert.Contains(idOf("Kiln Hound"), shown.Select(static card => card.ArchetypeID));
+    }
+
+    private static ArchetypeID idOf(string name) =>
+        Archetypes.Find().All.Values.First(card => card.TryGetOne<NameLookup>()?.Name == name && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
+}
