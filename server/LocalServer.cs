@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using vantrel.server.accounts;
+using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.certificates;
 using vantrel.server.content;
@@ -87,6 +88,7 @@ public sealed class LocalServer : IDisposable
         }
 
         KeptMatches = new KeptMatches(database);
+        PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
@@ -169,6 +171,8 @@ public sealed class LocalServer : IDisposable
     internal Matches Matches { get; }
 
     internal KeptMatches KeptMatches { get; }
+
+    internal PatientWriter PatientWriter { get; }
 
     internal Notices Notices { get; }
 
@@ -253,6 +257,9 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
     public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];
+
+    /// <summary>By which clients ask for the match of a situation, such as "match-midway".</summary>
+    public static Guid SolitaireOf(string situation) => StableID.Of(situation);
 
     /// <summary>Begins a match of the player, into which they come by asking to go on with it.</summary>
     /// <param name="username">The player.</param>

@@ -123,7 +123,6 @@ public sealed class Session
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
-        Matches.TellOfLost(this);
     }
 
     internal void Receive(Frame frame)

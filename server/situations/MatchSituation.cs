@@ -10,6 +10,9 @@ internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situa
     protected const string OneAttackFromWinning =
         "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins";
 
+    /// <summary>As matches are written down.</summary>
+    public string Match => match;
+
     public sealed override void Prepare(Account account)
     {
         new FullCollection().Prepare(account);

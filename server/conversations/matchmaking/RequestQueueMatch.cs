@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
+using vantrel.server.matches.live;
 using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -38,7 +39,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(session, QueueName, ClientOptions.GetValueOrDefault("practice") == "true", deck!, Deck.Piles) is { } reason)
+        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

@@ -1,7 +1,9 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.connection;
+using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
@@ -240,8 +242,9 @@ internal sealed class LiveMatch
         }
     }
 
-    /// <summary>Forgets the match, together with what is to be noted of its end.</summary>
-    private void forget(Action note) => server.Matches.Note(() => server.KeptMatches.Forget(kept?.ID, note));
+    /// <summary>Forgets the match, together with what follows from its end.</summary>
+    /// <returns>Whether that could be written down at once.</returns>
+    private bool forget(Action together) => server.PatientWriter.Write("a match", () => server.KeptMatches.Forget(kept?.ID, together));
 
     private void send()
     {
@@ -350,20 +353,45 @@ internal sealed class LiveMatch
         }
 
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
-        forget(() =>
-        {
-            if (guest is not null && result.Winner is { } winner && seats[winner] is not null)
-            {
-                Lessons.NoteWin(guest);
-            }
-        });
 
-        foreach (var seat in seats.OfType<Seat>())
+        // Everybody hears how it ended before he hears what he gets for it.
+        send();
+
+        if (!forget(() => follow(result)))
         {
-            seat.Send(Endings.Results(Game.ID, result, Game.Players, server.Time.GetUtcNow()));
+            foreach (var seat in seats.OfType<Seat>())
+            {
+                seat.Send(Endings.Results(Game, result, server.Time.GetUtcNow()));
+            }
         }
 
         return true;
+    }
+
+    private void follow(MatchEnded result)
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            var account = server.Accounts.Find(Game.Players[seat.Number].AccountID);
+            var told = Endings.Results(Game, result, server.Time.GetUtcNow());
+
+            if (account is not null)
+            {
+                Aftermath.FollowAll(new Played(server, Game, account, result), told);
+
+                // Clients may ask for the next match as soon as they hear this.
+                account.Database.OnceStored(() => IsOver = true);
+            }
+
+            if (account is not null && told.Rewards.Count > 0)
+            {
+                server.Rewards.Grant(account, $"match {Game.ID}", [told]);
+            }
+            else
+            {
+                account?.Database.OnceStored(() => seat.Send(told));
+            }
+        }
     }
 
     /// <summary>Clients know by the reason that nobody is to blame.</summary>
@@ -372,7 +400,7 @@ internal sealed class LiveMatch
         foreach (var seat in seats.OfType<Seat>())
         {
             seat.Telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
-            seat.Send(new VantrelGameCompleted(Game.ID, [], "Versus", server.Time.GetUtcNow().ToUnixTimeMilliseconds(), [], []));
+            seat.Send(Endings.Results(Game, null, server.Time.GetUtcNow()));
         }
 
         // Otherwise they would be led back into it.

@@ -18,11 +18,6 @@ internal sealed class Matches(LocalServer server)
     /// <summary>Accounts of older servers have another note called "preparedMatch".</summary>
     private const string preparedMatch = "matchToFind";
 
-    /// <summary>The note that a match of the player ended without a result while he was away.</summary>
-    private const string lostMatch = "lostMatch";
-
-    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(5);
-
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
     private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
@@ -38,27 +33,21 @@ internal sealed class Matches(LocalServer server)
         : null;
 
     /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
-    /// <param name="chosen">How he wants to be seen, by the names of his deck's piles.</param>
     /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
-    public string? Join(Session session, string queueName, bool isPractice, IReadOnlyList<Printed> deck, IReadOnlyDictionary<string, Guid[]> chosen)
+    public string? Join(Entrant entrant, string queueName, bool isPractice)
     {
-        var player = new Waiting(session, queueName, isPractice, deck, chosen);
+        var player = new Waiting(entrant, queueName, isPractice);
         Waiting? opponent;
 
         lock (turn)
         {
-            if (Of(player.Account) is not null)
+            if (isBusy(entrant.Account) is { } reason)
             {
-                return "matchmaking.error.alreadyInGame";
-            }
-
-            if (queue.Exists(one => one.Account.ID == player.Account.ID))
-            {
-                return "matchmaking.error.alreadyInQueue";
+                return reason;
             }
 
             opponent = queue.Find(one => (one.Queue, one.IsPractice) == (queueName, isPractice));
-            session.Send(new MatchQueueEntered((int)server.Settings.OpponentPatience.TotalSeconds));
+            entrant.Session.Send(new MatchQueueEntered((int)server.Settings.OpponentPatience.TotalSeconds));
 
             if (opponent is null)
             {
@@ -67,7 +56,7 @@ internal sealed class Matches(LocalServer server)
             else
             {
                 queue.Remove(opponent);
-                begin(opponent, player);
+                begin(opponent.Entrant, player.Entrant, player.Mode, new Purpose());
             }
         }
 
@@ -84,22 +73,54 @@ internal sealed class Matches(LocalServer server)
     {
         lock (turn)
         {
-            return queue.RemoveAll(one => one.Account.ID == account.ID) > 0;
+            return queue.RemoveAll(one => one.Entrant.Account.ID == account.ID) > 0;
         }
     }
 
-    /// <summary>A match against the computer at once, with any deck.</summary>
-    public void BeginDemo(Session session)
+    /// <summary>Begins a match between two players who have agreed on it, or whom a feature has brought together.</summary>
+    /// <inheritdoc cref="Begin(Session, MatchSetup, Purpose, string, Participant?)"/>
+    public string? Begin(Entrant one, Entrant other, Purpose purpose, string mode = Game.Ranked)
     {
-        var cards = server.Cards.Set;
-
         lock (turn)
         {
-            if (Of(session.Account!) is null)
+            if ((isBusy(one.Account) ?? isBusy(other.Account)) is { } reason)
             {
-                begin(new Waiting(session, "", IsPractice: true, anyDeck(cards), new Dictionary<string, Guid[]>()), null);
+                return reason;
             }
+
+            begin(one, other, mode, purpose);
+            return null;
         }
+    }
+
+    /// <summary>Begins a match against the computer.</summary>
+    /// <param name="session">The player's.</param>
+    /// <param name="setup">He has the first side.</param>
+    /// <param name="purpose">What it is played for.</param>
+    /// <param name="mode">How much depends on it, as <see cref="Game.Mode"/> says.</param>
+    /// <param name="opponent">Who the computer is; none for somebody whom its cards suit.</param>
+    /// <returns>Why not, as a key that clients know; none if it begins.</returns>
+    public string? Begin(Session session, MatchSetup setup, Purpose purpose, string mode = Game.Casual, Participant? opponent = null)
+    {
+        lock (turn)
+        {
+            if (isBusy(session.Account!) is { } reason)
+            {
+                return reason;
+            }
+
+            begin(new Entrant(session, setup.One.Deck), null, mode, purpose, setup, opponent);
+            return null;
+        }
+    }
+
+    /// <summary>What a match against the computer begins with that anybody can play.</summary>
+    /// <param name="deck">The player's; any if there is none.</param>
+    public MatchSetup AnySetup(IReadOnlyList<Printed>? deck = null)
+    {
+        var cards = server.Cards.Set;
+        deck ??= anyDeck(cards);
+        return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(anyDeck(cards, except: deck)));
     }
 
     /// <summary>Begins the match in which the player is to find himself once he has signed in, or goes on with one that the server's end has interrupted.</summary>
@@ -149,31 +170,10 @@ internal sealed class Matches(LocalServer server)
     {
         foreach (var player in absent.Where(static player => player.IsPerson))
         {
-            server.Accounts.Find(player.AccountID)?.SetNote(lostMatch, true);
-        }
-    }
-
-    /// <summary>Tells the player, once, if a match of his has ended without a result while he was away.</summary>
-    public static void TellOfLost(Session session)
-    {
-        if (session.Account!.Note<bool>(lostMatch))
-        {
-            session.Account.SetNote(lostMatch, false);
-            session.Send(new NonPlaymatSystemMessage("general.gamecrash.body"));
-        }
-    }
-
-    /// <summary>Writes something down now or, if that can't be done at the moment, as soon as it can.</summary>
-    public void Note(Action write)
-    {
-        try
-        {
-            write();
-        }
-        catch (IOException full)
-        {
-            server.Journal.Note("a match", $"can't be written down now: {full.Message}");
-            _ = noteLater(write);
+            if (server.Accounts.Find(player.AccountID) is { } account)
+            {
+                server.Notices.Send(account, new NonPlaymatSystemMessage("general.gamecrash.body"));
+            }
         }
     }
 
@@ -192,7 +192,7 @@ internal sealed class Matches(LocalServer server)
         {
             lock (turn)
             {
-                queue.RemoveAll(one => one.Session == session);
+                queue.RemoveAll(one => one.Entrant.Session == session);
             }
 
             Of(account)?.Match.Leave(session);
@@ -211,29 +211,6 @@ internal sealed class Matches(LocalServer server)
         return record;
     }
 
-    private async Task noteLater(Action write)
-    {
-        while (true)
-        {
-            await Task.Delay(untilNextTry, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-
-            if (server.Stopping.IsCancellationRequested)
-            {
-                return;
-            }
-
-            try
-            {
-                write();
-                return;
-            }
-            catch (IOException)
-            {
-                // The disk is still full.
-            }
-        }
-    }
-
     private async Task playAlone(Waiting player, TimeSpan patience)
     {
         await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -242,23 +219,29 @@ internal sealed class Matches(LocalServer server)
         {
             if (!server.Stopping.IsCancellationRequested && queue.Remove(player))
             {
-                begin(player, null);
+                begin(player.Entrant, null, player.Mode, new Purpose());
             }
         }
     }
 
-    private void begin(Waiting one, Waiting? other)
+    /// <returns>Why the player can't begin a match, as a key that clients know; none if he can.</returns>
+    private string? isBusy(Account account) =>
+        Of(account) is not null ? "matchmaking.error.alreadyInGame"
+        : queue.Exists(one => one.Entrant.Account.ID == account.ID) ? "matchmaking.error.alreadyInQueue"
+        : null;
+
+    private void begin(Entrant one, Entrant? other, string mode, Purpose purpose, MatchSetup? setup = null, Participant? opponent = null)
     {
         var cards = server.Cards;
-        var (seed, first) = ((ulong)Random.Shared.NextInt64(), person(one));
-        var deck = other?.Deck ?? anyDeck(cards.Set, except: one.Deck);
-        var game = new Game(Guid.NewGuid(), withClocks(first, other is null ? Participants.Computer(cards.Set, first, deck, seed) : person(other)), one.Mode);
-        var setup = new MatchSetup(seed, new PlayerSetup(one.Deck), new PlayerSetup(deck));
+        var first = person(one);
+        setup ??= other is null ? AnySetup(one.Deck) : new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other.Deck));
+        opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
+        var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose };
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
 
-        Participant person(Waiting player) => Participants.PersonOf(player.Account, cards, player.Chosen);
+        Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen);
     }
 
     private void run(Game game, MatchRecord record, Session?[] sessions)
@@ -300,11 +283,8 @@ internal sealed class Matches(LocalServer server)
 
     private sealed record Prepared(string Match, int WinsNeeded);
 
-    private sealed record Waiting(
-        Session Session, string Queue, bool IsPractice, IReadOnlyList<Printed> Deck, IReadOnlyDictionary<string, Guid[]> Chosen)
+    private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice)
     {
-        public Account Account => Session.Account!;
-
-        public string Mode => IsPractice ? Game.Casual : DeckFormat.Of(Queue) == DeckFormat.Expedition ? "Expedition" : "Ranked";
+        public string Mode => IsPractice ? Game.Casual : DeckFormat.Of(Queue) == DeckFormat.Expedition ? Game.Expedition : Game.Ranked;
     }
 }

@@ -1,3 +1,5 @@
+using vantrel.server.rewards;
+
 namespace vantrel.server.matches.messages;
 
 internal sealed record GameEnded(Guid[] WinnerList, Dictionary<Guid, string> LoserMap, bool Draw) : GameMessage;
@@ -8,6 +10,22 @@ internal sealed record MatchGameEnded(Guid[] WinnerList, Dictionary<Guid, string
 /// <summary>Abilities set each other off without end.</summary>
 internal sealed record InfiniteLoopDetected : GameMessage;
 
-/// <summary>What came of a game. It travels alone, right behind the end.</summary>
-internal sealed record VantrelGameCompleted(
-    Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp, object[] Rewards, object[] AchievementDeltas);
+/// <summary>What came of a match. It travels alone, right behind the end; with rewards it is a notice, which waits until the player has seen them.</summary>
+/// <param name="GameType">What it was played for.</param>
+internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp) : IOffer
+{
+    public List<Reward> Rewards { get; } = [];
+
+    public List<object> AchievementDeltas { get; } = [];
+
+    /// <summary>None unless the player gets on in something that counts wins in a row.</summary>
+    public object? ModeStreakData { get; set; }
+
+    /// <summary>None unless he gets on towards the card of the week.</summary>
+    public object? WeeklyCardProgress { get; set; }
+
+    /// <summary>None unless he gets on in his colours.</summary>
+    public object? ColorProgressionDiff { get; set; }
+
+    IReadOnlyList<Reward> IOffer.Rewards => Rewards;
+}

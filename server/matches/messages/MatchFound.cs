@@ -15,10 +15,15 @@ internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string
 
         // Clients know these two kinds, and others end their session.
         options["gameHandler"] = game.Players.All(player => player.IsPerson) ? "VantrelOneVsOne" : "VantrelSolitaire";
-        options["ClientGameMode"] = "Versus";
+        options["ClientGameMode"] = game.For.Feature;
         options["GameModeDetails"] = game.Mode;
         options["OpponentName"] = opponent.Name;
         options["OpponentImage"] = opponent.Avatar.Picture;
+
+        foreach (var (name, value) in game.For.Options)
+        {
+            options[name] = value;
+        }
 
         if (game.Series.HasSeveralGames)
         {

@@ -14,13 +14,12 @@ internal static class Endings
         return game.Series.IsOver ? new GameEnded(winners, losers, isDraw) : new MatchGameEnded(winners, losers, isDraw, game.Series.Played);
     }
 
-    public static VantrelGameCompleted Results(Guid game, MatchEnded ended, IReadOnlyList<Participant> players, DateTimeOffset now) => new(
-        game,
-        players.Index().ToDictionary(
+    /// <param name="ended">None if nobody knows who would have won.</param>
+    public static VantrelGameCompleted Results(Game game, MatchEnded? ended, DateTimeOffset now) => new(
+        game.ID,
+        ended is null ? [] : game.Players.Index().ToDictionary(
             player => player.Item.AccountID,
             player => ended.Winner is null ? "Draw" : player.Index == ended.Winner ? "Win" : "Loss"),
-        "Versus",
-        now.ToUnixTimeMilliseconds(),
-        [],
-        []);
+        game.For.Feature,
+        now.ToUnixTimeMilliseconds());
 }

@@ -4,11 +4,16 @@ namespace vantrel.server.matches.telling;
 
 /// <summary>A match as its players were told of it.</summary>
 /// <param name="Players">By their seats.</param>
-/// <param name="Mode">What it is played for: "Ranked", "Expedition", or "Casual" if nothing depends on it.</param>
-internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string Mode = "Ranked")
+/// <param name="Mode">How much depends on it: "Ranked", "Expedition", or "Casual" for nothing at all.</param>
+internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string Mode = Game.Ranked)
 {
     public const string Number = "GameNumber";
+    public const string Ranked = "Ranked";
+    public const string Expedition = "Expedition";
     public const string Casual = "Casual";
+
+    /// <summary>What it is played for.</summary>
+    public Purpose For { get; init; } = new();
 
     public Series Series { get; set; } = new();
 

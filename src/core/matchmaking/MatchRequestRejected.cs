@@ -6,4 +6,7 @@ public sealed class MatchRequestRejected : NetworkMessageEvent
     /// <inheritdoc cref="IRequestToPlayer.Path"/>
     [JsonName("path")]
     public string? Path { get; set; }
+
+    [JsonName("failureType")]
+    public MatchRequestFailureType FailureType { get; set; }
 }

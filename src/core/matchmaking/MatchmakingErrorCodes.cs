@@ -20,6 +20,11 @@ public static class MatchmakingErrorCodes
     public const int MATCH_FAILURE = 2520018;
 
     public const int OBSERVE_FAILURE = 2520019;
+    public const int TOURNAMENT_OVER = 2520020;
+    public const int TOURNAMENT_SERVER_ERROR = 2520021;
+    public const int TOURNAMENT_MAX_GAMES = 2520022;
+    public const int TOURNAMENT_MAX_LOSSES = 2520023;
+    public const int TOURNAMENT_MAX_WINS = 2520024;
     public const int JOINED_QUEUE_TOO_QUICKLY = 2520025;
 
     /// <summary>The client lacks what the player would see of the match.</summary>

@@ -15,7 +15,7 @@ public sealed class MatchmakingProviderTests : IDisposable
     {
         session = game.AddService<FakeSession>();
         matchmaking = game.AddService<MatchmakingProvider>();
-        ((IConnectedService)matchmaking).Connect(session);
+        matchmaking.SetSource(new ZarnMatchmakingSource(session));
         session.Connect();
     }
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
-using vrk.core.matchmaking;
+using vantrel.context;
 using vrk.engine.drawing;
 
 namespace vantrel.match.start;
@@ -60,13 +60,13 @@ public sealed class MatchQueueScene : Component
 
     protected override void OnFrame()
     {
-        var wait = Status == MatchQueueStatus.Searching && isAgainstPeople && Finder.TryFind(out MatchmakingProvider? matchmaking)
-            ? matchmaking.Current?.Wait
+        var wait = Status == MatchQueueStatus.Searching && isAgainstPeople
+            ? ContextObjectUtil.GetContextObjectByComponent<QueueEntered>(MatchRequest.ContextName)?.QueueEnteredMessage
             : null;
 
         if (wait is not null && !timers.ActiveSelf)
         {
-            var time = wait.EstimatedWait;
+            var time = TimeSpan.FromSeconds(wait.EstimatedWaitTime);
             estimatedWaitTime.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes}:{time.Seconds:D2}");
         }
 

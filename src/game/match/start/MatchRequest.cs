@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.commands;
+using vantrel.context;
 using vantrel.match.state;
 using vrk.core.errors;
 using vrk.core.matchmaking;
@@ -9,6 +10,9 @@ namespace vantrel.match.start;
 /// <summary>Asks for a match, and ends when its first state has come, or when it is certain that there will be none.</summary>
 public abstract class MatchRequest : Command, IFailable, ICancellable
 {
+    /// <summary>Of the context object in which other screens find out about the request, as long as it runs.</summary>
+    public const string ContextName = "RequestMatchContext";
+
     /// <summary>How long the state of a match may come after the match, in seconds.</summary>
     private const double patience = 30;
 
@@ -17,6 +21,8 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
 
     /// <summary>How long the state may really come after the match, in seconds.</summary>
     protected virtual double longestSilence => patience;
+
+    private readonly QueueEntered queueEntered = new();
 
     /// <summary>Why nothing was asked for.</summary>
     private ErrorInfo refusal;
@@ -36,7 +42,13 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
     /// <summary>The player doesn't want to wait any more. What can't be taken back goes on.</summary>
     public void RequestCancel() => cancelRequested = true;
 
-    protected abstract IZarnRequest GetRequest();
+    /// <summary>Null for a match that the server begins by itself.</summary>
+    protected abstract IRequest? GetRequest();
+
+    /// <summary>Adds what other screens want to know of the match.</summary>
+    protected virtual void extendMatchContext(DataComposition context)
+    {
+    }
 
     /// <summary>Whether the request can take the place of one that the player has made before.</summary>
     protected virtual bool replaces(MatchmakingState other) => false;
@@ -56,20 +68,60 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             matchmaking.TerminateRequest(CoreErrors.GENERIC_INTERRUPTION);
         }
 
-        if (matchmaking.Current is { } other)
+        if (GetRequest() is not { } request)
+        {
+            RequestState = matchmaking.Current;
+            refusal = MatchmakingErrorCodes.GAME_DOES_NOT_EXIST;
+        }
+        else if (matchmaking.Current is { } other)
         {
             refusal = other.IsRequesting ? MatchmakingErrorCodes.ALREADY_IN_QUEUE : MatchmakingErrorCodes.ALREADY_IN_GAME;
+        }
+        else
+        {
+            RequestState = matchmaking.RequestMatch(request);
+        }
+
+        if (RequestState is null)
+        {
             yield break;
         }
 
-        var (match, session, silence) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find(), 0.0);
-        RequestState = matchmaking.RequestMatch(GetRequest());
+        var session = SessionProvider.Find();
+        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        var context = ContextObjectUtil.CreateContextObject(ContextName);
+        context.Add(queueEntered);
+        extendMatchContext(context);
+        session.AddListener<MatchQueueEntered>(noteEntered);
 
-        while (RequestState.IsRequesting)
+        try
+        {
+            foreach (var step in follow(RequestState, matchmaking))
+            {
+                yield return step;
+            }
+        }
+        finally
+        {
+            session.RemoveListener<MatchQueueEntered>(noteEntered);
+
+            // The next request may have begun already.
+            if (ContextObjectUtil.GetContextObject(ContextName) == context)
+            {
+                ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+            }
+        }
+    }
+
+    private IEnumerator follow(MatchmakingState state, MatchmakingProvider matchmaking)
+    {
+        var (match, session, silence) = (Finder.FindOrThrow<CurrentMatch>(), SessionProvider.Find(), 0.0);
+
+        while (state.IsRequesting)
         {
             waitFor(silence += elapsed());
 
-            if (cancelRequested && RequestState.Status == Statuses.Waiting)
+            if (cancelRequested && state.Status == Statuses.Waiting)
             {
                 cancelRequested = !matchmaking.TryCancelRequest();
             }
@@ -77,13 +129,13 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             yield return null;
         }
 
-        for (var waited = 0.0; RequestState.Status == Statuses.InGame && match.GameState is null; waited += elapsed())
+        for (var waited = 0.0; state.Status == Statuses.InGame && match.GameState is null; waited += elapsed())
         {
             waitFor(silence += elapsed());
 
             if (waited > longestSilence)
             {
-                Log.Error($"The state of game {RequestState.GameID} has not come.");
+                Log.Error($"The state of game {state.GameID} has not come.");
                 matchmaking.TerminateRequest(MatchmakingErrorCodes.MATCH_WITHOUT_STATE);
                 match.Abandon();
             }
@@ -92,11 +144,13 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
         }
 
         // Nobody will see the end of a match that was over at once.
-        if (RequestState.Status == Statuses.GameOver)
+        if (state.Status == Statuses.GameOver)
         {
             match.Abandon();
         }
 
         double elapsed() => session.Reconnecting ? 0 : Time.UnscaledDelta;
     }
+
+    private void noteEntered(MatchQueueEntered message) => (queueEntered.QueueEnteredMessage, queueEntered.TimeEnteredQueue) = (message, Time.Unscaled);
 }

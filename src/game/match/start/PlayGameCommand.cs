@@ -14,12 +14,17 @@ namespace vantrel.match.start;
 
 /// <summary>
 /// The way into a match: the player chooses a deck if there is a choice, waits on the screen of the queue, and sees the playmat, which is
-/// got ready meanwhile. If no match begins, he comes back to where he was and reads why. How matches begin otherwise, subclasses say.
+/// got ready meanwhile. If no match begins, he comes back to where he was and reads why. Each way of playing is a subclass, which says what
+/// is asked for, and overrides where it differs.
 /// </summary>
 /// <param name="selectDeckGenerator">Lets the player choose a deck, by whether he comes back from the queue; null if he can't.</param>
 /// <param name="loadMatchQueue">Whether he waits on a screen of its own. Otherwise he stays where he is until he sees the playmat.</param>
 public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerator = null, bool loadMatchQueue = true) : Command
 {
+    /// <summary>How long the player reads where he is before a match against the computer is asked for, and how long after a refusal, in seconds.</summary>
+    protected const float DEFAULTPVEDELAY = 2;
+    protected const float RETRYPVEDELAY = 20;
+
     /// <summary>The animations with which the screen of the queue comes and goes.</summary>
     private const string matchQueueIntro = "MatchQueueIntro";
     private const string matchQueueOutro = "MatchQueueOutro";
@@ -27,16 +32,27 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     private VtrScenes previousScene;
     private Scene? listeners;
 
+    private IFailable? request;
+
     /// <summary>All that the playmat needs, on its way from the first moment on and kept until the playmat is there.</summary>
     private Task? needs;
 
     /// <summary>Why the last attempt has failed.</summary>
     public ErrorInfo Status { get; private set; }
 
+    /// <summary>Whether the server is asked again after the last refusal, without the player's doing.</summary>
+    protected bool shouldRetry { get; set; }
+
     protected abstract GameModes GameMode { get; }
 
-    /// <summary>Whether the player can go back while he waits.</summary>
+    /// <summary>Whether the player can go back while he waits. It can change with each refusal, and while he waits.</summary>
     protected virtual bool CancelAllowed => true;
+
+    /// <summary>Whether both players have agreed to play, so that nobody is searched for.</summary>
+    protected virtual bool IsSyncGame => false;
+
+    /// <summary>Whether the screen before the queue stays until that is there. Otherwise it goes first.</summary>
+    protected virtual bool LoadQueueSceneAdditive => true;
 
     /// <summary>Whether the server may be asked. Where there is no screen to wait on, that can take until the player has seen something else.</summary>
     protected virtual bool ReadyForTransition => true;
@@ -66,31 +82,23 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
             if (Status.Failed)
             {
-                yield return postMatchRequestWhenFailed();
+                yield return tellWhy();
             }
 
             yield break;
         }
 
-        for (var isBack = false; ; isBack = true)
+        for (var cancelled = false; ; cancelled = true)
         {
-            var selection = selectDeckGenerator?.Invoke(isBack);
+            var selection = null as SelectDeck;
+            yield return handleDeckSelection(chosen => selection = chosen, cancelled);
 
-            if (selection is not null)
+            if (selection is { DeckSelected: false })
             {
-                if (isWorthTelling(Status))
-                {
-                    selection.ShowMatchRequestError(Status);
-                }
-
-                yield return selection;
-
-                if (!selection.DeckSelected)
-                {
-                    yield break;
-                }
+                yield break;
             }
 
+            preMatchQueueSceneLoad();
             yield return showQueue();
 
             if (Status.Succeeded)
@@ -103,7 +111,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield break;
             }
 
-            if (selection is null)
+            if (selectDeckGenerator is null)
             {
                 yield return goBack();
                 yield break;
@@ -111,13 +119,45 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
     }
 
-    /// <summary>Waits before the server is asked.</summary>
-    protected virtual IEnumerator? getPreMatchRequestCommand() => null;
+    /// <summary>Lets the player choose a deck, if there is a choice. <see cref="Status"/> says why he comes back from the queue.</summary>
+    /// <param name="choose">Takes what he did there; null if there is nothing to choose. Without a chosen deck there is no match.</param>
+    /// <param name="cancelled">He comes back from the queue, whose screen is still there.</param>
+    protected virtual IEnumerator handleDeckSelection(Action<SelectDeck?> choose, bool cancelled)
+    {
+        if (selectDeckGenerator?.Invoke(cancelled) is { } selection)
+        {
+            if (isWorthTelling(Status))
+            {
+                selection.ShowMatchRequestError(Status);
+            }
 
-    protected abstract MatchRequest getMatchRequest(SelectDeck? selection);
+            yield return selection;
+            choose(selection);
+        }
+    }
 
-    /// <summary>Tells the player why there is no match.</summary>
-    protected virtual IEnumerator postMatchRequestWhenFailed()
+    /// <summary>Called right before the player sees the queue.</summary>
+    protected virtual void preMatchQueueSceneLoad()
+    {
+    }
+
+    /// <summary>Waits before the server is asked. The player can go back meanwhile, unless <see cref="CancelAllowed"/> says no.</summary>
+    /// <param name="isRetry">Whether it has been asked before.</param>
+    protected virtual IEnumerator? getPreMatchRequestCommand(bool isRetry) => null;
+
+    /// <summary>Asks the server once. That is a <see cref="MatchRequest"/>, or a chain that ends with one.</summary>
+    protected abstract IFailable getMatchRequest(SelectDeck? selection);
+
+    /// <summary>Decides by <see cref="shouldRetry"/> whether the server is asked again, after it has refused.</summary>
+    protected virtual IEnumerator onMatchRequestError(ErrorInfo error)
+    {
+        shouldRetry = error.Code == MatchmakingErrorCodes.MATCH_FAILURE;
+        yield break;
+    }
+
+    /// <summary>Tells the player why there is no match, unless he reads it where he chooses a deck.</summary>
+    /// <param name="request">What has failed.</param>
+    protected virtual IEnumerator postMatchRequestWhenFailed(IFailable request)
     {
         if (isWorthTelling(Status))
         {
@@ -150,18 +190,25 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     private IEnumerator showQueue()
     {
-        yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
+        var setup = new SetMatchQueueMode(GameMode, CancelAllowed, IsSyncGame).WithInterrupt();
+        CommandUtil.Execute(setup);
 
-        if (!Finder.TryFind(out MatchQueueScene? screen))
+        if (LoadQueueSceneAdditive)
         {
-            Status = MatchmakingErrorCodes.SCENE_MISSING;
-            yield break;
+            yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
+        }
+        else
+        {
+            yield return waitForOtherTransition();
+            yield return new SceneTransition(VtrScenes.MatchQueue, introTransitionContext: matchQueueIntro);
         }
 
-        Status = ErrorInfo.NONE;
-        screen.CancelAllowed = CancelAllowed;
-        screen.GameMode = GameMode;
-        screen.Status = MatchQueueStatus.Searching;
+        Status = Finder.TryFind<MatchQueueScene>().Exists() ? ErrorInfo.NONE : MatchmakingErrorCodes.SCENE_MISSING;
+
+        if (Status.Failed)
+        {
+            setup.Interrupt();
+        }
     }
 
     private IEnumerator attempt(SelectDeck? selection)
@@ -219,21 +266,23 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     private IEnumerator waitInQueue(SelectDeck? selection)
     {
         var screen = Finder.FindOrThrow<MatchQueueScene>();
+        shouldRetry = false;
 
         do
         {
-            var request = new CancellableSerialCommand([getPreMatchRequestCommand() ?? new Noop(), getMatchRequest(selection)]);
-            CommandUtil.Execute(request);
+            request = getMatchRequest(selection);
+            var attempt = new CancellableSerialCommand([getPreMatchRequestCommand(shouldRetry) ?? new Noop(), request]);
+            CommandUtil.Execute(attempt);
 
-            while (!request.Completed)
+            while (!attempt.Completed)
             {
                 if (screen.CancelRequested && screen.Status != MatchQueueStatus.Cancelling)
                 {
-                    request.RequestCancel();
+                    attempt.RequestCancel();
                     screen.CancelAllowed = false;
                     screen.Status = MatchQueueStatus.Cancelling;
                 }
-                else if (screen.Status == MatchQueueStatus.Searching)
+                else if (screen.Status != MatchQueueStatus.Cancelling)
                 {
                     screen.CancelAllowed = CancelAllowed;
                 }
@@ -241,9 +290,14 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield return null;
             }
 
-            Status = request.Status;
+            Status = attempt.Status;
+
+            if (Status.Failed)
+            {
+                yield return onMatchRequestError(Status);
+            }
         }
-        while (Status.Code == MatchmakingErrorCodes.MATCH_FAILURE && screen.Status == MatchQueueStatus.Searching);
+        while (Status.Failed && shouldRetry && screen.Status != MatchQueueStatus.Cancelling);
 
         screen.CancelAllowed = false;
         screen.Status = Status.Succeeded ? MatchQueueStatus.Loading : MatchQueueStatus.Cancelling;
@@ -257,7 +311,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             yield return null;
         }
 
-        var request = getMatchRequest(selection: null);
+        request = getMatchRequest(selection: null);
         yield return request;
         Status = request.Status;
     }
@@ -265,6 +319,19 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     private IEnumerator goBack()
     {
         yield return go(CancelScene, matchQueueOutro);
-        yield return postMatchRequestWhenFailed();
+        yield return tellWhy();
+    }
+
+    /// <summary>Whoever goes back before anything was asked for knows why.</summary>
+    private IEnumerator tellWhy()
+    {
+        if (request is { Completed: true })
+        {
+            yield return postMatchRequestWhenFailed(request);
+        }
+        else if (isWorthTelling(Status))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("matchmaking.error.generic", Status.Code)));
+        }
     }
 }

@@ -18,9 +18,9 @@ public sealed class PlayReconnectGame(GameID game) : PlayGameCommand
 
     protected override VtrScenes CancelScene => VtrScenes.Landing;
 
-    protected override MatchRequest getMatchRequest(SelectDeck? selection) => request = new Reconnect(game);
+    protected override IFailable getMatchRequest(SelectDeck? selection) => request = new Reconnect(game);
 
-    protected override IEnumerator postMatchRequestWhenFailed()
+    protected override IEnumerator postMatchRequestWhenFailed(IFailable failed)
     {
         if (request is not { WasLeft: true })
         {

@@ -8,14 +8,11 @@ namespace vantrel.match.start;
 /// <inheritdoc cref="PlayGameCommand"/>
 public sealed class PlaySoloDemoGame(bool loadMatchQueue = true) : PlayGameCommand(loadMatchQueue: loadMatchQueue)
 {
-    /// <summary>Enough to read where one is, in seconds.</summary>
-    private const float delay = 2;
-
     protected override GameModes GameMode => GameModes.Demo;
 
     protected override bool CancelAllowed => false;
 
-    protected override IEnumerator getPreMatchRequestCommand() => new Wait(delay);
+    protected override IEnumerator getPreMatchRequestCommand(bool isRetry) => new Wait(DEFAULTPVEDELAY);
 
-    protected override MatchRequest getMatchRequest(SelectDeck? selection) => new RequestSinglePlayerDemoMatchCommand();
+    protected override IFailable getMatchRequest(SelectDeck? selection) => new RequestSinglePlayerDemoMatchCommand();
 }

@@ -14,9 +14,10 @@ public sealed class PlayVersusGame(GameModes mode, DeckFormatID? deckFormatID)
 {
     protected override GameModes GameMode => mode;
 
-    protected override MatchRequest getMatchRequest(SelectDeck? selection) => new RequestMatch(
+    protected override IFailable getMatchRequest(SelectDeck? selection) => new RequestMatch(
         selection!.GetSerializedDeck()!,
         findQueue(PregameDeckFormatUtil.GetDeckFormatNameFromPrefs()),
+        mode,
         mode == GameModes.Casual ? new Dictionary<string, string> { ["practice"] = "true" } : null);
 
     private QueueName findQueue(string flavor)

@@ -21,7 +21,7 @@ public sealed class Reconnect(GameID game) : MatchRequest
     /// <summary>Giving up the match is for the player alone.</summary>
     protected override double longestSilence => double.PositiveInfinity;
 
-    protected override IZarnRequest GetRequest() => new ReconnectToGame(game);
+    protected override IRequest GetRequest() => new ReconnectToGame(game);
 
     /// <summary>The answer may have come after the player had left.</summary>
     protected override bool replaces(MatchmakingState other) => other is { Status: Statuses.InGame } && other.GameID == game;

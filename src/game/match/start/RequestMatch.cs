@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.context;
 using vantrel.matchmaking;
 using vrk.core.decks;
 using vrk.core.matchmaking;
@@ -5,7 +7,10 @@ using vrk.core.matchmaking;
 namespace vantrel.match.start;
 
 /// <summary>Asks for a match against whoever waits in the same queue.</summary>
-public sealed class RequestMatch(SerializableDeck selectedDeck, QueueName queue, IReadOnlyDictionary<string, string>? clientOptions = null) : MatchRequest
+public sealed class RequestMatch(
+    SerializableDeck selectedDeck, QueueName queue, GameModes gameMode, IReadOnlyDictionary<string, string>? clientOptions = null) : MatchRequest
 {
-    protected override IZarnRequest GetRequest() => new RequestQueueMatch(selectedDeck, queue.ToString(), clientOptions);
+    protected override IRequest GetRequest() => new RequestQueueMatch(selectedDeck, queue.ToString(), clientOptions);
+
+    protected override void extendMatchContext(DataComposition context) => context.Add(new GameMode { Mode = gameMode });
 }

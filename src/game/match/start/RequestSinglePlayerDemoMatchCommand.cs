@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.context;
 using vrk.core.matchmaking;
 
 namespace vantrel.match.start;
@@ -5,5 +7,7 @@ namespace vantrel.match.start;
 /// <summary>Asks for a match against the computer, for which the player needs no deck.</summary>
 public sealed class RequestSinglePlayerDemoMatchCommand : MatchRequest
 {
-    protected override IZarnRequest GetRequest() => new VantrelRequestSinglePlayerDemoMatch();
+    protected override IRequest GetRequest() => new VantrelRequestSinglePlayerDemoMatch();
+
+    protected override void extendMatchContext(DataComposition context) => context.Add(new GameMode { Mode = GameModes.Demo });
 }

@@ -2,12 +2,15 @@ using System.Collections;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts.messages;
+using vrk.core.notifications;
 
 namespace vantrel.prompts;
 
 /// <summary>Shows the player what the server has to say.</summary>
 public sealed class HandleSystemMessage : Component
 {
+    private ulong waitingVersion;
+
     protected override void OnStarted()
     {
         var session = SessionProvider.Find();
@@ -24,6 +27,23 @@ public sealed class HandleSystemMessage : Component
             session.RemoveListener<SystemMessageULB>(show);
             session.RemoveListener<NonPlaymatSystemMessage>(showLater);
         }
+    }
+
+    /// <summary>What was to be said while the player was away waits for him.</summary>
+    protected override void OnFrame()
+    {
+        if (!Finder.TryFind(out Notifications? notifications) || !notifications.Initialized || notifications.Version == waitingVersion)
+        {
+            return;
+        }
+
+        foreach (var notification in notifications.All.Where(static one => one.Payload is NonPlaymatSystemMessage).ToArray())
+        {
+            notifications.Acknowledge(notification);
+            StartTask(showAfterMatch((NonPlaymatSystemMessage)notification.Payload!));
+        }
+
+        waitingVersion = notifications.Version;
     }
 
     private static void show(SystemMessage message) => show(message.Message);
@@ -47,7 +67,14 @@ public sealed class HandleSystemMessage : Component
         }
     }
 
-    private void showLater(NonPlaymatSystemMessage message) => StartTask(showAfterMatch(message));
+    /// <summary>What comes in a notification also waits there.</summary>
+    private void showLater(NonPlaymatSystemMessage message)
+    {
+        if (message.Notification is null)
+        {
+            StartTask(showAfterMatch(message));
+        }
+    }
 
     /// <summary>The screen for signing in and the curtain behind a match go again at once, and so would the message.</summary>
     private static IEnumerator showAfterMatch(NonPlaymatSystemMessage message)

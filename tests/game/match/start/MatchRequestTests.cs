@@ -18,7 +18,7 @@ public sealed class MatchRequestTests : IDisposable
     {
         game.AddService<CommandExecutor>();
         session = game.AddService<FakeSession>();
-        game.AddService<MatchmakingProvider>();
+        game.AddService<MatchmakingProvider>().SetSource(new VantrelMatchmaking(session));
         game.AddService<CommandParser>();
         match = game.AddService<CurrentMatch>();
         Finder.FindAll<IConnectedService>().ForEach(service => service.Connect(session));

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.cards;
 using vantrel.decks.select;
 using vantrel.match.end;
@@ -6,7 +7,9 @@ using vantrel.match.state;
 using vantrel.matchmaking;
 using vantrel.navigation;
 using vantrel.prompts.behaviours;
+using vantrel.server;
 using vrk.core.decks;
+using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
@@ -78,7 +81,7 @@ public sealed class WayInTests : IDisposable
     [Fact]
     public void WhoeverGivesUp_ReadsTheResult_AndCanPlayAgain()
     {
-        CommandUtil.Execute(new PlaySoloDemoGame());
+        CommandUtil.Execute(new PlayMidway(GameModes.Expedition));
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         CommandUtil.Execute(new ResignGameCommand());
         Assert.Null(Selection.Get().CurrentOffer);
@@ -216,11 +219,65 @@ public sealed class WayInTests : IDisposable
     private void waitFor(VtrScenes scene) =>
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
 
+    /// <summary>Who can't play yet waits without leaving the queue, and can go back only then.</summary>
+    [Fact]
+    public void WayThatIsRefused_CanTryAgainByItself()
+    {
+        var command = new PlayAfterRefusals();
+        CommandUtil.Execute(command);
+        waitFor(VtrScenes.MatchQueue);
+        waitFor(VtrScenes.Playmat);
+        Assert.Equal([false, true, true], command.CouldCancel);
+        Assert.Equal(GameModes.Forge, Finder.FindOrThrow<CurrentMatch>().Mode);
+    }
+
+    /// <summary>A match in the middle, for whatever it is played.</summary>
+    private sealed class PlayMidway(GameModes mode) : PlayGameCommand
+    {
+        protected override GameModes GameMode => mode;
+
+        protected override IFailable getMatchRequest(SelectDeck? selection) =>
+            new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), mode);
+    }
+
+    private sealed class PlayAfterRefusals : PlayGameCommand
+    {
+        public List<bool> CouldCancel { get; } = [];
+
+        protected override GameModes GameMode => GameModes.Forge;
+
+        protected override bool CancelAllowed => shouldRetry;
+
+        protected override IEnumerator getPreMatchRequestCommand(bool isRetry) => new Wait(0.1f);
+
+        protected override IFailable getMatchRequest(SelectDeck? selection)
+        {
+            CouldCancel.Add(shouldRetry);
+            return CouldCancel.Count < 3 ? new Refused() : new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), GameMode);
+        }
+
+        protected override IEnumerator onMatchRequestError(ErrorInfo error)
+        {
+            shouldRetry = error.Code == MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY;
+            yield break;
+        }
+    }
+
+    private sealed class Refused : Command, IFailable
+    {
+        public ErrorInfo Status => MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY;
+
+        protected override IEnumerator execute()
+        {
+            yield return null;
+        }
+    }
+
     private sealed class PlayWithFirstDeck : PlayGameCommand
     {
         protected override GameModes GameMode => GameModes.Ranked;
 
-        protected override MatchRequest getMatchRequest(SelectDeck? selection) =>
-            new RequestMatch(Finder.FindOrThrow<Decks>().All.Values.First().ToSerializableDeck(), QueueName.VantrelOneVsOne);
+        protected override IFailable getMatchRequest(SelectDeck? selection) =>
+            new RequestMatch(Finder.FindOrThrow<Decks>().All.Values.First().ToSerializableDeck(), QueueName.VantrelOneVsOne, GameMode);
     }
 }

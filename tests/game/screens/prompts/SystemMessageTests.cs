@@ -43,4 +43,16 @@ public sealed class SystemMessageTests : IDisposable
         game.Open("Landing");
         game.RunUntil(() => game.Texts("Prompts").Contains("later"));
     }
+
+    /// <summary>What was said while the player was away comes in the same way.</summary>
+    [Fact]
+    public void WhatWaitsForThePlayer_IsReadOnce()
+    {
+        game.Server.Notify(game.Server.Sessions[0].Username!, "NonPlaymatSystemMessage", """{"message": "long ago"}""");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("long ago"), elapsed: 0.01);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Server.NotificationsOf(game.Server.Sessions[0].Username!).Count == 0);
+        game.RunFrames(30);
+        Assert.Empty(game.Texts("Prompts"));
+    }
 }

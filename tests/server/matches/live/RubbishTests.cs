@@ -156,12 +156,8 @@ public sealed class RubbishTests : IDisposable
         {
             using var player = await RawClient.SignIn(later, name);
             Assert.Contains("PlayerNotInGame", player.Greetings);
-            Assert.Equal("general.gamecrash.body", (string)(await player.Expect("NonPlaymatSystemMessage"))["message"]!["id"]!);
+            Assert.Contains("general.gamecrash.body", Assert.Single(later.NotificationsOf(name)), StringComparison.Ordinal);
         }
-
-        using var again = await RawClient.SignIn(later, "ann");
-        await again.Send("GetFeatureStatuses_v2");
-        await again.Expect("AllFeatureStatuses_v2");
     }
 
     private static LocalServer start() => LocalServer.Start(new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10) });

@@ -1,0 +1,35 @@
+using vantrel.server.matches.messages;
+
+namespace vantrel.server.matches.aftermath;
+
+/// <summary>
+/// Something that follows from matches, such as a step in a quest, a rank or the next place of a run. Writing the class is all it takes.
+/// </summary>
+internal abstract class Aftermath
+{
+    private static readonly Aftermath[] all = Parts.Find<Aftermath>();
+
+    /// <summary>
+    /// Called once for each person who played, when the match is over for good. What is noted here is stored together with the match's end or
+    /// not at all. No match can begin from here.
+    /// </summary>
+    /// <param name="played">The match, as that person has played it.</param>
+    /// <param name="told">What the player is told of it. Its rewards are granted afterwards, all at once: nobody else enters them.</param>
+    public abstract void Follow(Played played, VantrelGameCompleted told);
+
+    /// <summary>Has everything follow that there is. One that fails keeps nothing else from happening.</summary>
+    public static void FollowAll(Played played, VantrelGameCompleted told)
+    {
+        foreach (var one in all)
+        {
+            try
+            {
+                played.Account.Database.Together(() => one.Follow(played, told));
+            }
+            catch (Exception fault) when (fault is not IOException)
+            {
+                played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {one.GetType().Name} has for him: {fault}");
+            }
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace vantrel.server.matches.telling;
+
+/// <summary>The feature to which a match belongs. It is kept with the match, so that the feature finds it again at the end.</summary>
+/// <param name="Feature">
+/// As clients call it: "Versus" for the queues, "Campaign", "MicroCampaign", "ChapterBattle", "Puzzle", "Draft", "Forge", "Survival",
+/// "Crucible", "Event", "FriendChallenge", "Demo" or "SpectatedGame".
+/// </param>
+internal sealed record Purpose(string Feature = "Versus")
+{
+    /// <summary>What else clients are told when the match begins, all as texts, such as "SolitaireID", "RetryCommand" or "tournamentDefID".</summary>
+    public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+}

@@ -1,0 +1,201 @@
+using vrk.core.errors;
+using vrk.core.match;
+using vrk.core.match.messages;
+
+namespace vrk.core.matchmaking;
+
+/// <summary>Writes the player's request to the game server, and follows what that says of it. Other kinds of matches add what else they hear.</summary>
+public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
+{
+    protected readonly SessionProvider session;
+    private MatchmakingState? current;
+
+    public ZarnMatchmakingSource(SessionProvider session)
+    {
+        this.session = session;
+        session.AddListener<SessionProvider.Disconnected>(handleDisconnected);
+        session.AddListener<MatchQueueEntered>(handleQueueEntered);
+        session.AddListener<MatchQueueLeft>(handleQueueLeft);
+        session.AddListener<ConfirmReadyForMatch>(handleConfirmReady);
+        session.AddListener<MatchFound>(handleMatchFound);
+        session.AddListener<SequenceMessage>(handleSequence);
+        session.AddListener<MatchQueueJoinFailed>(handleJoinFailed);
+        session.AddListener<DeckNotValidForQueue>(handleInvalidDeck);
+        session.AddListener<GameDoesNotExist>(handleGameDoesNotExist);
+        session.AddListener<MatchFailure>(handleMatchFailure);
+        session.AddListener<MatchRequestSent>(handleRequestSent);
+        session.AddListener<MatchRequestCancelled>(handleRequestCancelled);
+        session.AddListener<MatchRequestRejected>(handleRequestRejected);
+        session.AddListener<MatchRequestWithSpecificClientFailed>(handleRequestFailed);
+        session.AddListener<ObserveGameError>(handleObserveError);
+        session.AddListener<StoppedObserving>(end);
+    }
+
+    public MatchmakingState? Current => current is { IsActive: true } ? current : null;
+
+    private MatchmakingState active => Current ?? throw new InvalidOperationException("An existing request does not exist");
+
+    public MatchmakingState RequestMatch(IRequest request)
+    {
+        if (Current is not null)
+        {
+            throw new InvalidOperationException("An existing request is still active.");
+        }
+
+        session.Write(getRequestMessage(request) ?? throw new ArgumentException($"Request not supported: {request}", nameof(request)));
+        current = new MatchmakingState(request);
+        markDirty();
+        return current;
+    }
+
+    public void CancelRequest()
+    {
+        if (!TryCancelRequest())
+        {
+            throw new InvalidOperationException($"Cancel not supported for request: {active.Request}:{active.Status}");
+        }
+    }
+
+    public bool TryCancelRequest()
+    {
+        if (Current is not { Status: Statuses.Waiting or Statuses.Requesting } state || getCancelMessage(state) is not { } message)
+        {
+            return false;
+        }
+
+        if (state.Status == Statuses.Requesting)
+        {
+            Log.Warning("Cancel Request before queue has been enetered. Cancel may not succeed.");
+        }
+
+        state.BeginCancel();
+        session.Write(message);
+        markDirty();
+        return true;
+    }
+
+    public void TerminateRequest(ErrorInfo reason) => fail(reason);
+
+    /// <summary>What the server is sent; null if it knows no such request.</summary>
+    protected virtual object? getRequestMessage(IRequest request) => request as IZarnRequest;
+
+    /// <summary>What takes the request back; null if nothing can.</summary>
+    protected virtual object? getCancelMessage(MatchmakingState state) => (state.Request as ICancellableZarnRequest)?.GetCancelMessage();
+
+    /// <summary>The server begins a match for which nobody here has asked.</summary>
+    protected void beReadyFor(GameID game)
+    {
+        if (Current is null || (current!.GameID is { } other && other != game))
+        {
+            current = new MatchmakingState(request: null);
+        }
+
+        if (current!.Status == Statuses.Requesting)
+        {
+            current.BeginWait(null);
+        }
+
+        if (current.Status == Statuses.Waiting)
+        {
+            current.BeReady(game);
+        }
+
+        markDirty();
+    }
+
+    /// <summary>A game is over that may be the player's own.</summary>
+    protected virtual void end(GameMessage message)
+    {
+        if (Current is { Status: Statuses.InGame } state && state.GameID == message.GameID)
+        {
+            state.End();
+            markDirty();
+        }
+    }
+
+    protected void fail(ErrorInfo error)
+    {
+        active.Fail(error);
+        markDirty();
+    }
+
+    private void handleDisconnected()
+    {
+        if (Current is not null)
+        {
+            fail(MatchmakingErrorCodes.TERMINATED);
+        }
+    }
+
+    private void handleQueueEntered(MatchQueueEntered message)
+    {
+        active.BeginWait(new WaitStatus(TimeSpan.FromSeconds(message.EstimatedWaitTime)));
+        markDirty();
+    }
+
+    private void handleQueueLeft()
+    {
+        active.Cancel();
+        markDirty();
+    }
+
+    private void handleConfirmReady(ConfirmReadyForMatch message)
+    {
+        active.BeReady(message.GameID!);
+        session.Write(new ReadyForMatchConfirmation(message));
+        markDirty();
+    }
+
+    private void handleMatchFound(MatchFound message)
+    {
+        if (Current is null)
+        {
+            Log.Warning($"Match found while no request active. Previous state: {current?.Status.ToString() ?? "None"}!");
+            current = new MatchmakingState(request: null);
+        }
+
+        current!.Play(message.GameID!);
+        markDirty();
+    }
+
+    private void handleSequence(SequenceMessage message)
+    {
+        if (message.Msg is GameEnded ended)
+        {
+            end(ended);
+        }
+    }
+
+    private void handleRequestSent(MatchRequestSent message)
+    {
+        (active.Request as IRequestToPlayer)?.Path = message.Path;
+        active.BeginWait(null);
+        markDirty();
+    }
+
+    private void handleRequestCancelled(MatchRequestCancelled message) => refuse(message.Path, isRejected: false);
+
+    private void handleRequestRejected(MatchRequestRejected message) => refuse(message.Path, isRejected: true);
+
+    private void refuse(string? path, bool isRejected)
+    {
+        if (Current is { Request: IRequestToPlayer request } state && request.Path == path)
+        {
+            state.BeRefused(isRejected);
+            markDirty();
+        }
+    }
+
+    private void handleRequestFailed(MatchRequestWithSpecificClientFailed message) => fail(MatchmakingErrorCodes.OfRequestToPlayer(message.FailureType?.ID));
+
+    private void handleObserveError(ObserveGameError message) =>
+        fail(new ErrorInfo { Code = MatchmakingErrorCodes.OBSERVE_FAILURE, Exception = new InvalidOperationException(message.Error?.DisplayText) });
+
+    private void handleJoinFailed(MatchQueueJoinFailed message) => fail(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
+
+    private void handleInvalidDeck() => fail(MatchmakingErrorCodes.INVALID_DECK_FOR_QUEUE);
+
+    private void handleGameDoesNotExist() => fail(MatchmakingErrorCodes.GAME_DOES_NOT_EXIST);
+
+    private void handleMatchFailure() => fail(MatchmakingErrorCodes.MATCH_FAILURE);
+}

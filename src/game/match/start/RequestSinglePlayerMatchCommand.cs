@@ -1,0 +1,14 @@
+using vantrel.cards;
+using vrk.core.match;
+using vrk.core.matchmaking;
+
+namespace vantrel.match.start;
+
+/// <summary>Asks for a match against one of the server's own opponents, who also gives the player his deck.</summary>
+/// <param name="solitaireID">Which one.</param>
+/// <param name="gameMode">What it is played for.</param>
+public sealed class RequestSinglePlayerMatchCommand(SolitaireID solitaireID, GameModes gameMode) : MatchRequest
+{
+    protected override IRequest GetRequest() =>
+        new VantrelRequestSinglePlayerMatch(solitaireID, options: new Dictionary<string, string> { ["ClientGameMode"] = gameMode.ToString() });
+}

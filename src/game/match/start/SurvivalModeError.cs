@@ -1,0 +1,8 @@
+namespace vantrel.match.start;
+
+/// <summary>The player can't have the match of a gauntlet, or whatever else he wanted of it.</summary>
+public sealed class SurvivalModeError : NetworkMessageEvent
+{
+    [JsonName("msg")]
+    public LocalizableText? Msg { get; set; }
+}
