@@ -9,6 +9,8 @@ public sealed class VantrelSpecialEmote : ClientAction
     [JsonName("value")]
     public Line Value { get; set; } = new();
 
+    public override bool IsShown => true;
+
     [VrkJsonMessage]
     public sealed class Line
     {

@@ -1,4 +1,6 @@
 using System.Collections;
+using vantrel.match.guidance;
+using vantrel.match.guidance.triggers;
 using vantrel.match.state;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
@@ -17,6 +19,7 @@ public sealed class ActivePlayer(ActivePlayerSet message) : Command
         var active = AnimationMatchData.Find().ActivePlayer;
         var isNext = active.Value is { } before && before != message.AccountID;
         active.Value = message.AccountID;
+        yield return ClientEventResponder.Ask(new PlayerSwapTrigger());
 
         if (isNext && Finder.TryFind(out RendererManager? _))
         {

@@ -60,7 +60,7 @@ public sealed class ContextualPromptRenderer : Component
     {
         var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
         var isAside = Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsPutAside;
-        var isRefused = Finder.TryFind(out DisplayFailFeedback? refusal) && refusal.IsShown;
+        var isRefused = Finder.TryFind(out FailFeedbackLine? refusal) && refusal.IsShown;
         var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, isRefused, told);
 
         if (now != shown)

@@ -1,12 +1,14 @@
 using System.Collections;
-using vantrel.cards;
 using vantrel.cards.data;
+using vantrel.cards;
+using vantrel.match.guidance.triggers;
+using vantrel.match.guidance;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
-using vrk.core.match;
-using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection;
+using vrk.core.match;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -56,10 +58,13 @@ public sealed class MulliganControl : Component
     private bool isShown;
     private bool asks;
 
+    /// <summary>The last question whose answer a guided match was asked about, and whether it lets the player keep the hand.</summary>
+    private (IMulliganChoice? Choice, bool IsAllowed) keeping;
+
     /// <summary>Null while the player is asked nothing, or something else.</summary>
     private static IMulliganChoice? choice => Finder.TryFind(out Selection? selection) ? selection.CurrentChoice as IMulliganChoice : null;
 
-    public void Keep() => answer(redraw: false);
+    public void Keep() => StartTask(keep());
 
     public void Redraw()
     {
@@ -116,6 +121,31 @@ public sealed class MulliganControl : Component
         }
     }
 
+    /// <summary>A guided match can want the player to see other cards first.</summary>
+    private static IEnumerator keep()
+    {
+        var (asked, trigger) = (choice, new VantrelMulliganPassTrigger());
+        yield return ClientEventResponder.Ask(trigger);
+
+        if (!trigger.Denied && choice == asked)
+        {
+            answer(redraw: false);
+        }
+    }
+
+    private IEnumerator askWhetherToKeep(IMulliganChoice asked)
+    {
+        var trigger = new VantrelMulliganPassTrigger();
+        keeping = (asked, IsAllowed: false);
+        yield return ClientEventResponder.Ask(trigger);
+
+        if (keeping.Choice == asked)
+        {
+            keeping = (asked, !trigger.Denied);
+            keepButton.Interactable = redrawButton.Interactable && !trigger.Denied;
+        }
+    }
+
     private void show(bool isOpen)
     {
         isShown = isOpen;
@@ -129,7 +159,14 @@ public sealed class MulliganControl : Component
     private void describe(EntityComponent pile)
     {
         var (isHere, isKept) = (isWhole(pile), shownChoice is null && pile.Children.Count == 0);
-        keepButton.Interactable = redrawButton.Interactable = isHere && shownChoice is not null;
+        redrawButton.Interactable = isHere && shownChoice is not null;
+
+        if (redrawButton.Interactable && keeping.Choice != shownChoice)
+        {
+            StartTask(askWhetherToKeep(shownChoice!));
+        }
+
+        keepButton.Interactable = redrawButton.Interactable && keeping.IsAllowed;
 
         foreach (var thing in hideWhenKept)
         {

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.state;
 
 namespace vantrel.match.hud;
 
@@ -17,7 +18,7 @@ public sealed class TurnIndicatorController : Component
 
     public void ToggleFlamesAndPrompt()
     {
-        if (!Animating)
+        if (!Animating && !(Finder.TryFind(out CurrentMatch? match) && !match.DisplayPlayerTurnShield))
         {
             StartTask(show());
         }

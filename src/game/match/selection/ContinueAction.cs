@@ -1,4 +1,7 @@
 using System.Collections;
+using vantrel.match.guidance;
+using vantrel.match.guidance.triggers;
+using vantrel.match.selection.combat;
 using vantrel.match.selection.input;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -23,6 +26,19 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
         var selection = Selection.Get();
 
         if (selection.CurrentOffer is not { } offer || (offer.StartingTimestamp > 0 && selection.Age < pause))
+        {
+            yield break;
+        }
+
+        while (Finder.TryFind(out ToggleSelectAllAttackers? all) && all.IsAttacking)
+        {
+            yield return null;
+        }
+
+        ClientTrigger trigger = action == Kind.Cancel ? new CancelClickTrigger() : new ConfirmClickTrigger();
+        yield return ClientEventResponder.Ask(trigger);
+
+        if (trigger.Denied || selection.CurrentOffer != offer)
         {
             yield break;
         }

@@ -1,43 +1,32 @@
-using vantrel.match.hud;
-using vrk.engine.drawing;
+using System.Collections;
+using vantrel.context;
+using vantrel.data;
 
 namespace vantrel.match.selection;
 
 /// <summary>Says for a moment why something isn't possible. What comes later replaces it.</summary>
-public sealed class DisplayFailFeedback : Component
+/// <param name="text">As it is shown. Without any nothing is said.</param>
+/// <param name="seconds">For how long.</param>
+public sealed class DisplayFailFeedback(string text, float seconds = DisplayFailFeedback.Duration) : Command
 {
-    /// <summary>In seconds.</summary>
-    [Authored]
-    private float duration = 2;
+    public const string Context = "DisplayFailFeedback";
+    public const float Duration = 2;
 
-    [Authored]
-    private Text line = null!;
-
-    [Authored]
-    private SceneObject frame = null!;
-
-    private double until;
-
-    /// <summary>Whether something is said.</summary>
-    public bool IsShown => frame.ActiveSelf;
-
-    /// <param name="reason">Empty if there is none.</param>
-    public void Show(string reason)
+    protected override IEnumerator execute()
     {
-        if (reason.Length > 0)
+        if (text.Length == 0)
         {
-            line.Value = reason;
-            until = Time.Unscaled + duration;
-            ((RectTransform)frame.Transform).AnchoredPosition = WaterLine.Place;
-            frame.SetActive(true);
+            yield break;
         }
-    }
 
-    protected override void OnFrame()
-    {
-        if (frame.ActiveSelf && Time.Unscaled >= until)
+        if (ContextObjectUtil.GetContextObjectByComponent<InterruptableContext>(Context) is { } before)
         {
-            frame.SetActive(false);
+            before.Interruptable.Interrupt();
+            ContextObjectUtil.CleanupContextObject(Context, warnIfMissing: true);
         }
+
+        var display = new InterruptableCommand(new Wait(seconds).Then(new EndContext(Context)));
+        ContextObjectUtil.CreateContextObject(Context).Add(new BasicDescription(text), new InterruptableContext(display));
+        CommandUtil.Execute(display);
     }
 }

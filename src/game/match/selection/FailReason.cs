@@ -1,11 +1,13 @@
-using vantrel.cards;
+using vantrel.campaigns;
 using vantrel.cards.data;
+using vantrel.cards;
 using vantrel.match.state;
+using vantrel.platform;
 using vrk.core.data.composition;
-using vrk.core.match;
-using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
+using vrk.core.match.selection;
+using vrk.core.match;
 
 namespace vantrel.match.selection;
 
@@ -54,6 +56,13 @@ public static class FailReason
             && weapon == SelectionConstants.RelicAttackUnitsAbility)
         {
             return L.LT(general + "CannotAttackPlayerWithAvatarWeapon");
+        }
+
+        // Newcomers drag them at the enemy.
+        if (match.ActivePlayer == match.Player1 && match.Entities?.Find(target.EntityID)?.Parent == match.Entities?.Player1.Field
+            && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns is { InTutorial: true, InTutorialMatch: true })
+        {
+            return L.LT(general + (VantrelPlatformUtil.CurrentPlatformIsMobile ? "CannotDragAttacker.tap" : "CannotDragAttacker.click"));
         }
 
         if (match.CurrentPhase != Phases.BlockPhase || choice.Parent is null || target.Parent != AnimationMatchData.Find().Entities?.Player2.Field)

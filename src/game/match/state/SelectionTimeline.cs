@@ -87,6 +87,7 @@ public sealed class SelectionTimeline(GameID gameID, AccountID self)
             case AttributeRemoved { AttributeName: { } attribute } removed: match.RemoveAttribute(removed.EntityID!, attribute); break;
             case AttributesReset reset: match.ResetAttributes(reset.EntityID!); break;
             case EffectPlayed { EffectMessage: { } effect }: apply(effect); break;
+            case RunClientAction { ClientAction: { IsShown: false } } guidance: CommandUtil.Execute(new RunClientActionCommand(guidance)); break;
         }
     }
 

@@ -3,6 +3,9 @@ using vantrel.cards.archetypes;
 using vantrel.localization;
 using vantrel.match.dialogs;
 using vantrel.match.effects.conditions;
+using vantrel.match.guidance;
+using vantrel.match.guidance.actions;
+using vantrel.match.guidance.events;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.selection.combat;
@@ -200,6 +203,17 @@ public sealed class HudTests : IDisposable
         game.Input.Click(game.Find<Button>("Keep"));
         game.WaitForThreads(() => game.Find<PhaseButton>().Object.ActiveInHierarchy, HeadlessGame.FrameTime);
         Assert.Equal(["GameMulliganChoice", "GameMulliganChoice"], written());
+    }
+
+    [Fact]
+    public void GuidedMatch_CanWantAnotherFirstHand()
+    {
+        game.Find<ClientEventResponder>().InstallResponse(new ClientEventResponse { Event = new MulliganPass(), Actions = [new NopBlock()], Handle = new(Guid.NewGuid()) });
+        begin("7 kindling high-water");
+        Assert.Equal((false, true), (game.Find<Button>("Keep").Interactable, game.Find<Button>("Redraw").Interactable));
+
+        game.Find<MulliganControl>().Keep();
+        Assert.Empty(written());
     }
 
     /// <summary>Its cost is taken off as long as it is held, and doesn't come back until it has landed.</summary>

@@ -4,6 +4,8 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.input;
 using vantrel.match.flow;
+using vantrel.match.guidance;
+using vantrel.match.guidance.triggers;
 using vantrel.match.hud;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
@@ -11,6 +13,7 @@ using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.server;
 using vrk.core.match;
+using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -250,6 +253,50 @@ public sealed class ChoosingTests : IDisposable
         Assert.EndsWith($".{reason}", shown.Value, StringComparison.Ordinal);
         game.RunFrames(130);
         Assert.False(shown.Object.ActiveInHierarchy);
+    }
+
+    /// <summary>
+    /// The server's script lets the player do only certain things. Cards and targets in brackets stand for their identifiers. Whatever is
+    /// held back gets its reason, and all else goes on as ever.
+    /// </summary>
+    [Theory]
+    [InlineData("SelectionStepOne", "'archetypeID':[7],'isReverse':true", "click 10, drag 11 enemy, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("SelectionStepOne", "'entityID':<10>", "click 10, click 8, click 10", "DeclareAttacker 8 enemy")]
+    [InlineData("SelectionStepTwo", "'archetypeID':[11],'invalidTargets':[[e31]]", "drag 11 enemy, drag 11 e31", "SelectionWithTargetsAndActions [[11,play],[e31]]")]
+    [InlineData("SelectionStepTwo", "'archetypeID':[7],'invalidTargets':[[e31]]", "drag 11 enemy", "SelectionWithTargetsAndActions [[11,play],[enemy]]")]
+    [InlineData("ContinueClick", "'stateChecks':[{'name':'NoUnitAttacking'}]", "space, click 10, space", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
+    [InlineData("ContinueClick", "'stateChecks':[{'name':'NotAttackedWith','archID':[8]}]", "click 10, space, click 8, space",
+        "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("CombatUnselectionStepOne", "'archetypeID':[10]", "click 10, click 10", "DeclareAttacker 10 enemy")]
+    [InlineData("OrClientEvent", "'subevents':[{'name':'Nop'},{'name':'NeverClientEvent'}]", "drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
+    [InlineData("OrClientEvent", "'subevents':[{'name':'AnyClientEvent'}]", "enter 10, drag 7 table, space, click 10", "")]
+    public void GuidedMatch_HoldsBack_WhatItsScriptForbids(string name, string members, string gestures, string sent)
+    {
+        begin(main);
+        var handle = Guid.NewGuid();
+        var awaited = Regex.Replace(members, @"\[(e?\d+)\]|<(\d+)>", card => card.Groups[1].Success
+            ? $"'{shownAs(card.Groups[1].Value).GetAttribute(VantrelAttributes.ArchID).Value}'"
+            : $"'{shownAs(card.Groups[2].Value).EntityID}'");
+        guide($"{{'name':'InstallEventResponse','eventResponse':{{'handle':'{handle}','event':{{'name':'{name}',{awaited}}},"
+            + "'action':[{'name':'FailFeedback','text':{'id':'Not now'}},{'name':'NopBlock'}]}}");
+        perform(gestures);
+        Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
+
+        guide($"{{'name':'UninstallEventResponse','handle':'{handle}'}}");
+        Assert.False(isDenied(new ConfirmClickTrigger()));
+    }
+
+    private static bool isDenied(ClientTrigger trigger)
+    {
+        CommandUtil.Execute(ClientEventResponder.Ask(trigger));
+        return trigger.Denied;
+    }
+
+    private void guide(string action)
+    {
+        var message = JSON.Deserialize<RunClientAction>($"{{'gameID':'{game.Match!.GameID}','clientAction':{action}}}".Replace('\'', '"'))!;
+        game.Session.DispatchOfflineMessage(new SequenceMessage { Msg = message });
+        game.RunFrame();
     }
 
     private static EntityComponent selected() => EventSystem.Current!.Selected!.GetComponent<SubscriptionProvider>()!.Data!.GetOne<EntityComponent>();

@@ -50,7 +50,7 @@ public sealed class ActionSelect : Component
     {
         if (takeChoice() is not null && source is { } attacker)
         {
-            PreemptiveAttack.Begin(attacker.EntityID);
+            CommandUtil.Execute(PreemptiveAttack.Begin(attacker.EntityID));
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+using vantrel.match.selection.input;
 using vantrel.match.selection.messages;
 using vantrel.match.state;
 using vrk.core.match;
@@ -18,22 +20,37 @@ public static class PreemptiveAttack
     private const string prompt = "com.brenholtcraft.vantrel.rules.states.AttackPhase.DoState.TargetSelectionPrompt";
 
     /// <summary>These attack the enemy player. More may follow, until the player goes on.</summary>
-    public static void Begin(params ReadOnlySpan<EntityID> attackers)
+    public static IEnumerator Begin(params EntityID[] attackers)
     {
         var selection = Selection.Get();
 
         if (attackers.Length == 0 || selection.CurrentOffer is not SelectionWithTargetsAndActionsNode offer)
         {
-            return;
+            yield break;
+        }
+
+        var asking = new FireSelectionTrigger(attackers[0]);
+        yield return asking;
+
+        if (asking.SelectionTrigger.Denied || selection.CurrentOffer != offer)
+        {
+            yield break;
         }
 
         var attack = ask(offer, (SelectionWithTargetsAndActionsRequired)selection.OfferMessage!);
         selection.EndOffer();
         selection.BeginOffer(attack);
+        attackEnemy(selection, attackers[0]);
 
-        foreach (var attacker in attackers)
+        foreach (var attacker in attackers.Skip(1))
         {
-            AttackEnemy(selection, attacker);
+            var joining = new TrySelectEntity(attacker);
+            yield return joining;
+
+            if (joining.Status.Succeeded)
+            {
+                aim(selection.CurrentOffer!);
+            }
         }
 
         // An attack without attackers could only be sent as it is, which would end it.
@@ -51,17 +68,6 @@ public static class PreemptiveAttack
         SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(game));
     }
 
-    /// <summary>One more attacks whomever they can, if that is only one.</summary>
-    public static void AttackEnemy(Selection selection, EntityID attacker)
-    {
-        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode attack && attack.Current == attack && attack.AvailableSelections.Contains(attacker))
-        {
-            attack.Select(attacker);
-            attack.Advance();
-            ChooseOnlyTarget(attack);
-        }
-    }
-
     /// <summary>Whom else should they attack?</summary>
     public static void ChooseOnlyTarget(ISelectionRoot attack)
     {
@@ -72,6 +78,21 @@ public static class PreemptiveAttack
             targets.Select(only);
             attack.Advance();
         }
+    }
+
+    private static void attackEnemy(Selection selection, EntityID attacker)
+    {
+        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode attack && attack.Current == attack && attack.AvailableSelections.Contains(attacker))
+        {
+            attack.Select(attacker);
+            aim(attack);
+        }
+    }
+
+    private static void aim(ISelectionRoot attack)
+    {
+        attack.Advance();
+        ChooseOnlyTarget(attack);
     }
 
     private static bool isPlayer(EntityID entity) => EntityUtil.IsPlayer(MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity));

@@ -1,3 +1,4 @@
+using System.Collections;
 using vantrel.match.selection.input;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -9,25 +10,40 @@ namespace vantrel.match.selection.combat;
 /// <summary>All attack, or nobody does any more.</summary>
 public sealed class ToggleSelectAllAttackers : Component
 {
+    /// <summary>Whether that still takes its time.</summary>
+    public bool IsAttacking { get; private set; }
+
     public void Toggle()
     {
-        var selection = Selection.Get();
-
-        if (!Finder.FindOrThrow<PlaymatInput>().IsIdle)
+        if (!IsAttacking && Finder.FindOrThrow<PlaymatInput>().IsIdle)
         {
-            return;
+            StartTask(toggle());
         }
+    }
 
-        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode fighters && fighters.Current == fighters)
+    private IEnumerator toggle()
+    {
+        IsAttacking = true;
+
+        try
         {
-            foreach (var fighter in fighters.PreviousSelections.ToArray())
+            var selection = Selection.Get();
+
+            if (selection.CurrentOffer is MultipleSelectionWithTargetsNode fighters && fighters.Current == fighters)
             {
-                fighters.Unselect(fighter);
+                foreach (var fighter in fighters.PreviousSelections.ToArray())
+                {
+                    yield return new TryUnselectEntity(fighter);
+                }
+            }
+            else if (selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.Current == offer)
+            {
+                yield return PreemptiveAttack.Begin([.. offer.AvailableSelections.Where(unit => canAttack(offer, unit))]);
             }
         }
-        else if (selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.Current == offer)
+        finally
         {
-            PreemptiveAttack.Begin([.. offer.AvailableSelections.Where(unit => canAttack(offer, unit))]);
+            IsAttacking = false;
         }
     }
 

@@ -1,11 +1,12 @@
 using System.Collections;
 using vantrel.cards.data;
 using vantrel.match.dialogs;
+using vantrel.match.guidance;
+using vantrel.match.guidance.triggers;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
-using vantrel.prompts;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -20,6 +21,8 @@ namespace vantrel.match.selection.input;
 /// </summary>
 internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, ScreenSpaceSelectionHandler places)
 {
+    private StepTask? running;
+
     /// <summary>How the player begins to do something.</summary>
     public enum Gesture
     {
@@ -27,6 +30,9 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
         Drag,
         Key,
     }
+
+    /// <summary>Whether the player has done something that isn't over yet, though they press nothing.</summary>
+    public bool IsRunning => running is { IsEnded: false };
 
     /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it. The most obvious one of several.</summary>
     public static EntityID? FindMeant(EntityComponent entity, IEntityListSelection choice)
@@ -36,12 +42,17 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
         return meant.Count > 0 ? meant[0] : null;
     }
 
-    /// <summary>Says why nothing comes of a gesture, if the player can't know.</summary>
-    public static void Explain(EntityComponent entity, ISelectionRoot offer)
+    /// <summary>Says why nothing comes of a gesture, if the player can't know. A guided match has the first word.</summary>
+    public static IEnumerator Explain(EntityComponent entity, ISelectionRoot offer)
     {
-        if (Finder.TryFind(out DisplayFailFeedback? feedback) && MatchQueues.Find().GetSelectionTimeline is { } match)
+        var asking = new FireSelectionTrigger(entity.EntityID);
+        yield return asking;
+
+        if (!asking.SelectionTrigger.Denied && offer.IsOpen)
         {
-            feedback.Show(offer.Current == offer ? FailReason.ForClicked(entity, offer, match) : FailReason.ForTarget(entity, offer.Current, match));
+            yield return offer.Current == offer
+                ? new ShowFailFeedbackForClickedEntityCommand(entity, offer)
+                : new ShowFailFeedbackForDraggedEntityCommand(entity, offer.Current);
         }
     }
 
@@ -51,39 +62,33 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
         if (selection.CurrentOffer is { } offer)
         {
             SelectionUtil.CancelToStart(offer);
+            ClientEventResponder.Tell(new CancelClickTrigger());
         }
 
         drag.Clear();
     }
 
     /// <summary>Takes something up, or chooses it.</summary>
-    public void Touch(EntityComponent entity, ISelectionRoot offer, Gesture gesture) => forMeant(entity, offer, (meant, choice) =>
-    {
-        if (choice == offer && !isChosen(meant, choice))
-        {
-            pickUp(meant, offer, gesture);
-        }
-        else
-        {
-            choose(meant, choice, offer);
-        }
-    });
+    public IEnumerator Touch(EntityComponent entity, ISelectionRoot offer, Gesture gesture) => forMeant(
+        entity, offer, (meant, choice) => choice == offer && !isChosen(meant, choice) ? pickUp(meant, offer, gesture) : choose(meant, choice, offer));
 
-    /// <summary>Begins to drag something.</summary>
-    /// <returns>Whether the player holds it now, or aims with it.</returns>
-    public bool PickUp(EntityComponent entity, ISelectionRoot offer)
-    {
-        if (offer is IEntityListSelection choice && offer.Current == offer && FindMeant(entity, choice) is { } meant)
-        {
-            return pickUp(meant, offer, Gesture.Drag);
-        }
-
-        Explain(entity, offer);
-        return false;
-    }
+    /// <summary>Begins to drag something. Afterwards the player holds it, or aims with it, or neither.</summary>
+    public IEnumerator PickUp(EntityComponent entity, ISelectionRoot offer) =>
+        offer is IEntityListSelection choice && offer.Current == offer && FindMeant(entity, choice) is { } meant
+            ? pickUp(meant, offer, Gesture.Drag)
+            : Explain(entity, offer);
 
     /// <summary>Lets go of what the player holds, on a target.</summary>
-    public void DropOn(EntityComponent target, ISelectionRoot offer) => forMeant(target, offer, (meant, choice) => choose(meant, choice, offer));
+    public IEnumerator DropOn(EntityComponent target, ISelectionRoot offer) => forMeant(target, offer, (meant, choice) => choose(meant, choice, offer));
+
+    /// <summary>Does something that no press waits for. Until it is done, nothing else is begun.</summary>
+    public void Run(IEnumerator answer)
+    {
+        if (running is not { IsEnded: false })
+        {
+            running = CommandUtil.Execute(answer);
+        }
+    }
 
     private static void findAllMeant(EntityComponent entity, IEntityListSelection choice, List<EntityID> meant)
     {
@@ -93,34 +98,33 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
     }
 
     /// <summary>Goes on with what the player means. If that could be several things, they are asked which one.</summary>
-    private void forMeant(EntityComponent entity, ISelectionRoot offer, Action<EntityID, IEntityListSelection> goOn)
+    private IEnumerator forMeant(EntityComponent entity, ISelectionRoot offer, Func<EntityID, IEntityListSelection, IEnumerator> goOn)
     {
-        using var meant = PooledList<EntityID>.Get();
-
         // Some cards stand for an ability of another one.
         if (offer.Current is IActionSelection actions && entity.TryGetOne<SelectionRedirect>()?.Ability is { } ability
             && actions.AvailableAbilities.Any(action => action.ActionID == ability))
         {
             actions.Select(ability);
             offer.Advance();
-            return;
+            yield break;
         }
 
         if (offer.Current is not IEntityListSelection choice)
         {
-            Explain(entity, offer);
-            return;
+            yield return Explain(entity, offer);
+            yield break;
         }
 
+        using var meant = PooledList<EntityID>.Get();
         findAllMeant(entity, choice, meant);
 
         switch (meant.Count)
         {
             case 0:
-                Explain(entity, offer);
+                yield return Explain(entity, offer);
                 break;
             case 1:
-                goOn(meant[0], choice);
+                yield return goOn(meant[0], choice);
                 break;
             default:
                 var match = AnimationMatchData.Find().Entities!;
@@ -129,7 +133,7 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
                 {
                     if (offer.IsOpen && offer.Current == choice)
                     {
-                        goOn(chosen.EntityID, choice);
+                        Run(goOn(chosen.EntityID, choice));
                     }
                 });
                 break;
@@ -137,12 +141,11 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
     }
 
     /// <summary>Chooses with whom or what the player does something, and how, if there is only one way.</summary>
-    /// <returns>Whether the player holds it now, or aims with it.</returns>
-    private bool pickUp(EntityID meant, ISelectionRoot offer, Gesture gesture)
+    private IEnumerator pickUp(EntityID meant, ISelectionRoot offer, Gesture gesture)
     {
         if (AnimationMatchData.Find().Entities?.Find(meant) is not { } entity)
         {
-            return false;
+            yield break;
         }
 
         if (((IEntityListSelection)offer).PeekNode(meant) is IActionSelection attack && !EntityUtil.IsPlayer(entity) && attack.ContainsOnlyUnitAttacks())
@@ -150,25 +153,30 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
             // Units attack by a click: the enemy player is far away.
             if (gesture == Gesture.Click)
             {
-                PreemptiveAttack.Begin(meant);
+                yield return PreemptiveAttack.Begin(meant);
+            }
+            else if (gesture == Gesture.Drag)
+            {
+                yield return new ShowFailFeedbackForDraggedEntityCommand(entity, offer);
             }
 
             if (gesture != Gesture.Key)
             {
-                return false;
+                yield break;
             }
         }
 
-        if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
-        {
-            return false;
-        }
+        var selecting = new TrySelectEntity(meant);
+        yield return selecting;
 
-        offer.Advance();
-        return takeOnlyWay(entity, offer);
+        if (selecting.Status.Succeeded)
+        {
+            offer.Advance();
+            takeOnlyWay(entity, offer);
+        }
     }
 
-    private bool takeOnlyWay(EntityComponent entity, ISelectionRoot offer)
+    private void takeOnlyWay(EntityComponent entity, ISelectionRoot offer)
     {
         if (offer.Current is IActionSelection actions)
         {
@@ -179,7 +187,7 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
                     menu.Open(actions, entity);
                 }
 
-                return false;
+                return;
             }
 
             actions.Select(actions.AvailableAbilities[0].ActionID!);
@@ -194,63 +202,42 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
 
         PreemptiveAttack.ChooseOnlyTarget(offer);
 
-        if (!offer.IsOpen || offer.Current == offer || Finder.FindOrThrow<DialogSelectionResponder>().IsForDialog(offer.Current))
+        if (offer.IsOpen && offer.Current != offer && !Finder.FindOrThrow<DialogSelectionResponder>().IsForDialog(offer.Current))
         {
-            return false;
+            drag.DraggedCard = entity;
         }
-
-        drag.DraggedCard = entity;
-        return true;
     }
 
     /// <summary>Whether it can only be taken back. Some can be chosen several times.</summary>
     private static bool isChosen(EntityID meant, IEntityListSelection choice) =>
         choice.PreviousSelections.Contains(meant) && !choice.AvailableSelections.Contains(meant);
 
-    /// <summary>Chooses a target, or takes it back. If nothing would happen to it, the player is asked first.</summary>
-    private void choose(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
-    {
-        if (!isChosen(meant, choice) && offer is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes } && protectedOnes.Contains(meant))
-        {
-            CommandUtil.Execute(confirm(meant, choice, offer));
-        }
-        else
-        {
-            chooseNow(meant, choice, offer);
-        }
-    }
-
-    private IEnumerator confirm(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
-    {
-        var question = new BinaryPrompt(
-            "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes", "playmat.prompt.protectedTarget.title");
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
-
-        if (question.Result && offer.IsOpen && offer.Current == choice)
-        {
-            chooseNow(meant, choice, offer);
-        }
-    }
-
-    /// <summary>When there are enough, it goes on.</summary>
-    private void chooseNow(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
+    /// <summary>Chooses a target, or takes it back. When there are enough, it goes on.</summary>
+    private IEnumerator choose(EntityID meant, IEntityListSelection choice, ISelectionRoot offer)
     {
         if (isChosen(meant, choice))
         {
-            TrySelectEntity.Unselect(selection, meant);
+            yield return new TryUnselectEntity(meant);
         }
-        else if (TrySelectEntity.Select(selection, meant) != TrySelectEntity.ErrorCode.None)
+        else
         {
-            if (drag.DraggedCard is not null)
+            var selecting = new TrySelectEntity(meant);
+            yield return selecting;
+
+            if (selecting.Status.Failed)
             {
-                TakeBack();
+                if (drag.DraggedCard is not null)
+                {
+                    TakeBack();
+                }
+
+                yield break;
             }
 
-            return;
-        }
-        else if (choice.AvailableSelections.Count == 0 && choice is not ICostedSelection && choice.MayAdvance)
-        {
-            offer.Advance();
+            if (choice.AvailableSelections.Count == 0 && choice is not ICostedSelection && choice.MayAdvance)
+            {
+                offer.Advance();
+            }
         }
 
         // The next target of the same card is aimed at in the same way.

@@ -44,7 +44,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     private bool isPressed;
 
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
-    public bool IsIdle => !isPressed && drag.DraggedCard is null;
+    public bool IsIdle => !isPressed && !answers.IsRunning && drag.DraggedCard is null;
 
     private bool isAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height;
 
@@ -69,17 +69,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>The player uses something without pointing at it. Nobody lets go of a card then: one without targets is played at once.</summary>
     public void Submit(EntityComponent entity)
     {
-        if (!inputAllowed || selection.CurrentOffer is not { } offer)
+        if (inputAllowed && selection.CurrentOffer is { } offer)
         {
-            return;
-        }
-
-        answers.Touch(entity, offer, BoardAnswers.Gesture.Key);
-
-        if (drag.DraggedCard is not null && offer.IsOpen && offer.Current is not IEntityListSelection && offer.Current.MayAdvance)
-        {
-            offer.Advance();
-            drag.Clear();
+            answers.Run(submit(entity, offer));
         }
     }
 
@@ -150,7 +142,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
         while (true)
         {
-            if (takeStarted() is { } press && inputAllowed)
+            if (takeStarted() is { } press && inputAllowed && !answers.IsRunning)
             {
                 isPressed = true;
                 yield return follow(press);
@@ -167,6 +159,17 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
                 yield return null;
             }
+        }
+    }
+
+    private IEnumerator submit(EntityComponent entity, ISelectionRoot offer)
+    {
+        yield return answers.Touch(entity, offer, BoardAnswers.Gesture.Key);
+
+        if (drag.DraggedCard is not null && offer.IsOpen && offer.Current is not IEntityListSelection && offer.Current.MayAdvance)
+        {
+            offer.Advance();
+            drag.Clear();
         }
     }
 
@@ -230,27 +233,49 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
         if (press.Up is not { } up)
         {
-            if (pickUp(entity, offer))
+            yield return pickUp(entity, offer);
+
+            if (drag.DraggedCard is { } taken)
             {
-                yield return hold(press, drag.DraggedCard!, offer);
+                yield return hold(press, taken, offer);
             }
         }
         else if (hasLeft(press, isInHand))
         {
             // So quick that it was never seen on its way.
-            if (pickUp(entity, offer))
+            yield return pickUp(entity, offer);
+
+            if (drag.DraggedCard is not null)
             {
                 drag.DragPress = press;
-                drop(press, offer);
+                yield return drop(press, offer);
             }
         }
         else if (up.UnscaledTime - press.Down.UnscaledTime <= longPressTimeout && !takeHandedOut(entity))
         {
-            answers.Touch(entity, offer, BoardAnswers.Gesture.Click);
+            yield return finish(answers.Touch(entity, offer, BoardAnswers.Gesture.Click));
         }
     }
 
-    private bool pickUp(EntityComponent entity, ISelectionRoot offer) => takeHandedOut(entity) || answers.PickUp(entity, offer);
+    private IEnumerator pickUp(EntityComponent entity, ISelectionRoot offer)
+    {
+        if (!takeHandedOut(entity))
+        {
+            yield return finish(answers.PickUp(entity, offer));
+        }
+    }
+
+    /// <summary>What is pressed while an answer takes its time is meant for whatever keeps it waiting.</summary>
+    private IEnumerator finish(IEnumerator answer)
+    {
+        var frame = Time.Frame;
+        yield return answer;
+
+        if (Time.Frame != frame)
+        {
+            started = null;
+        }
+    }
 
     /// <summary>Takes the card that the question is about and that the player has to let go of somewhere.</summary>
     /// <returns>Whether it is that one.</returns>
@@ -303,13 +328,13 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
         else
         {
-            drop(press, offer);
+            yield return drop(press, offer);
         }
     }
 
     private bool isHeld(EntityComponent entity, ISelectionNode? step) => drag.DraggedCard == entity && selection.CurrentChoice == step;
 
-    private void drop(Press press, ISelectionRoot offer)
+    private IEnumerator drop(Press press, ISelectionRoot offer)
     {
         drag.AboveMoat = isAboveMoat;
         var choice = offer.Current as IEntityListSelection;
@@ -320,7 +345,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         }
         else if (choice is not null && entityAt(press.Up!.Value) is { } target && BoardAnswers.FindMeant(target, choice) is not null)
         {
-            answers.DropOn(target, offer);
+            yield return finish(answers.DropOn(target, offer));
         }
         else if (drag.AboveMoat && choice is null && offer.Current.MayAdvance)
         {
@@ -341,7 +366,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         {
             if (entityAt(press.Up!.Value) is { } refused)
             {
-                BoardAnswers.Explain(refused, offer);
+                yield return finish(BoardAnswers.Explain(refused, offer));
             }
 
             TakeBack();

@@ -1,64 +1,89 @@
+using System.Collections;
 using vantrel.match.selection.combat;
+using vantrel.prompts;
+using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection.input;
 
-/// <summary>The one way in which the player's gestures choose an entity in the current step, or take a choice back.</summary>
-public static class TrySelectEntity
+/// <summary>
+/// The one way in which the player's gestures choose an entity in the current step. It takes time only where a guided match has something
+/// to say, or the player is asked whether they mean it.
+/// </summary>
+public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
 {
     public enum ErrorCode
     {
         None = 0,
         NoSelectionAvailable = 1,
+
+        /// <summary>The match is guided, and it isn't time for this.</summary>
+        SelectionTriggerDenied = 2,
         EntityNotInSelection = 3,
+
+        /// <summary>The player was asked something else meanwhile.</summary>
+        SelectionDisappeared = 4,
+        UserCancelledProtectedChoice = 5,
 
         /// <summary>Somebody else has to be blocked.</summary>
         ClientAvailableSelectionsFiltered = 6,
     }
 
-    public static ErrorCode Select(Selection selection, EntityID entity)
+    /// <summary>One of <see cref="ErrorCode"/>.</summary>
+    public ErrorInfo Status { get; private set; }
+
+    protected override IEnumerator execute()
     {
+        var selection = Selection.Get();
+
         if (selection.CurrentChoice is not IEntityListSelection choice)
         {
-            return ErrorCode.NoSelectionAvailable;
+            Status = (int)ErrorCode.NoSelectionAvailable;
+            yield break;
         }
 
-        if (!choice.AvailableSelections.Contains(entity))
-        {
-            return ErrorCode.EntityNotInSelection;
-        }
+        var asking = new FireSelectionTrigger(entityId);
+        yield return asking;
+        var isDenied = asking.SelectionTrigger.Denied;
 
-        if (Finder.TryFind(out TauntSelectionStatus? taunts) && !taunts.MayBlock(entity))
+        // Nothing would happen to it.
+        if (!isDenied && selection.CurrentChoice == choice && choice.Root is IProtectedEntityChoice { ProtectedEntityIDs: var protectedOnes } && protectedOnes.Contains(entityId))
         {
-            taunts.CallOut();
+            var question = new BinaryPrompt(
+                "playmat.prompt.protectedTarget.message", "playmat.prompt.protectedTarget.no", "playmat.prompt.protectedTarget.yes", "playmat.prompt.protectedTarget.title");
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Scene, question);
 
-            if (Finder.TryFind(out DisplayFailFeedback? feedback))
+            if (!question.Result)
             {
-                feedback.Show(L.LT(taunts.CurrentlyUnblockedGroundTauntAttackers.Count > 0 ? "tauntfilter.mustblocktaunt.label" : "tauntfilter.mustblockflyingtaunt.label"));
+                Status = (int)ErrorCode.UserCancelledProtectedChoice;
+                yield break;
             }
-
-            return ErrorCode.ClientAvailableSelectionsFiltered;
         }
 
-        choice.Select(entity);
-        return ErrorCode.None;
+        Status = (int)(isDenied ? ErrorCode.SelectionTriggerDenied
+            : selection.CurrentChoice != choice ? ErrorCode.SelectionDisappeared
+            : !choice.AvailableSelections.Contains(entityId) ? ErrorCode.EntityNotInSelection
+            : !mayBlock() ? ErrorCode.ClientAvailableSelectionsFiltered
+            : ErrorCode.None);
+
+        if (Status.Succeeded)
+        {
+            choice.Select(entityId);
+        }
     }
 
-    public static ErrorCode Unselect(Selection selection, EntityID entity)
+    private bool mayBlock()
     {
-        if (selection.CurrentChoice is not IEntityListSelection choice)
+        if (!Finder.TryFind(out TauntSelectionStatus? taunts) || taunts.MayBlock(entityId))
         {
-            return ErrorCode.NoSelectionAvailable;
+            return true;
         }
 
-        if (!choice.PreviousSelections.Contains(entity))
-        {
-            return ErrorCode.EntityNotInSelection;
-        }
-
-        choice.Unselect(entity);
-        return ErrorCode.None;
+        taunts.CallOut();
+        var reason = taunts.CurrentlyUnblockedGroundTauntAttackers.Count > 0 ? "tauntfilter.mustblocktaunt.label" : "tauntfilter.mustblockflyingtaunt.label";
+        CommandUtil.Execute(new DisplayFailFeedback(L.LT(reason)));
+        return false;
     }
 }
