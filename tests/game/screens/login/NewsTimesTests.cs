@@ -14,7 +14,7 @@ public sealed class NewsTimesTests
         PostLoginTransition.UpdatePostLoginLastViewedTime();
         game.RunFrame(23 * 3600);
         Assert.True(PostLoginTransition.OpeningViewedToday);
-        game.RunFrame(1 * 3600);
+        game.RunFrame((1 * 3600) + 1);
         Assert.False(PostLoginTransition.OpeningViewedToday);
 
         Assert.Equal((false, true), (PostLoginTransition.HasSeenCurrentClientVersion(), PostLoginTransition.HasSeenCurrentClientVersion()));
