@@ -31,6 +31,9 @@ internal sealed class SituationsToPlay : Solitaires
         return new Solitaire(MatchRecord.Parse(situation.Match, server.Cards.Set).Setup, new Purpose(features.GetValueOrDefault(mode, mode))
         {
             Options = new Dictionary<string, string> { ["SolitaireID"] = $"{request.SolitaireID}", ["RetryCommand"] = request.Write() },
-        });
+        })
+        {
+            Mode = mode is Game.Ranked or Game.Expedition ? mode : Game.Casual,
+        };
     }
 }

@@ -8,6 +8,9 @@ namespace vantrel.server.matches.solitaire;
 /// <param name="Setup">What it begins with. The player has the first side.</param>
 internal sealed record Solitaire(MatchSetup Setup, Purpose Purpose)
 {
+    /// <summary>How much depends on it.</summary>
+    public string Mode { get; init; } = Game.Casual;
+
     /// <summary>None for somebody whom the cards suit.</summary>
     public Participant? Opponent { get; init; }
 }

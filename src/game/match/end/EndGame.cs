@@ -70,7 +70,7 @@ public sealed class EndGame(GameEnded message) : Command
 
         if (message.LoserMap.ContainsValue(crash))
         {
-            CommandUtil.Execute(tellOfCrash());
+            CommandUtil.Execute(tellOfCrash(match));
         }
         else if (hasLost ? match.ShowDefeatScreen : match.ShowVictoryScreen)
         {
@@ -78,13 +78,13 @@ public sealed class EndGame(GameEnded message) : Command
         }
         else
         {
-            CommandUtil.Execute(new MatchEndedCommand());
+            match.GoOn();
         }
     }
 
-    private static IEnumerator tellOfCrash()
+    private static IEnumerator tellOfCrash(CurrentMatch match)
     {
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt("general.gamecrash.body"));
-        yield return new MatchEndedCommand();
+        match.GoOn();
     }
 }

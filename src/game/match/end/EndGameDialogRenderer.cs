@@ -62,7 +62,7 @@ public sealed class EndGameDialogRenderer : Component
         if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs)
         {
             window.SetActive(false);
-            CommandUtil.Execute(new MatchEndedCommand());
+            Finder.FindOrThrow<CurrentMatch>().GoOn();
         }
     }
 

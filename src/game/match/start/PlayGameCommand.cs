@@ -82,7 +82,8 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
             if (Status.Failed)
             {
-                yield return tellWhy();
+                // Nobody can stay behind the curtain.
+                yield return previousScene == VtrScenes.Curtain ? goBack() : tellWhy();
             }
 
             yield break;

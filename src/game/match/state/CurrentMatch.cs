@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.campaigns.messages;
 using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
@@ -6,6 +7,7 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
+using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
@@ -23,6 +25,12 @@ public sealed class CurrentMatch : Component, IConnectedService
     private const double patience = 15;
 
     private bool isEnding;
+
+    /// <summary>The server has said what came of the match. The player may still be looking at it.</summary>
+    public event Action<VantrelGameCompleted>? Completed;
+
+    /// <summary>The player has seen the end, and goes on.</summary>
+    public event Action? Left;
 
     /// <summary>Null if there is none, as in scenes that are opened alone.</summary>
     public static CurrentMatch? Instance => Finder.TryFind<CurrentMatch>();
@@ -76,6 +84,27 @@ public sealed class CurrentMatch : Component, IConnectedService
     /// <summary>Null unless the server's own opponent plays.</summary>
     public SolitaireID? SolitaireID { get; private set; }
 
+    /// <inheritdoc cref="SolitaireID"/>
+    public string? SolitaireIDString { get; private set; }
+
+    /// <summary>Null unless it is played for a tournament.</summary>
+    public TournamentID? TournamentID { get; private set; }
+
+    /// <summary>Null unless it is a battle in a chapter.</summary>
+    public string? ChapterBattleNodeID { get; private set; }
+
+    /// <summary>Asks for the same match once more; null if that can't be had.</summary>
+    public IRequest? RetryCommand { get; private set; }
+
+    /// <summary>Whether the player wants it once more.</summary>
+    public bool RetryOnExit { get; private set; }
+
+    /// <summary>Whom the player wants to watch next; null for nobody.</summary>
+    public AccountID? AccountToObservePostGame { get; set; }
+
+    /// <summary>Whether staff watch.</summary>
+    public bool IsAdminObserving { get; private set; }
+
     /// <summary>Whether the opponent is a person.</summary>
     public bool IsPVPGame { get; private set; }
 
@@ -117,6 +146,9 @@ public sealed class CurrentMatch : Component, IConnectedService
     /// <summary>What came of the game. It follows the end.</summary>
     public VantrelGameCompleted? EndNotification { get; private set; }
 
+    /// <summary>What the player has won in his campaign with this match. Null until it has come.</summary>
+    public MicroCampaignGameWon? AdvancedCampaignNotification { get; private set; }
+
     /// <summary>Why the player no longer looks on.</summary>
     public StoppedObserving? ObservingMsg { get; private set; }
 
@@ -142,6 +174,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         session.AddListener<SequenceMessage>(handleSequence);
         session.AddListener<VantrelGameCompleted>(handleCompleted);
         session.AddListener<StoppedObserving>(handleStoppedObserving);
+        session.AddListener<MicroCampaignGameWon>(handleCampaignWon);
     }
 
     /// <summary>Forgets the match before, and takes over what the server says of the new one.</summary>
@@ -152,7 +185,13 @@ public sealed class CurrentMatch : Component, IConnectedService
         forgetGame();
         (GameID, InMatch) = (message.GameID, true);
         GameNumber = options.ReadGameNumber(1);
-        SolitaireID = options.GetValueOrDefault("SolitaireID") is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
+        SolitaireIDString = options.GetValueOrDefault("SolitaireID");
+        SolitaireID = SolitaireIDString is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
+        TournamentID = (options.GetValueOrDefault("tournamentDefID") ?? options.GetValueOrDefault("tournamentV2DefID")) is { Length: > 0 } tournament
+            ? new TournamentID(tournament)
+            : null;
+        ChapterBattleNodeID = options.GetValueOrDefault("ChapterBattleNodeID");
+        (RetryCommand, RetryOnExit) = (options.ReadRetryCommand(), false);
         ReconnectCurrentTurnPlayerID = options.GetValueOrDefault("CurrentTurnPlayer") is { Length: > 0 } player ? new AccountID(player) : null;
         Reconnecting = options.IsTrue("Reconnecting");
         IsReplay = options.IsTrue("IsReplay");
@@ -207,6 +246,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         IsPractice = state.GameOptions.ReadPractice();
         QueueMode = state.GameOptions.ReadQueueMode();
         AlternateMusicTrackName = state.GameOptions.GetValueOrDefault("MusicTrack");
+        IsAdminObserving = state is VantrelSerializedGameState { IsAdminObserving: true };
         SelfAccountID = AccountProvider.Find().Account.AccountID;
         (Player1AccountID, Player2AccountID) = VantrelEntities.SortPlayerIDs(state.PlayerAccounts, SelfAccountID);
         AnimationEntities = VantrelEntities.Create(Player1AccountID, Player2AccountID, state.Entities!);
@@ -268,6 +308,12 @@ public sealed class CurrentMatch : Component, IConnectedService
         SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : MultigameMatch ? new ResignMatch(GameID) : new ResignGame(GameID, GameNumber));
     }
 
+    /// <summary>The player wants the same match once more when he goes on.</summary>
+    public void RetryRequested() => RetryOnExit = true;
+
+    /// <summary>The player has seen the end. From here he is led to where he goes on.</summary>
+    public void GoOn() => Left?.Invoke();
+
     /// <summary>Leaves a match that goes on.</summary>
     public void Leave() => InMatch = false;
 
@@ -291,8 +337,8 @@ public sealed class CurrentMatch : Component, IConnectedService
     private void forgetGame()
     {
         (GameState, AnimationEntities) = (null, null);
-        (EndMsg, EndNotification, ObservingMsg) = (null, null, null);
-        Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
+        (EndMsg, EndNotification, ObservingMsg, AdvancedCampaignNotification, AccountToObservePostGame) = (null, null, null, null, null);
+        IsAdminObserving = Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
     }
 
     private bool isCurrent(GameID game, string purpose)
@@ -336,6 +382,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         {
             EndNotification = message;
             endOffer();
+            Completed?.Invoke(message);
         }
         else if (message.Rewards.Count > 0)
         {
@@ -346,6 +393,8 @@ public sealed class CurrentMatch : Component, IConnectedService
             Log.Warning($"Received VantrelGameCompleted for a match we were not in! {message}");
         }
     }
+
+    private void handleCampaignWon(MicroCampaignGameWon message) => AdvancedCampaignNotification = message;
 
     private void handleStoppedObserving(StoppedObserving message)
     {

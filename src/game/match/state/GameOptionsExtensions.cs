@@ -1,6 +1,7 @@
 using System.Globalization;
 using vantrel.cards;
 using vrk.core.account;
+using vrk.core.matchmaking;
 
 namespace vantrel.match.state;
 
@@ -33,6 +34,30 @@ internal static class GameOptionsExtensions
     /// <summary>Of the games before this one.</summary>
     public static IEnumerable<AccountID> ReadWinners(this Dictionary<string, string> options) =>
         options.GetValueOrDefault("PlayerWonList") is { Length: > 0 } list ? JSON.Deserialize<string[]>(list)!.Select(static id => new AccountID(id)) : [];
+
+    /// <summary>What asks for the same game once more; null if nothing does.</summary>
+    public static IRequest? ReadRetryCommand(this Dictionary<string, string> options)
+    {
+        if (options.GetValueOrDefault("RetryCommand") is not { Length: > 0 } text)
+        {
+            return null;
+        }
+
+        try
+        {
+            if (JSON.Deserialize(text) is IRequest request)
+            {
+                return request;
+            }
+        }
+        catch (VrkModelAnalysisException)
+        {
+            // The match can be played all the same.
+        }
+
+        Log.Warning($"Could not parse RetryCommand from: {text}");
+        return null;
+    }
 
     public static bool ReadPractice(this Dictionary<string, string> options)
     {

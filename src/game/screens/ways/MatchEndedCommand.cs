@@ -1,0 +1,79 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.match.end;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.navigation;
+
+namespace vantrel.ways;
+
+/// <summary>
+/// Leads the player out of a match that is over. What he has to see first has a line in <see cref="steps"/>, and where he goes on one in
+/// <see cref="ways"/>.
+/// </summary>
+public sealed class MatchEndedCommand : Command
+{
+    /// <summary>By what the match was played for. What has no line leads to the home screen.</summary>
+    private static readonly Dictionary<GameModes, Func<CurrentMatch, Command>> ways = new()
+    {
+        // All flavours have the same rules there, so only the last choice tells which it was.
+        [GameModes.Casual] = static _ => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
+        [GameModes.Ranked] = static _ => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
+        [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
+    };
+
+    /// <summary>In seconds.</summary>
+    private const double patience = 10;
+
+    private readonly CurrentMatch match = Finder.FindOrThrow<CurrentMatch>();
+
+    protected override IEnumerator execute()
+    {
+        yield return new WaitForAllEndOfGameMessages();
+
+        foreach (var step in steps())
+        {
+            yield return step;
+
+            if (step is IInterruptable { Interrupted: true })
+            {
+                yield break;
+            }
+        }
+
+        CommandUtil.Execute(findWayOut());
+    }
+
+    /// <summary>
+    /// One after the other, over the board. A step that has nothing to show ends at once; an interrupted one has led the player elsewhere, and
+    /// ends all this.
+    /// </summary>
+    private IEnumerable<IEnumerator> steps()
+    {
+        yield return waitForCampaign();
+    }
+
+    /// <summary>What a campaign gives comes by itself, and may be late.</summary>
+    private IEnumerator waitForCampaign()
+    {
+        for (var waited = 0.0; match is { Mode: GameModes.Story, AdvancedCampaignNotification: null } && match.DidLocalPlayerWin() && waited < patience; waited += Time.UnscaledDelta)
+        {
+            yield return null;
+        }
+    }
+
+    private static IEnumerator goBehindTheCurtain(Command next)
+    {
+        yield return new SceneTransition(VtrScenes.Curtain);
+        CommandUtil.Execute(next);
+    }
+
+    private Command findWayOut() => match switch
+    {
+        { IsObserving: true } => new GoToLanding(),
+        { RetryOnExit: true, RetryCommand: { } retry } => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+        _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),
+    };
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using vantrel.match.messages;
+using vantrel.match.state;
+using vantrel.navigation;
+
+namespace vantrel.ways;
+
+/// <summary>Shows over the board what came of a match, once the player has seen how it ended. He can go on at any time.</summary>
+public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var match = Finder.FindOrThrow<CurrentMatch>();
+
+        while (match.InMatch)
+        {
+            yield return null;
+        }
+
+        if (match.IsObserving || match.GameID != message.GameID || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
+        {
+            yield break;
+        }
+
+        foreach (var news in listNews())
+        {
+            CommandUtil.Execute(news);
+        }
+    }
+
+    /// <summary>All are begun at once, so each waits for its turn where it is shown. What has nothing to show ends at once.</summary>
+    private IEnumerable<Command> listNews()
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,64 @@
+using vantrel.cards;
+using vantrel.decks.select;
+using vantrel.match.end;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.server;
+using vrk.core.match;
+using vrk.core.match.selection;
+
+namespace vantrel.tests.ways;
+
+/// <summary>Each way to play leads into its match, and from there to where the player goes on.</summary>
+public sealed class WaysOutTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(GameModes.Casual, VtrScenes.GameDeckSelect)]
+    [InlineData(GameModes.Ranked, VtrScenes.GameDeckSelect)]
+    [InlineData(GameModes.Demo, VtrScenes.Landing)]
+    public void AfterTheResult_PlayerGoesOn(GameModes mode, VtrScenes next)
+    {
+        CommandUtil.Execute(new PlayMidway(mode));
+        var match = playToTheEnd();
+        Assert.Equal(mode, match.Mode);
+        game.Input.Press(Key.Return);
+        waitFor(next);
+    }
+
+    [Fact]
+    public void MatchThatIsLost_CanBePlayedAgainAtOnce()
+    {
+        CommandUtil.Execute(new PlayMidway(GameModes.Puzzle));
+        var match = playToTheEnd();
+        var first = match.GameID;
+        match.RetryRequested();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => match.GameID != first && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        Assert.Equal((VtrScenes.Playmat, GameModes.Puzzle, false), (VtrScenesUtil.GetCurrentVtrScene(), match.Mode, match.RetryOnExit));
+    }
+
+    private CurrentMatch playToTheEnd()
+    {
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        return Finder.FindOrThrow<CurrentMatch>();
+    }
+
+    private void waitFor(VtrScenes scene) =>
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
+
+    private sealed class PlayMidway(GameModes mode) : PlayGameCommand
+    {
+        protected override GameModes GameMode => mode;
+
+        protected override IFailable getMatchRequest(SelectDeck? selection) =>
+            new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), mode);
+    }
+}
