@@ -140,7 +140,7 @@ internal sealed class Accounts
         account.Write(new GameAttribute(AccountAttributes.CreatedOn, time.GetUtcNow().ToUnixTimeMilliseconds()));
         account.Write(new GameAttribute(AccountAttributes.ScreenName, account.Username.Split('@')[0]));
         account.Write(new GameAttribute(AccountAttributes.ScreenNameID, account.Number.ToString("D4", CultureInfo.InvariantCulture)));
-        situation.Prepare(account);
+        situation.Begin(account);
     }
 
     private Account? find(string column, object value) =>

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 
@@ -7,9 +8,7 @@ namespace vantrel.server.situations;
 /// <summary>Can afford nothing.</summary>
 internal sealed class EmptyPurse : Situation
 {
-    public override void Prepare(Account account)
-    {
-        new ReturningPlayer().Prepare(account);
-        Ledger.Begin(account, new Money(Currency.Gold, 90));
-    }
+    public override void Prepare(Account account) => new ReturningPlayer().Prepare(account);
+
+    public override IReadOnlyList<Change> Purse(LiveContent content) => [new Money(Currency.Gold, 90)];
 }

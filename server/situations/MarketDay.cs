@@ -9,10 +9,13 @@ namespace vantrel.server.situations;
 /// <summary>Has plenty to spend, and two packs to open.</summary>
 internal sealed class MarketDay : Situation
 {
-    public override void Prepare(Account account)
-    {
-        new ReturningPlayer().Prepare(account);
-        var pack = ContentSet.Shipped.Get<CardSet>().Belongings.First(belonging => belonging is { Kind: BelongingKind.Pack, Set: 1 });
-        Ledger.Begin(account, new Money(Currency.Gold, 12_450), new Money(Currency.Gems, 310), new Money(Currency.Shards, 1_240), new Copies(pack.ID, 2, IsTradable: false));
-    }
+    public override void Prepare(Account account) => new ReturningPlayer().Prepare(account);
+
+    public override IReadOnlyList<Change> Purse(LiveContent content) =>
+    [
+        new Money(Currency.Gold, 12_450),
+        new Money(Currency.Gems, 310),
+        new Money(Currency.Shards, 1_240),
+        .. content.Get<CardSet>().Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack).Take(1).Select(pack => new Copies(pack.ID, 2, IsTradable: false)),
+    ];
 }

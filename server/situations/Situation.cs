@@ -1,4 +1,7 @@
 using vantrel.server.accounts;
+using vantrel.server.content;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
 
 namespace vantrel.server.situations;
 
@@ -8,6 +11,8 @@ namespace vantrel.server.situations;
 /// </summary>
 internal abstract class Situation
 {
+    private const string note = "situation";
+
     public static readonly IReadOnlyDictionary<string, Situation> All = Parts.Find<Situation>().ToDictionary(situation => situation.Name);
 
     public string Name => string.Concat(GetType().Name.Select((letter, i) =>
@@ -17,6 +22,19 @@ internal abstract class Situation
         ? found
         : throw new ArgumentException($"There is no situation \"{name}\", but {string.Join(", ", All.Keys)}.");
 
+    /// <summary>The one that the account began in.</summary>
+    public static Situation Of(Account account) => account.Note<string>(note) is { } name && All.TryGetValue(name, out var found) ? found : All["new-player"];
+
+    /// <summary>Has an account that was just made begin in it.</summary>
+    public void Begin(Account account)
+    {
+        account.SetNote(note, Name);
+        Prepare(account);
+    }
+
     /// <summary>Is given an account that was just made.</summary>
     public abstract void Prepare(Account account);
+
+    /// <summary>What is in the ledger before the first sign-in, where that isn't what everybody gets. It may be of whatever the content has then.</summary>
+    public virtual IReadOnlyList<Change> Purse(LiveContent content) => content.Get<Economy>().Beginning;
 }

@@ -13,6 +13,7 @@ internal sealed class Edition
     private readonly Lazy<AllArchetypesFound> archetypes;
     private readonly Lazy<DataSet> abilities;
     private readonly Lazy<DataSet> decks;
+    private readonly Lazy<Dictionary<Guid, OwnedCopies>> starters;
 
     /// <param name="definitions">The least number of them: a larger set is made of copies, to measure clients with.</param>
     public Edition(CardSet set, int definitions)
@@ -22,6 +23,7 @@ internal sealed class Edition
         Archetypes = [.. Copies.Fill(Definitions.Archetypes, definitions)];
         archetypes = new Lazy<AllArchetypesFound>(() => new AllArchetypesFound(Archetypes));
         abilities = new Lazy<DataSet>(() => GetAllAbilitiesList.DataOf(Definitions.Abilities));
+        starters = new Lazy<Dictionary<Guid, OwnedCopies>>(() => Ownership.StartersOf(set));
         decks = new Lazy<DataSet>(() => GetDisplayDecks.DataOf(set.Decks));
     }
 
@@ -30,6 +32,9 @@ internal sealed class Edition
     public Definitions Definitions { get; }
 
     public IReadOnlyList<Archetype> Archetypes { get; }
+
+    /// <summary>What everybody owns of it from the start.</summary>
+    public Dictionary<Guid, OwnedCopies> Starters => starters.Value;
 
     /// <summary>What clients are sent of it.</summary>
     public AllArchetypesFound AllArchetypes => archetypes.Value;

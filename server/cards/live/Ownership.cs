@@ -18,7 +18,7 @@ internal static class Ownership
     /// <summary>By what it is, without what the account has none of.</summary>
     public static Dictionary<Guid, OwnedCopies> Of(Account account, Edition cards)
     {
-        var owned = account.Note<bool>(everything) ? all(cards) : starters(cards.Set);
+        var owned = account.Note<bool>(everything) ? all(cards) : new(cards.Starters);
 
         foreach (var (id, amount, isTradable) in Ledger.CopiesOf(account))
         {
@@ -29,7 +29,8 @@ internal static class Ownership
         return owned.Where(copies => copies.Value != default).ToDictionary();
     }
 
-    private static Dictionary<Guid, OwnedCopies> starters(CardSet set)
+    /// <summary>What is everybody's from the first minute.</summary>
+    public static Dictionary<Guid, OwnedCopies> StartersOf(CardSet set)
     {
         // What several starter decks hold need not be owned several times.
         var owned = set.Decks.Where(deck => deck.IsStarter).SelectMany(deck => deck.Cards)

@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
 using vantrel.server.conversations.wallet;
+using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -80,8 +81,14 @@ internal sealed class Ledger
         }
     });
 
-    /// <summary>Has the account begin with what everybody gets, unless it has begun.</summary>
-    public void Begin(Account account) => Begin(account, server.Content.Get<Economy>().Beginning);
+    /// <summary>Has the account begin with what everybody gets, or what its situation has in its place, unless it has begun.</summary>
+    public void Begin(Account account) => account.Database.Together(() =>
+    {
+        if (find(account, beginning) is null)
+        {
+            Begin(account, Situation.Of(account).Purse(server.Content));
+        }
+    });
 
     /// <summary>
     /// Gives and takes. All is stored or nothing, and afterwards the player's client hears of it before anything that is sent later.
@@ -201,18 +208,20 @@ internal sealed class Ledger
             session.Send(new CurrencyChanged(changed));
         }
 
-        if (isAnswered)
+        var copies = sums.OfType<Copies>().ToArray();
+
+        // Most entries are of money, which changes no price.
+        if (copies.Length == 0)
         {
-            server.Shop.TellIfChanged(session, account);
             return;
         }
 
-        if (sums.OfType<Copies>().Where(copies => copies.Amount > 0).SelectMany(Item.Of).ToArray() is { Length: > 0 } gained)
+        if (!isAnswered && copies.Where(some => some.Amount > 0).SelectMany(Item.Of).ToArray() is { Length: > 0 } gained)
         {
             session.Send(new ItemsAddedToCollection(gained));
         }
 
-        if (sums.OfType<Copies>().Where(copies => copies.Amount < 0).Select(CollectionCount.OfLost).ToArray() is { Length: > 0 } lost)
+        if (!isAnswered && copies.Where(some => some.Amount < 0).Select(CollectionCount.OfLost).ToArray() is { Length: > 0 } lost)
         {
             session.Send(new ItemsRemovedFromCollectionById(lost));
         }

@@ -34,7 +34,7 @@ internal sealed class Shop(LocalServer server)
     /// <summary>Sells some of one product. The client says what it wants and never what that costs.</summary>
     /// <param name="answer">Sends the goods, after the new balance.</param>
     /// <returns>Why nothing was sold; null if it was.</returns>
-    public string? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) => account.Database.Together(() =>
+    public LocalizableText? Sell(Session session, Account account, string purchaseType, Guid[] productIDs, bool opens, Action<Guid, Item[]> answer) => account.Database.Together<LocalizableText?>(() =>
     {
         if (productIDs.Length == 0 || productIDs.Distinct().Count() > 1)
         {
@@ -67,9 +67,9 @@ internal sealed class Shop(LocalServer server)
         var cost = (int)Math.Min((long)price * productIDs.Length, int.MaxValue);
 
         // The goods are told with the purchase itself.
-        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [new Money(currency, -cost), .. contents], product.Together, isAnswered: true).IsRefused)
+        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [new Money(currency, -cost), .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
         {
-            return currency == Currency.Gold ? "store.needgold" : "store.needgems";
+            return LocalizableText.With(currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
         }
 
         account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));

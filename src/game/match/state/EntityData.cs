@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.community;
 using vantrel.data;
 using vantrel.match.sound;
 using vantrel.match.views;
@@ -72,6 +73,7 @@ public static class EntityData
             makeText(player),
             new HangerData(attributes),
             new InvulerabilityData(new(attributes, VantrelAttributes.Invulnerabilities)),
+            new CommunityRankData(attributes),
             new CardCostData(attributes),
             new CardColorsData(attributes),
             new SoundPack(attributes));

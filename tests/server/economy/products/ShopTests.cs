@@ -56,8 +56,8 @@ public sealed class ShopTests : IDisposable
 
         // Nobody pays what he wasn't told.
         Assert.Equal("store.newprice", await refusal("VantrelBux", Pack));
-        Assert.Equal("store.needgold", await refusal("VantrelBux", Pack));
-        Assert.Equal("store.needgems", await refusal("RealCurrency", Portrait));
+        Assert.Equal("store.needgold 910", await refusal("VantrelBux", Pack));
+        Assert.Equal("store.needgems 100", await refusal("RealCurrency", Portrait));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", Portrait, Portrait));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Cards[0].ID));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Decks.First(deck => deck.IsStarter).ProductID));
@@ -74,7 +74,8 @@ public sealed class ShopTests : IDisposable
                 await client.Expect("AllPurchasedDisplayProducts");
             }
 
-            return (string?)(await client.Expect("ProductPurchaseFailure"))["error"]!["id"];
+            var error = (await client.Expect("ProductPurchaseFailure"))["error"]!;
+            return $"{error["id"]} {error["textVars"]?["numberMap"]?["[missing]"]}".TrimEnd();
         }
     }
 

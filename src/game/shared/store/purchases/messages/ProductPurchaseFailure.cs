@@ -4,5 +4,5 @@ namespace vantrel.store.purchases.messages;
 public sealed class ProductPurchaseFailure : NetworkMessageEvent
 {
     [JsonName("error")]
-    public LocalizableText Error { get; init; } = new("");
+    public LocalizableTextVariables Error { get; init; } = new("");
 }

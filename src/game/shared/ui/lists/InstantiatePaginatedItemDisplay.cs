@@ -1,0 +1,88 @@
+using System.Collections;
+using vrk.core.ui.lists;
+
+namespace vantrel.ui.lists;
+
+/// <summary>Shows one page at a time of items that a subclass makes, below its own object. There are copies only of those in sight.</summary>
+public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDisplay
+{
+    /// <summary>What subclasses make items of.</summary>
+    [Authored]
+    protected SceneObject? itemPrefab;
+
+    [Authored]
+    protected int countPerPage = 1;
+
+    private readonly List<SceneObject> shown = [];
+
+    /// <summary>The page in sight, from 0. It shows with the next <see cref="createItems"/>.</summary>
+    public int CurrentPage { get; set; }
+
+    public bool CanIncrementDisplay => CurrentPage < pageCount - 1;
+
+    public bool CanDecrementDisplay => CurrentPage > 0 && pageCount > 1;
+
+    public ulong Version { get; private set; } = 1;
+
+    /// <summary>Of all pages together.</summary>
+    protected int itemCount { get; set; }
+
+    private int pageCount => (itemCount + countPerPage - 1) / countPerPage;
+
+    public void Event_IncrementDisplay()
+    {
+        if (CanIncrementDisplay)
+        {
+            CurrentPage++;
+            createItems();
+        }
+    }
+
+    public void Event_DecrementDisplay()
+    {
+        if (CanDecrementDisplay)
+        {
+            CurrentPage--;
+            createItems();
+        }
+    }
+
+    protected sealed override void OnStarted() => StartTask(start());
+
+    /// <summary>Ends when the first page stands. Subclasses find what they need before.</summary>
+    protected virtual IEnumerator start()
+    {
+        // Only then does the parent know how much room there is.
+        yield return Pause.EndOfFrame;
+        itemCount = setupItemList();
+
+        if (itemCount > 0)
+        {
+            createItems();
+        }
+    }
+
+    /// <summary>Makes the page in sight anew.</summary>
+    protected void createItems()
+    {
+        foreach (var item in shown.Where(static item => item.Exists()))
+        {
+            GameObjectUtil.Destroy(item);
+        }
+
+        shown.Clear();
+
+        for (var i = CurrentPage * countPerPage; i < Math.Min((CurrentPage + 1) * countPerPage, itemCount); i++)
+        {
+            shown.Add(createInstance(i));
+        }
+
+        Version++;
+    }
+
+    /// <summary>Gets the items together, and tells how many there are.</summary>
+    protected abstract int setupItemList();
+
+    /// <param name="index">The item's place among those of all pages.</param>
+    protected abstract SceneObject createInstance(int index);
+}
