@@ -1,20 +1,42 @@
 using vantrel.cards;
 using vantrel.cards.data;
+using vantrel.decks.model;
 using vantrel.store;
 using vrk.core.archetypes;
+using vrk.core.decks;
 using vrk.core.input.modules;
 using vrk.core.rendering;
 using vrk.engine.ui;
 
 namespace vantrel.match.views;
 
-/// <summary>Shows cards, and what else players own, each by a template for its kind.</summary>
+/// <summary>Shows cards, stacks of them, decks and what else players own, each by a template for its kind and for how much of it is to be seen.</summary>
 public class ArchetypeRenderProvider : RenderProvider
 {
     private readonly Dictionary<SubscriptionProvider, RendererComponents> cachedInstanceComponents = [];
 
+    /// <summary>A stack with all that players can do with it.</summary>
     [Authored]
-    private SubscriptionProvider? AvatarPrefab;
+    private SubscriptionProvider? DetailedStackRenderer;
+
+    /// <summary>A stack that is only looked at.</summary>
+    [Authored]
+    private SubscriptionProvider? BasicStackRenderer;
+
+    /// <summary>A line of a list.</summary>
+    [Authored]
+    private SubscriptionProvider? TileCardRenderer;
+
+    /// <summary>A picture on a wall of them.</summary>
+    [Authored]
+    private SubscriptionProvider? LargeTileCardRenderer;
+
+    /// <summary>A power card's line.</summary>
+    [Authored]
+    private SubscriptionProvider? ManaTileCardRenderer;
+
+    [Authored]
+    private SubscriptionProvider? DeckPrefab;
 
     [Authored]
     private SubscriptionProvider? CardBackPrefab;
@@ -23,10 +45,13 @@ public class ArchetypeRenderProvider : RenderProvider
     [Authored]
     private List<PackPrefabData> packPrefabs = [];
 
+    [Authored]
+    private PrefabSet SingleRenderers = new();
+
     /// <summary>Chooses for cards.</summary>
     protected DetailedCardSelector selector { get; private set; } = null!;
 
-    protected override void OnStarted() => selector = new DetailedCardSelector(this);
+    protected override void OnStarted() => selector = makeSelector();
 
     protected override void OnDisabled()
     {
@@ -36,9 +61,11 @@ public class ArchetypeRenderProvider : RenderProvider
 
     protected override SubscriptionProvider getPrefabForData(DataComposition data, VisibilityConfiguration configuration)
     {
-        var prefab = data.TryGetOne(out CardTypeData? card) && card.CardType is { } type
-            ? (type is CardTypes.Avatar or CardTypes.DeckImage ? AvatarPrefab : selector.Select(card, configuration))
-            : data.TryGetOne(out ProductData? product) ? choose(product)
+        var mode = configuration is VantrelConfiguration wanted ? wanted.Mode : DisplayMode.Detailed;
+        var prefab = data.TryGetOne(out ArchetypeStack? stack) ? chooseForStack(stack, mode)
+            : data.Has<DeckComponent>() ? DeckPrefab
+            : data.TryGetOne(out CardTypeData? card) ? chooseForCard(card, mode, configuration)
+            : data.TryGetOne(out ProductData? product) ? chooseForProduct(product, configuration)
             : null;
 
         return prefab.Exists() ? prefab : throw new InvalidOperationException(
@@ -87,6 +114,20 @@ public class ArchetypeRenderProvider : RenderProvider
         }
     }
 
+    /// <summary>Finds the templates of whole cards, as this provider starts.</summary>
+    protected virtual DetailedCardSelector makeSelector() => new(this);
+
+    /// <summary>Chooses for a card, or who stands for a player, that is shown whole.</summary>
+    protected virtual SubscriptionProvider? chooseWhole(CardTypeData card, VisibilityConfiguration configuration) =>
+        card.CardType is CardTypes.Avatar or CardTypes.DeckImage ? SingleRenderers.AvatarPrefab : selector.Select(card, configuration);
+
+    protected virtual SubscriptionProvider? chooseForProduct(ProductData product, VisibilityConfiguration configuration) => product.ProductType switch
+    {
+        ProductTypes.Sleeve => CardBackPrefab,
+        ProductTypes.Packs => (packPrefabs.Find(pack => pack.SetNumber == product.SetNumber) ?? packPrefabs.FindLast(static pack => pack.SetNumber == 1))?.Prefab,
+        _ => null,
+    };
+
     private protected RendererComponents componentsOf(SubscriptionProvider instance)
     {
         if (!cachedInstanceComponents.TryGetValue(instance, out var components))
@@ -101,10 +142,19 @@ public class ArchetypeRenderProvider : RenderProvider
     /// <summary>A view that is kept may show something else next.</summary>
     protected void forget(SubscriptionProvider instance) => cachedInstanceComponents.Remove(instance);
 
-    private SubscriptionProvider? choose(ProductData product) => product.ProductType switch
+    private SubscriptionProvider? chooseForStack(ArchetypeStack stack, DisplayMode mode) => mode switch
     {
-        ProductTypes.Sleeve => CardBackPrefab,
-        ProductTypes.Packs => (packPrefabs.Find(pack => pack.SetNumber == product.SetNumber) ?? packPrefabs.FindLast(static pack => pack.SetNumber == 1))?.Prefab,
+        DisplayMode.Detailed => stack.DisplayOnly ? BasicStackRenderer : DetailedStackRenderer,
+        DisplayMode.Simple => TileCardRenderer,
+        DisplayMode.Advanced => LargeTileCardRenderer,
+        _ => null,
+    };
+
+    private SubscriptionProvider? chooseForCard(CardTypeData card, DisplayMode mode, VisibilityConfiguration configuration) => mode switch
+    {
+        DisplayMode.Detailed => card.CardType is null ? null : chooseWhole(card, configuration),
+        DisplayMode.Simple => card.CardType == CardTypes.Power ? ManaTileCardRenderer : TileCardRenderer,
+        DisplayMode.Advanced => LargeTileCardRenderer,
         _ => null,
     };
 
@@ -115,5 +165,11 @@ public class ArchetypeRenderProvider : RenderProvider
 
         [Authored]
         public SubscriptionProvider Prefab = null!;
+    }
+
+    public sealed class PrefabSet
+    {
+        [Authored]
+        public SubscriptionProvider? AvatarPrefab;
     }
 }

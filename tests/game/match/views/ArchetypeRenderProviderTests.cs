@@ -11,22 +11,25 @@ public sealed class ArchetypeRenderProviderTests : IDisposable
 {
     private readonly HeadlessGame game = new(Repository.Content);
 
-    public static TheoryData<string, BaseAttribute[]> Things => new()
+    public static TheoryData<string, DisplayMode, BaseAttribute[]> Things => new()
     {
-        { "DetailedUnit", [VantrelAttributes.CardType.Factory(CardTypes.Unit)] },
-        { "Picture", [VantrelAttributes.CardType.Factory(CardTypes.Avatar)] },
-        { "Back", [VantrelAttributes.ProductType.Factory(ProductTypes.Sleeve)] },
-        { "ThirdPack", [VantrelAttributes.ProductType.Factory(ProductTypes.Packs), VantrelAttributes.SetNumber.Factory(3)] },
-        { "FirstPack", [VantrelAttributes.ProductType.Factory(ProductTypes.Packs), VantrelAttributes.SetNumber.Factory(7)] },
+        { "DetailedUnit", DisplayMode.Detailed, [VantrelAttributes.CardType.Factory(CardTypes.Unit)] },
+        { "Tile", DisplayMode.Simple, [VantrelAttributes.CardType.Factory(CardTypes.Unit)] },
+        { "PowerTile", DisplayMode.Simple, [VantrelAttributes.CardType.Factory(CardTypes.Power)] },
+        { "LargeTile", DisplayMode.Advanced, [VantrelAttributes.CardType.Factory(CardTypes.Power)] },
+        { "Picture", DisplayMode.Detailed, [VantrelAttributes.CardType.Factory(CardTypes.Avatar)] },
+        { "Back", DisplayMode.Detailed, [VantrelAttributes.ProductType.Factory(ProductTypes.Sleeve)] },
+        { "ThirdPack", DisplayMode.Detailed, [VantrelAttributes.ProductType.Factory(ProductTypes.Packs), VantrelAttributes.SetNumber.Factory(3)] },
+        { "FirstPack", DisplayMode.Detailed, [VantrelAttributes.ProductType.Factory(ProductTypes.Packs), VantrelAttributes.SetNumber.Factory(7)] },
     };
 
     public void Dispose() => game.Dispose();
 
     [Theory]
     [MemberData(nameof(Things))]
-    public void Template_FollowsFromWhatIsShown(string expected, BaseAttribute[] attributes)
+    public void Template_FollowsFromWhatIsShown(string expected, DisplayMode mode, BaseAttribute[] attributes)
     {
-        foreach (var name in new[] { "Picture", "Back", "FirstPack", "ThirdPack" })
+        foreach (var name in new[] { "Picture", "Back", "Tile", "PowerTile", "LargeTile", "FirstPack", "ThirdPack" })
         {
             game.Write(name, "<Template><SubscriptionProvider/></Template>");
         }
@@ -36,7 +39,8 @@ public sealed class ArchetypeRenderProviderTests : IDisposable
             """
             <Scene>
               <Object name="Views">
-                <ArchetypeRenderProvider avatarPrefab="Picture" cardBackPrefab="Back">
+                <ArchetypeRenderProvider cardBackPrefab="Back" tileCardRenderer="Tile" manaTileCardRenderer="PowerTile" largeTileCardRenderer="LargeTile">
+                  <SingleRenderers avatarPrefab="Picture"/>
                   <PackPrefabs><PackPrefabData setNumber="1" prefab="FirstPack"/><PackPrefabData setNumber="3" prefab="ThirdPack"/></PackPrefabs>
                 </ArchetypeRenderProvider>
               </Object>
@@ -47,6 +51,6 @@ public sealed class ArchetypeRenderProviderTests : IDisposable
 
         var thing = VantrelArchetypes.CreateArchetype(new ArchetypeID(Guid.NewGuid()), new MutableAttributes(attributes));
         var provider = game.Find<ArchetypeRenderProvider>();
-        Assert.Equal(expected, provider.GetPrefabForData(thing.Composition!, new VantrelConfiguration(includeGray: true, simpleMode: false))!.Name);
+        Assert.Equal(expected, provider.GetPrefabForData(thing.Composition!, new VantrelConfiguration(includeGray: true, simpleMode: false) { Mode = mode })!.Name);
     }
 }

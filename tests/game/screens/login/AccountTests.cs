@@ -1,3 +1,4 @@
+using vantrel.cards.archetypes;
 using vantrel.login.account;
 using vantrel.navigation;
 using vantrel.preferences;
@@ -44,7 +45,7 @@ public sealed class AccountTests : IDisposable
         game.WaitForThreads(() => !account.IsNonVrkAccount(), elapsed: 0.01);
         game.RunFrames(15);
         Assert.False(game.Find<Button>("register").Object.ActiveInHierarchy);
-        Assert.Equal((address, "Lunarian"), (account.Username, account.GetAttribute(cards.archetypes.VantrelAttributes.ScreenName).Value));
+        Assert.Equal((address, "Lunarian"), (account.Username, account.GetAttribute(VantrelAttributes.ScreenName).Value));
         Assert.False(account.IsEmailVerified());
 
         signOut();

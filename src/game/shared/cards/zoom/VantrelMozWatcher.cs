@@ -1,3 +1,4 @@
+using vantrel.decks.model;
 using vrk.core.input.presses;
 
 namespace vantrel.cards.zoom;
@@ -11,5 +12,9 @@ public sealed class VantrelMozWatcher : Component
 
     /// <summary>After lists have found out where the player is.</summary>
     protected override void OnLateFrame() =>
-        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists() ? source.CurrentMozSource : null);
+        zoom.Follow(Finder.TryFind(out InputManager? input) && MozPointer.Find<IMozSource>(input) is var source && source.Exists() ? cardOf(source.CurrentMozSource) : null);
+
+    /// <summary>Of a stack the player sees one card.</summary>
+    private static MozSource? cardOf(MozSource? source) =>
+        source is { } looked && looked.Card.TryGetOne(out ArchetypeStack? stack) ? looked with { Card = stack.RenderComposition } : source;
 }
