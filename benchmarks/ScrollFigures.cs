@@ -44,6 +44,7 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<WalletProvider>();
         services.AddComponent<VantrelGameTermsProvider>();
         services.AddComponent<KnownCards>();
+        services.AddComponent<CardIndex>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);

@@ -1,27 +1,14 @@
-using System.Collections;
-using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.panels;
-using vrk.core.abilities;
-using vrk.core.archetypes;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.collection;
 
-/// <summary>
-/// The screen on which the player leafs through all cards and searches them. It works on the definitions alone, a little in each
-/// frame: there may be tens of thousands.
-/// </summary>
+/// <summary>The screen on which the player leafs through all cards and searches them.</summary>
 public sealed class CardBrowser : Component
 {
-    /// <summary>How long it may work in each frame, in seconds. The rest of a frame has room beside it.</summary>
-    private const double workTime = 0.02;
-
-    /// <summary>While not all words are known, what was found so far is shown this often, in seconds.</summary>
-    private const double searchPause = 0.25;
-
     [Authored]
     private ItemList list = null!;
 
@@ -63,17 +50,15 @@ public sealed class CardBrowser : Component
     private readonly List<CardEntry> found = [];
     private CardEntry[] cards = [];
 
-    private ulong loadedVersion;
-    private StepTask? work;
-    private double frameStart;
+    private CardIndex index = null!;
+    private ulong shownVersion;
+    private ulong foundVersion;
 
     /// <summary>Whether all cards are there as they are now, and can be found by all their words.</summary>
     public bool IsReady => !working.ActiveSelf;
 
     /// <summary>How many cards are shown.</summary>
     public int Count => found.Count;
-
-    private bool isLate => Time.Real - frameStart > workTime;
 
     public void Search(string text)
     {
@@ -109,138 +94,39 @@ public sealed class CardBrowser : Component
         explanations.Reset((card as CardEntry)?.Card);
     }
 
+    protected override void OnCreated() => index = Finder.FindOrThrow<CardIndex>();
+
     protected override void OnFrame()
     {
-        frameStart = Time.Real;
+        working.SetActive(!index.IsReady);
 
-        if (tryFindVersion(out var version) && version != loadedVersion)
+        if (shownVersion != index.Version)
         {
-            loadedVersion = version;
-            working.SetActive(true);
-            work?.Stop();
-            work = StartTask(load());
-        }
-    }
-
-    /// <summary>False until all is there that stands on cards.</summary>
-    private static bool tryFindVersion(out ulong version)
-    {
-        version = 0;
-
-        if (!Finder.TryFind(out Archetypes? archetypes) || !archetypes.Initialized
-            || !Finder.TryFind(out VantrelGameTermsProvider? terms) || !terms.Initialized
-            || (Finder.TryFind(out AbilitiesProvider? abilities) && !abilities.Initialized))
-        {
-            return false;
-        }
-
-        version = 1 + archetypes.Version + L.Version + terms.Version + (abilities.Exists() ? abilities.Version : 0);
-        return true;
-    }
-
-    /// <summary>Cards that players collect, each once: their premium versions look the same.</summary>
-    private static bool isShown(ArchetypeComponent card) =>
-        card.GetAttribute(VantrelAttributes.CardType).Value is { } type && ArchetypeFamilyUtil.ValidCardTypes.Contains(type)
-        && card.GetAttribute(VantrelAttributes.IsPremium).Value != true
-        && card.GetAttribute(VantrelAttributes.HiddenFromDeckBuilder).Value != true
-        && ArchetypeUtil.IsCollectibleCard(card) && !ArchetypeUtil.IsHidden(card);
-
-    private IEnumerator load()
-    {
-        // Services bring what they derive from a change up to date in the frame in which it comes.
-        yield return null;
-        var archetypes = Finder.FindOrThrow<Archetypes>();
-
-        // The session may have ended meanwhile.
-        if (!archetypes.Initialized)
-        {
-            yield break;
-        }
-
-        var all = archetypes.All.Values.ToArray();
-        var read = new CardOrder[all.Length];
-        var seekers = SortUtil.SeekPowerArchetypes;
-
-        foreach (var pause in share(all.Length, i => read[i] = isShown(all[i]) ? CardOrder.Of(all[i], seekers) : default))
-        {
-            yield return pause;
-        }
-
-        var sorted = Array.FindAll(read, static card => card.Card is not null);
-
-        foreach (var _ in CardOrder.Sort(sorted, TextLocalization.CurrentCultureInfo))
-        {
-            if (isLate)
-            {
-                yield return null;
-            }
-        }
-
-        // Showing the first of them takes a frame of its own.
-        yield return null;
-        cards = Array.ConvertAll(sorted, static card => new CardEntry(card.Card));
-        loading.SetActive(false);
-        showFound();
-        var nextSearch = Time.Real + searchPause;
-
-        foreach (var pause in share(cards.Length, i => cards[i].Words = CardWords.Of(cards[i].Card)))
-        {
-            yield return pause;
-
-            if (search.Text.Length > 0 && Time.Real > nextSearch)
-            {
-                nextSearch = Time.Real + searchPause;
-                showFound();
-            }
-        }
-
-        working.SetActive(false);
-
-        if (search.Text.Length > 0)
-        {
+            shownVersion = index.Version;
+            cards = [.. index.Cards.Where(static card => card.GetAttribute(VantrelAttributes.IsPremium).Value != true).Select(static card => new CardEntry(card))];
+            loading.SetActive(!index.IsOrdered);
             showFound();
         }
-    }
 
-    /// <summary>Has all processors read cards while the main thread waits, so that nothing changes under their hands.</summary>
-    /// <returns>A pause whenever the frame has to go on.</returns>
-    private IEnumerable<object?> share(int count, Action<int> read)
-    {
-        var next = -1;
-
-        while (next < count - 1)
+        if (foundVersion != index.WordsVersion)
         {
-            Parallel.For(0, Environment.ProcessorCount, _ =>
+            foundVersion = index.WordsVersion;
+
+            if (search.Text.Length > 0)
             {
-                do
-                {
-                    var card = Interlocked.Increment(ref next);
-
-                    if (card >= count)
-                    {
-                        return;
-                    }
-
-                    read(card);
-                }
-                while (!isLate);
-            });
-
-            if (isLate)
-            {
-                yield return null;
+                showFound();
             }
         }
     }
 
     private void showFound()
     {
-        var wanted = CardWords.Of(search.Text);
+        var wanted = Array.ConvertAll(search.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries), static word => new SearchWord(word, isWhole: false));
         found.Clear();
 
         foreach (var card in cards)
         {
-            if (wanted.Length == 0 || (card.Words is { } words && CardWords.Match(words, wanted)))
+            if (wanted.Length == 0 || (index.WordsOf(card.Card) is { } words && Array.TrueForAll(wanted, word => words.Has(word, isLinked: false))))
             {
                 found.Add(card);
             }

@@ -6,7 +6,4 @@ namespace vantrel.collection;
 internal sealed class CardEntry(ArchetypeComponent card)
 {
     public ArchetypeComponent Card => card;
-
-    /// <summary>What <see cref="CardWords"/> searches; null until it was read.</summary>
-    public string? Words { get; set; }
 }

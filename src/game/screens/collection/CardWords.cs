@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
@@ -8,106 +7,145 @@ using vrk.core.attributes;
 
 namespace vantrel.collection;
 
-/// <summary>
-/// Finds cards by the beginnings of words that stand on them, without regard to letter case, accents and marks.
-/// </summary>
-internal static class CardWords
+/// <summary>What players find a card by, written so that a search only has to look for letters in it.</summary>
+internal sealed class CardWords
 {
-    private const int longestOnStack = 1024;
-
     /// <summary>Outside a match no card has a status.</summary>
     private static readonly CardStatusData noStatuses = new();
 
+    private static readonly (string Icon, string Key)[] icons =
+    [
+        .. Enumerable.Range(0, 5).Select(static color => ($"{(Colors)color}Icon", EnumUtil.GetLocalizationKey((Colors)color))),
+        ("StrengthIcon", "deckbuilder.searchicons.strength"), ("HealthIcon", "deckbuilder.searchicons.health"), ("ArmorIcon", "deckbuilder.searchicons.armor"),
+    ];
+
+    private readonly FoundBy card;
+
+    /// <summary>Counts only if the card itself is looked for, and not another one that names it.</summary>
+    private readonly FoundBy? itself;
+
+    private CardWords(FoundBy card, FoundBy? itself, ArchetypeComponent[] linked) => (this.card, this.itself, Linked) = (card, itself, linked);
+
+    /// <summary>The cards that this one speaks of.</summary>
+    public ArchetypeComponent[] Linked { get; }
+
     /// <summary>
-    /// All words of a card, each behind a space: those on it, and what its looks say. Works on any thread, and leaves no data object behind,
-    /// which thousands of cards would need a lot of memory for.
+    /// Works on any thread, and leaves no data object behind, which thousands of cards would need a lot of memory for.
     /// </summary>
-    public static string Of(ArchetypeComponent card)
+    public static CardWords Of(ArchetypeComponent card)
     {
         ReadOnlyAttributes attributes = card;
         var type = new CardTypeData(attributes);
-        var stats = new CardStatsData(attributes);
-        var rules = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null).DisplayText;
-        var numbers = stats.HasStrengthBonus
-            ? string.Create(CultureInfo.InvariantCulture, $"{stats.Strength:+0;-0;+0}/{stats.Health:+0;-0;+0}")
-            : string.Create(CultureInfo.InvariantCulture, $"{stats.Strength}/{stats.Health ?? stats.Armor}");
+        var text = new CardTextLookup(attributes, new NonMatchCardText(attributes), noStatuses, entity: null);
+        var colors = new CardColorsData(attributes).ColorList;
+        var names = (attributes.GetAttribute(VantrelAttributes.KeywordList).Value ?? []).Distinct().Select(static keyword => KeywordData.GetLocString(keyword, 1));
 
-        return fold(string.Join(
-            ' ',
+        var words = new FoundBy(
             [
-                attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText, type.FormattedTypeLine, numbers, rules,
-                nameOf(kindOf(type)), nameOf(type.Rarity ?? Rarities.Common), .. new CardColorsData(attributes).ColorList.Select(nameOf),
-            ]));
+                attributes.GetAttribute(VantrelAttributes.Name).Value?.DisplayText, type.FormattedTypeLine, nameIcons(text.DisplayText), nameOf(kindOf(type)),
+                type.Rarity is >= Rarities.Weekly and <= Rarities.Legendary and var rarity ? nameOf(rarity) : null, .. colors.Select(nameOf),
+            ],
+            [.. names, .. type.SubTypes.Select(static subtype => L.TryLocalize($"enum.vantrel.enums.Subtypes.{subtype}", out var name) ? name : subtype)],
+            [.. text.SearchTerms.Select(static term => textOf($"deckbuilder.searchterms.{term}.name")), .. numbersOf(new CardStatsData(attributes))]);
+
+        return new CardWords(words, itselfOf(type, colors, attributes), findLinked(attributes));
     }
 
-    /// <summary>What has to stand among the words of a card, for each word that the player wrote.</summary>
-    public static string[] Of(string query)
-    {
-        var words = fold(query).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    /// <param name="word">What is looked for.</param>
+    /// <param name="isLinked">Whether the card was come upon by another one that names it.</param>
+    public bool Has(SearchWord word, bool isLinked) => card.Has(word) || (!isLinked && itself?.Has(word) == true);
 
-        // Chinese has no spaces between words.
-        return Array.ConvertAll(words, static word => word[0] >= '\u2E80' ? word : " " + word);
+    private static FoundBy? itselfOf(CardTypeData type, IReadOnlyList<Colors> colors, ReadOnlyAttributes attributes)
+    {
+        var pair = colors.Count < 2 ? null : MultiFactionPairs.PairColorMappings
+            .Where(pair => pair.Value.Length == colors.Count && pair.Value.All(colors.Contains)).Select(static pair => nameOf(pair.Key)).FirstOrDefault();
+        var terms = (attributes.GetAttribute(VantrelAttributes.KeywordsAndGameTermsHanger).Value ?? [])
+            .Select(static term => textOf($"hanger.gameterms.{term}.name")).Where(static name => name is not null).ToArray();
+        return pair is null && terms.Length == 0 && type.ArtVersion == 0 ? null
+            : new FoundBy([pair], terms, [type.ArtVersion != 0 ? textOf("deckbuilder.filter.alternate") : null]);
     }
 
-    public static bool Match(string words, string[] wanted)
+    private static ArchetypeComponent[] findLinked(ReadOnlyAttributes attributes)
     {
-        foreach (var word in wanted)
+        var found = new List<ArchetypeComponent>();
+
+        foreach (var id in attributes.GetAttribute(VantrelAttributes.ArchetypesHanger).Value ?? [])
         {
-            if (!words.Contains(word, StringComparison.Ordinal))
+            if (Finder.FindOrThrow<Archetypes>().TryGetArchetype(id, out var card))
             {
-                return false;
+                found.Add(card);
+            }
+            else
+            {
+                Log.Error($"Archetype ID {id} does not exist in Archetypes.");
             }
         }
 
-        return true;
+        return found.Count > 0 ? [.. found] : [];
+    }
+
+    /// <summary>Whoever has a strength is found by it, by its health or armor, and by both, as in "3/2". A weapon adds: "+3".</summary>
+    private static IEnumerable<string?> numbersOf(CardStatsData stats)
+    {
+        if (stats.Strength is not { } strength)
+        {
+            yield break;
+        }
+
+        var (first, second) = (write(strength), write(stats.Health ?? stats.Armor ?? 0));
+        yield return first;
+        yield return second;
+        yield return $"{first}/{second}";
+
+        if (stats.HasStrengthBonus)
+        {
+            yield return "+" + first;
+            yield return "+" + second;
+            yield return $"+{first}/+{second}";
+            yield return $"+{first}/{second}";
+        }
+
+        static string write(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Items that say no more are like those that the game knows.</summary>
     private static VisualCardTypes kindOf(CardTypeData card) => card.CardType == CardTypes.Item ? VisualCardTypes.Attachment : card.GetVisualType();
 
-    private static string nameOf<T>(T value)
-        where T : struct, Enum => L.TryLocalize(EnumUtil.GetLocalizationKey(value), out var name) ? name : "";
+    private static string? nameOf<T>(T value)
+        where T : struct, Enum => textOf(EnumUtil.GetLocalizationKey(value));
 
-    /// <summary>Optimised at once: it goes over millions of letters right after the program's start.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static string fold(string text)
+    private static string? textOf(string key) => L.TryLocalize(key, out var text) ? text : null;
+
+    /// <summary>Puts words in the places of small pictures.</summary>
+    private static string nameIcons(string rules)
     {
-        text = StringUtil.RemoveDiacritics(text);
-        var folded = text.Length < longestOnStack ? stackalloc char[longestOnStack] : new char[text.Length + 1];
-        folded[0] = ' ';
-        var length = 1;
-        var isInMark = false;
-
-        foreach (var letter in text)
+        if (rules.Contains("<img=", StringComparison.Ordinal))
         {
-            if (letter is '<' or '>')
+            foreach (var (icon, key) in icons)
             {
-                isInMark = letter == '<';
-            }
-            else if (isInMark || letter is '\'' or '’')
-            {
-                continue;
-            }
-            else if (char.IsLetterOrDigit(letter) || letter is '+' or '/')
-            {
-                folded[length++] = plain(letter);
-                continue;
-            }
-
-            if (folded[length - 1] != ' ')
-            {
-                folded[length++] = ' ';
+                rules = rules.Replace($"<img=TextIcons/{icon}/>", $" {textOf(key)} ", StringComparison.Ordinal);
             }
         }
 
-        return new string(folded[..length]);
+        return rules;
     }
 
-    /// <summary>Letters that are one when read, but not for the computer.</summary>
-    private static char plain(char letter) => char.ToLowerInvariant(letter) switch
+    /// <param name="words">Found by how they begin.</param>
+    /// <param name="names">Found by any letters in them.</param>
+    /// <param name="terms">Found only as a whole.</param>
+    private sealed class FoundBy(string?[] words, string?[] names, string?[] terms)
     {
-        'ı' => 'i',
-        'ς' => 'σ',
-        var lower => lower,
-    };
+        private const char border = '|';
+
+        private readonly string words = SearchWord.Fold(string.Join(' ', words)) + " ";
+        private readonly string names = join(names);
+        private readonly string terms = join(terms);
+
+        public bool Has(SearchWord word) => word.IsWhole
+            ? words.Contains(word.Word, StringComparison.Ordinal) || names.Contains(word.Term, StringComparison.Ordinal) || terms.Contains(word.Term, StringComparison.Ordinal)
+            : words.Contains(word.Start, StringComparison.Ordinal) || names.Contains(word.Text, StringComparison.Ordinal) || terms.Contains(word.Term, StringComparison.Ordinal);
+
+        private static string join(string?[] found) => found.Length == 0 ? ""
+            : border + string.Join(border, found.Select(static name => SearchWord.Fold(name ?? "").Trim())) + border;
+    }
 }

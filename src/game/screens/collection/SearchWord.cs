@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+
+namespace vantrel.collection;
+
+/// <summary>A word that the player searches for, in all the forms in which it can stand among those of a card.</summary>
+internal sealed class SearchWord
+{
+    private const int longestOnStack = 1024;
+
+    /// <param name="word">As the player wrote it.</param>
+    /// <param name="isWhole">Whether words that only begin with it are others.</param>
+    public SearchWord(string word, bool isWhole)
+    {
+        Text = Fold(word).Trim();
+        IsWhole = isWhole;
+
+        // Chinese has no spaces between words.
+        Start = Text is [>= '\u2E80', ..] ? Text : " " + Text;
+        Word = Start + " ";
+        Term = $"|{Text}|";
+    }
+
+    public string Text { get; }
+
+    public bool IsWhole { get; }
+
+    /// <summary>At the beginning of a word.</summary>
+    public string Start { get; }
+
+    /// <summary>All of a word.</summary>
+    public string Word { get; }
+
+    /// <summary>All of a name or term.</summary>
+    public string Term { get; }
+
+    /// <summary>The words of a text, each behind a space, without regard to letter case, accents and marks.</summary>
+    // Optimised at once: it goes over millions of letters right after the program's start.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static string Fold(string text)
+    {
+        text = StringUtil.RemoveDiacritics(text);
+        var folded = text.Length < longestOnStack ? stackalloc char[longestOnStack] : new char[text.Length + 1];
+        folded[0] = ' ';
+        var length = 1;
+        var isInMark = false;
+
+        foreach (var letter in text)
+        {
+            if (letter is '<' or '>')
+            {
+                isInMark = letter == '<';
+            }
+            else if (isInMark || letter is '\'' or '’')
+            {
+                continue;
+            }
+            else if (char.IsLetterOrDigit(letter) || letter is '+' or '/')
+            {
+                folded[length++] = plain(letter);
+                continue;
+            }
+
+            if (folded[length - 1] != ' ')
+            {
+                folded[length++] = ' ';
+            }
+        }
+
+        return new string(folded[..length]);
+    }
+
+    /// <summary>Letters that are one when read, but not for the computer.</summary>
+    private static char plain(char letter) => char.ToLowerInvariant(letter) switch
+    {
+        'ı' => 'i',
+        'ς' => 'σ',
+        var lower => lower,
+    };
+}
