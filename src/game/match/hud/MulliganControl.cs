@@ -61,6 +61,9 @@ public sealed class MulliganControl : Component
     /// <summary>The last question whose answer a guided match was asked about, and whether it lets the player keep the hand.</summary>
     private (IMulliganChoice? Choice, bool IsAllowed) keeping;
 
+    /// <summary>Where the player asks for another hand, on the screen in pixels. Null while they can't.</summary>
+    public Rect? RedrawButtonArea => redrawButton.Object.ActiveInHierarchy ? ScreenPoints.AreaOf(redrawButton.Transform) : null;
+
     /// <summary>Null while the player is asked nothing, or something else.</summary>
     private static IMulliganChoice? choice => Finder.TryFind(out Selection? selection) ? selection.CurrentChoice as IMulliganChoice : null;
 

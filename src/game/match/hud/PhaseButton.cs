@@ -44,6 +44,9 @@ public sealed class PhaseButton : Component
     /// <summary>When the player began to block; null while nobody attacks.</summary>
     private double? blockingSince;
 
+    /// <summary>What it shows that a press means.</summary>
+    public ButtonColor CurrentColor => buttonColor.CurrentColor;
+
     /// <inheritdoc cref="PhaseButtonText.CombatTextOverride"/>
     public bool CombatTextOverride { get; set; }
 

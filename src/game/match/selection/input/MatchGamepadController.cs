@@ -30,6 +30,10 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>The last card that was selected for the player, who may not have meant it.</summary>
     private DataComposition? offered;
 
+    /// <summary>What the player is told to use; null if they aren't told, or have come to it.</summary>
+    private EntityID? forced;
+    private EntityID? lastForced;
+
     /// <summary>Whether keys or a gamepad were used last, and not the mouse.</summary>
     private bool usedKeys;
 
@@ -37,6 +41,9 @@ public sealed class MatchGamepadController : RenderRequester
     public bool ViewAllModeActive { get; private set; }
 
     public override int Layer => (int)MatchCardLayer.AutoSelect;
+
+    /// <summary>Has keys and gamepads come to something first, since the player is told to use it. From there they can go on.</summary>
+    public void ForceSelectEntity(EntityID entity) => forced = entity == lastForced ? forced : lastForced = entity;
 
     public void ToggleViewAllMode() => ViewAllModeActive = !ViewAllModeActive;
 
@@ -82,7 +89,11 @@ public sealed class MatchGamepadController : RenderRequester
             visible.SelectableData!.Interactable = kind is not null;
             isLost |= kind is null && selected == card;
 
-            if (kind is { } known && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
+            if (kind is not null && entity.EntityID == forced)
+            {
+                (best, bestRank, isLost, forced) = ((card, visible), (false, int.MinValue, false, 0), true, null);
+            }
+            else if (kind is { } known && (beginsTurn && !isInHand(entity), known, !isInHand(entity), visible.Transform.position.X) is var place && place.CompareTo(bestRank) < 0)
             {
                 (best, bestRank) = ((card, visible), place);
             }

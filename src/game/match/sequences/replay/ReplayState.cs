@@ -21,6 +21,9 @@ public sealed class ReplayState : Component
     /// <summary>Whether he has seen enough.</summary>
     public bool Canceled { get; private set; }
 
+    /// <summary>Whether what is shown now is past.</summary>
+    public static bool IsReplaying => Finder.TryFind(out ReplayState? state) && state.Replaying;
+
     /// <summary>Nobody looks back in the middle of an answer: it might be lost.</summary>
     private static bool isChoosing =>
         Finder.TryFind(out Selection? selection)

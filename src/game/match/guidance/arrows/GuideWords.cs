@@ -1,0 +1,49 @@
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.match.guidance.arrows;
+
+/// <summary>Shows what somebody says who guides the player, with their picture.</summary>
+public sealed class GuideWords : Component
+{
+    /// <summary>All that is seen of it.</summary>
+    [Authored]
+    private SceneObject box = null!;
+
+    [Authored]
+    private Text text = null!;
+
+    [Authored]
+    private Art speaker = null!;
+
+    /// <summary>Holds the picture.</summary>
+    [Authored]
+    private SceneObject frame = null!;
+
+    /// <summary>Where it stands as a rule, from the upper left corner.</summary>
+    [Authored]
+    private Vector2 left;
+
+    /// <summary>Where it stands if it would cover there what it is about.</summary>
+    [Authored]
+    private Vector2 right;
+
+    public bool IsShown => box.ActiveSelf;
+
+    /// <summary>Where it is on the screen, in pixels.</summary>
+    public Rect Area => ScreenPoints.AreaOf(box.Transform);
+
+    /// <param name="words">What is said.</param>
+    /// <param name="picture">The name of the speaker's picture; null for nobody.</param>
+    /// <param name="onRight">Whether it stands on the right side of the board.</param>
+    public void Show(string words, string? picture, bool onRight)
+    {
+        ((RectTransform)box.Transform).AnchoredPosition = onRight ? right : left;
+        text.Value = words;
+        speaker.Of = picture ?? "";
+        frame.SetActive(picture is not null);
+        box.SetActive(true);
+    }
+
+    public void Hide() => box.SetActive(false);
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using vantrel.match.guidance.actions;
+using vantrel.match.guidance.commands;
+using vantrel.match.hud;
+using vantrel.match.selection.drag;
+using vantrel.match.selection.input;
+using vantrel.match.sequences.replay;
+using vantrel.match.state;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.nodes;
+using vrk.core.rendering;
+using vrk.engine.drawing;
+
+namespace vantrel.match.guidance.arrows;
+
+/// <summary>Points at a card, a unit or a player. Keys and gamepads come to it first.</summary>
+public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(action, cards => find(action.EntityIDs[0], cards))
+{
+    protected EntityID target => Action.EntityIDs[0];
+
+    private static Rect? find(EntityID entity, Dictionary<DataComposition, VisibilityConfiguration> cards)
+    {
+        var area = ArrowPlaces.OfEntity(AnimationMatchData.Find().Entities?.Find(entity), cards);
+
+        if (area is not null && Finder.TryFind(out MatchGamepadController? keys))
+        {
+            keys.ForceSelectEntity(entity);
+        }
+
+        return area;
+    }
+}
+
+/// <inheritdoc cref="ShowArrowWhileAttacking"/>
+public sealed class ShowArrowWhileAttackingCommand(ArrowAction action, bool whileNotAttacking) : ShowArrowCommand(action)
+{
+    protected override bool arrowVisible() => AnimationMatchData.Find().AttackEffects.IsAttacking(target) != whileNotAttacking;
+}
+
+/// <inheritdoc cref="ShowArrowWhileBlockerDeclared"/>
+public sealed class ShowArrowWhileBlockingCommand(ShowArrowWhileBlockerDeclared action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
+{
+    protected override bool arrowVisible() => AnimationMatchData.Find().AttackEffects.HasDefenders();
+}
+
+/// <inheritdoc cref="ShowArrowOnEndTurnAlways"/>
+public sealed class ShowArrowOnEndTurnAlwaysCommand(ShowArrowOnEndTurnAlways action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
+{
+    protected override bool arrowVisible() =>
+        Finder.FindOrThrow<ClickAndDrag>().DraggedCard is null
+        && Selection.Get().CurrentChoice is not MultipleSelectionWithTargetsNode { AvailableSelections.Count: > 0 }
+        && PlaymatUIController.Find().PhaseButton.CurrentColor == ButtonColor.Green
+        && !Finder.FindOrThrow<popups.TutorialPopup>().IsActive;
+}
+
+/// <inheritdoc cref="ShowArrowUntilInput"/>
+public sealed class ShowArrowUntilInputCommand(ShowArrowUntilInput action, ShowArrowAtPositionCommand arrow) : Command
+{
+    protected override IEnumerator execute()
+    {
+        // What is past was read before.
+        if (!ReplayState.IsReplaying)
+        {
+            yield return arrow;
+            yield return null;
+            yield return new WaitForMouseCommand();
+            yield return new HideArrowCommand(action.Handle!);
+        }
+    }
+}

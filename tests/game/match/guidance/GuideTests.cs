@@ -1,0 +1,74 @@
+using vantrel.localization;
+using vantrel.match.guidance;
+using vantrel.match.guidance.actions;
+using vantrel.match.guidance.arrows;
+using vantrel.match.guidance.popups;
+using vantrel.match.state;
+using vantrel.server;
+using vrk.core.ids;
+using vrk.core.match.messages;
+using vrk.engine.drawing;
+
+namespace vantrel.match.tests.guidance;
+
+/// <summary>How somebody guides the player through a match: by words, by an arrow, and by what has to be read first.</summary>
+public sealed class GuideTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly MatchClient game;
+
+    public GuideTests()
+    {
+        game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.1;health=25;power=7x1.1;hand=1.7,1.11;play=1.10,1.8 30x1.3;play=1.31 1.begins");
+        game.WaitForQuestion();
+    }
+
+    private bool hasWords => game.Find<GuideWords>("Words").IsShown;
+
+    private bool hasArrow => game.Find<Line>("Arrow").Object.ActiveSelf;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Arrow_ComesAfterItsTime_AndNeverAgainOnceItWasHidden()
+    {
+        var arrow = new ShowArrow { Handle = new ArrowID(Guid.NewGuid()), EntityIDs = [AnimationMatchData.Find().Entities!.Player1.Hand!.Children[0].EntityID], Label = new UnlocalizedText("This one."), WaitMilliseconds = 2500 };
+        tell(arrow);
+        game.RunFrames(28);
+        Assert.Equal((false, false), (hasWords, hasArrow));
+        game.RunFrames(6);
+        Assert.Equal((true, false), (hasWords, hasArrow));
+        game.RunFrames(45);
+        Assert.Equal((true, true), (hasWords, hasArrow));
+
+        tell(new HideArrow { Handle = arrow.Handle });
+        tell(arrow);
+        game.RunFrames(90);
+        Assert.Equal((false, false), (hasWords, hasArrow));
+    }
+
+    [Fact]
+    public void WhatHasToBeRead_KeepsTheMatchWaiting_UntilAPress()
+    {
+        tell(new ShowVantrelPopup { Text = new UnlocalizedText("Read this.") });
+        tell(new ShowArrow { Handle = new ArrowID(Guid.NewGuid()), Label = new UnlocalizedText("Only then this.") });
+        game.RunFrames(60);
+        Assert.Equal((true, false), (game.Find<TutorialPopup>().IsActive, hasWords));
+
+        game.Input.Click(game.Host.Screen.Size / 2);
+        game.RunFrames(45);
+        Assert.Equal((false, true), (game.Find<TutorialPopup>().IsActive, hasWords));
+        Assert.Empty(game.Session.Written.Skip(1));
+    }
+
+    private void tell(ClientAction action)
+    {
+        game.Session.DispatchOfflineMessage(new SequenceMessage { Msg = new RunClientAction { GameID = game.Match!.GameID, ClientAction = action } });
+        game.RunFrame();
+    }
+}
