@@ -1,3 +1,6 @@
+using vantrel.cards;
+using vrk.core.archetypes;
+using vrk.core.decks;
 using vrk.core.ids;
 
 namespace vantrel.collection;
@@ -23,4 +26,22 @@ public sealed class Set
     /// <summary>Groups of cards that belong to it as well, see <see cref="ArchetypeSetProvider"/>.</summary>
     [JsonName("archetypeSets")]
     public WrappedID[] ArchetypeSets { get; init; } = [];
+
+    /// <summary>Where its cards are to be had; null if that isn't known.</summary>
+    public SetLinkID? SetLink => SetLinks?.FirstOrDefault();
+
+    [JsonName("SetLink")]
+    public SetLinkID[]? SetLinks { get; init; }
+
+    /// <summary>The products that have its cards.</summary>
+    [JsonName("PurchaseIDs")]
+    public ArchetypeID[] PurchaseIDs { get; init; } = [];
+
+    /// <summary>Players can't choose it.</summary>
+    [JsonName("HiddenFromDeckBuilder")]
+    public bool HiddenFromDeckBuilder { get; init; }
+
+    /// <summary>The formats whose decks are built with it; null if that isn't known.</summary>
+    [JsonName("DeckBuilderFormats")]
+    public HashSet<DeckFormatID>? DeckBuilderFormats { get; init; }
 }

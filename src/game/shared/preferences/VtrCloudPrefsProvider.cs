@@ -127,7 +127,7 @@ public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData, IBlo
     {
         register<CloudPrefsDeckOrder>();
         register<CloudPrefsPreferredDecksByFlavor>();
-        register<LocalCollectionViewProvider>();
+        register<ICollectionViewState>();
         register<LocalDeckListViewState>();
         RegisterCloudData(SeenCampaigns);
         RegisterCloudData(SeenCampaignCompletions);
@@ -158,7 +158,7 @@ public sealed class VtrCloudPrefsProvider : CloudPrefsProvider, IAsyncData, IBlo
 
     private IEnumerator takeOverLegacyData()
     {
-        if (Finder.TryFind(out LocalCollectionViewProvider? collection))
+        if (Finder.TryFind(out ICollectionViewState? collection))
         {
             yield return collection.InitializeFromLegacyData();
         }

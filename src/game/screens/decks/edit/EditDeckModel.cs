@@ -214,7 +214,17 @@ public abstract class EditDeckModel : IDeckEditorModel
             new DeckName(allowEdit: true),
             cards,
             new ConjureToggleStatus(),
-            format);
+            format,
+            new ShowNoAvatarsFilterData(),
+            new ColorFilterData(),
+            new CostFilterData(),
+            new RarityFilterData(),
+            new TextSearchFilterData(GetCollectionViewModel()),
+            new SetFilterData(),
+            new TypeFilterData(),
+            new PremiumFilterData(),
+            new NotHiddenInDeckBuilderFilterData(),
+            new DeckFormatWhitelistCardFilterData());
         Composition.Add(more!);
         Composition.Add(new CollectionCards(new CollectionSource(pool, CollectionComparer.Default, Composition.GetMany<DeckEditFilterData>())));
     }

@@ -1,0 +1,111 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.decks.edit;
+using vantrel.preferences;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.core.ids;
+using vrk.core.settings.cloudPrefs;
+
+namespace vantrel.collection;
+
+/// <summary>
+/// Knows which cards are new to the player: fewer copies were seen than there are, as far as further ones matter. Each collection has its
+/// own marks, so that a card of a draft never changes those of the account.
+/// </summary>
+public sealed class LocalCollectionViewProvider : Component, ICollectionViewState
+{
+    private readonly Dictionary<string, ICollectionViewModel> views = [];
+
+    /// <summary>How many copies were seen, for each collection.</summary>
+    private readonly Dictionary<string, Dictionary<ArchetypeID, int>> seen = [];
+
+    private ulong version = 1;
+
+    public bool CloudDataIsDirty { get; set; }
+
+    public string CloudDataName => "LocalCollectionViewState";
+
+    /// <summary>Rises when other cards may be new.</summary>
+    public ulong Version => version + Collection.Find().Version;
+
+    public static string GetDraftCollectionViewName(TypedID draft) => $"DraftCollection-{draft}";
+
+    public static string GetEventCollectionViewName(TypedID entry) => $"EventCollection-{entry}";
+
+    /// <summary>Takes the place of a collection with the same name.</summary>
+    public void RegisterCollectionView(ICollectionViewModel view) => views[view.CollectionViewName] = view;
+
+    public void MarkArchetypeAsSeen(string view, ArchetypeID card)
+    {
+        var marks = marksOf(view);
+
+        if (marks.GetValueOrDefault(card) != countOf(view, card))
+        {
+            marks[card] = countOf(view, card);
+            version++;
+            CloudDataIsDirty = true;
+        }
+    }
+
+    /// <summary>Nobody has to look at power cards that there are without limit.</summary>
+    public bool IsNew(string view, ArchetypeComponent card) =>
+        Math.Min(countOf(view, card.ArchetypeID), mostOf(view)) > marksOf(view).GetValueOrDefault(card.ArchetypeID)
+        && ArchetypeUtil.GetCardType(card) is { IsFreeMana: false };
+
+    public string SerializeCloudData() => JSON.ToJSON(seen.ToDictionary(
+        static view => view.Key,
+        static view => view.Value.GroupBy(static card => card.Value, static card => card.Key)
+            .ToDictionary(static cards => cards.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), static cards => cards.ToList())));
+
+    public void DeserializeCloudData(string text)
+    {
+        seen.Clear();
+        version++;
+
+        foreach (var (view, counts) in CloudDataText.Read<Dictionary<string, Dictionary<string, List<ArchetypeID>>>>(text) ?? [])
+        {
+            var marks = seen[view] = [];
+
+            foreach (var (count, cards) in counts)
+            {
+                if (int.TryParse(count, System.Globalization.CultureInfo.InvariantCulture, out var number))
+                {
+                    cards.ForEach(card => marks[card] = number);
+                }
+            }
+        }
+    }
+
+    public void InitializeCloudDataFromLegacyData()
+    {
+    }
+
+    /// <summary>They kept nothing that would be worth it: whoever comes from there has seen all they own.</summary>
+    public IEnumerator InitializeFromLegacyData()
+    {
+        yield break;
+    }
+
+    /// <summary>Whoever begins has seen all they own, or all of it would be marked as new.</summary>
+    protected override void OnFrame()
+    {
+        if (!seen.ContainsKey(AccountCollectionViewModel.Name) && Finder.TryFind(out VtrCloudPrefsProvider? stored) && stored.Initialized
+            && Finder.TryFind(out Collection? collection) && collection.Initialized)
+        {
+            seen[AccountCollectionViewModel.Name] = collection.CardCounts.ToDictionary(static card => card.Key, static card => card.Value.Total);
+            version++;
+            CloudDataIsDirty = true;
+        }
+    }
+
+    private int mostOf(string view) => view == AccountCollectionViewModel.Name ? AccountCollectionViewModel.Instance.CollectionMaxSeenCountForNew
+        : views.TryGetValue(view, out var known) ? known.CollectionMaxSeenCountForNew
+        : -1;
+
+    private int countOf(string view, ArchetypeID card) => view == AccountCollectionViewModel.Name ? Collection.Find().GetTotalCount(card)
+        : views.TryGetValue(view, out var known) ? known.CollectionViewStacks.Counts.GetValueOrDefault(card)
+        : 0;
+
+    private Dictionary<ArchetypeID, int> marksOf(string view) => seen.TryGetValue(view, out var marks) ? marks : seen[view] = [];
+}

@@ -1,0 +1,31 @@
+using vantrel.cards.archetypes;
+using vantrel.preferences;
+using vrk.core.archetypes;
+
+namespace vantrel.decks.edit.filters;
+
+/// <summary>Shows premium cards, or the others, or all while nothing is chosen.</summary>
+public sealed class PremiumFilterData : DeckEditFilterData
+{
+    private bool showPremium;
+    private bool showNonPremium = Prefs.Instance.DefaultHidePremiums.Get().Get();
+
+    public bool ShowPremium
+    {
+        get => showPremium;
+        set => change(ref showPremium, value);
+    }
+
+    public bool ShowNonPremium
+    {
+        get => showNonPremium;
+        set => change(ref showNonPremium, value);
+    }
+
+    public override bool FilteringActive => showPremium || showNonPremium;
+
+    public override bool Matches(ArchetypeComponent card) =>
+        !FilteringActive || (card.GetAttribute(VantrelAttributes.IsPremium).Value == true ? showPremium : showNonPremium);
+
+    public override void Reset() => ShowPremium = ShowNonPremium = false;
+}

@@ -1,0 +1,59 @@
+using vantrel.cards.archetypes;
+using vantrel.collection;
+using vantrel.decks.edit;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.tests.collection;
+
+/// <summary>Finding cards of the shipped ones by words.</summary>
+public sealed class SearchTests : IDisposable
+{
+    private readonly SignedInGame game = new(scene: "Collection");
+    private readonly CardIndex index;
+
+    public SearchTests()
+    {
+        index = game.Find<CardIndex>();
+        game.WaitForThreads(() => index.IsReady);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The numbers are those of a unit with 3 strength and 2 health. Some short words are no beginnings of longer ones.</summary>
+    [Theory]
+    [InlineData("Storm Heron", "stôrm\nHER", true)]
+    [InlineData("Storm Heron", "torm", false)]
+    [InlineData("Storm Heron", "flying primal unit", true)]
+    [InlineData("Storm Heron", "lyin", true)]
+    [InlineData("Storm Heron", "   ", true)]
+    [InlineData("Kiln Hound", "charge fire 3/2", true)]
+    [InlineData("Kiln Hound", "3/3", false)]
+    [InlineData("Kiln Hound", "+3", false)]
+    [InlineData("Forge-Bright Blade", "+2 weapon", true)]
+    [InlineData("Better as a Frog", "1/1", true)]
+    [InlineData("Kiln Hound", "unowned", false)]
+    public void Words_AreFoundOnCards(string card, string query, bool isFound) =>
+        Assert.Equal(isFound, new VantrelArchetypeSearch().Matches(ArchetypeSearchData.SplitSearch(query), find(card), AccountCollectionViewModel.Name, isLinkedCard: false));
+
+    /// <summary>Whoever begins has seen all of it.</summary>
+    [Fact]
+    public void CardThatCame_IsNew_UntilItWasSeen()
+    {
+        var (search, views, words) = (new VantrelArchetypeSearch(), game.Find<LocalCollectionViewProvider>(), ArchetypeSearchData.SplitSearch("New"));
+        var card = index.Cards.First(static card => Collection.Find().GetTotalCount(card.ArchetypeID) == 0);
+        Assert.DoesNotContain(index.Cards, isNew);
+
+        SessionProvider.Find().DispatchOfflineMessage(new ItemsAddedToCollection { Items = [new Item { ArchetypeID = card.ArchetypeID }] });
+        Assert.Equal([card], index.Cards.Where(isNew));
+        var stored = views.SerializeCloudData();
+        views.MarkArchetypeAsSeen(AccountCollectionViewModel.Name, card.ArchetypeID);
+        Assert.DoesNotContain(index.Cards, isNew);
+        views.DeserializeCloudData(stored);
+        Assert.Equal([card], index.Cards.Where(isNew));
+
+        bool isNew(ArchetypeComponent card) => search.Matches(words, card, AccountCollectionViewModel.Name, isLinkedCard: false);
+    }
+
+    private ArchetypeComponent find(string name) => index.Cards.First(card => card.GetAttribute(VantrelAttributes.Name).Value?.DisplayText == name);
+}
