@@ -22,6 +22,9 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
 
     private ulong version = 1;
 
+    /// <summary>That of the collection of which the player has seen all so far; 0 if it is known what they have seen.</summary>
+    private ulong seenVersion;
+
     public bool CloudDataIsDirty { get; set; }
 
     public string CloudDataName => "LocalCollectionViewState";
@@ -38,7 +41,10 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
 
     public void MarkArchetypeAsSeen(string view, ArchetypeID card)
     {
-        var marks = marksOf(view);
+        if (!seen.TryGetValue(view, out var marks))
+        {
+            seen[view] = marks = [];
+        }
 
         if (marks.GetValueOrDefault(card) != countOf(view, card))
         {
@@ -50,7 +56,8 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
 
     /// <summary>Nobody has to look at power cards that there are without limit.</summary>
     public bool IsNew(string view, ArchetypeComponent card) =>
-        Math.Min(countOf(view, card.ArchetypeID), mostOf(view)) > marksOf(view).GetValueOrDefault(card.ArchetypeID)
+        (seen.TryGetValue(view, out var marks) || view != AccountCollectionViewModel.Name)
+        && Math.Min(countOf(view, card.ArchetypeID), mostOf(view)) > (marks?.GetValueOrDefault(card.ArchetypeID) ?? 0)
         && ArchetypeUtil.GetCardType(card) is { IsFreeMana: false };
 
     public string SerializeCloudData() => JSON.ToJSON(seen.ToDictionary(
@@ -61,6 +68,7 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
     public void DeserializeCloudData(string text)
     {
         seen.Clear();
+        seenVersion = 0;
         version++;
 
         foreach (var (view, counts) in CloudDataText.Read<Dictionary<string, Dictionary<string, List<ArchetypeID>>>>(text) ?? [])
@@ -87,14 +95,30 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
         yield break;
     }
 
-    /// <summary>Whoever begins has seen all they own, or all of it would be marked as new.</summary>
+    /// <summary>
+    /// Whoever begins has seen all they own, or all of it would be marked as new. That is worth storing as soon as there is something new.
+    /// </summary>
     protected override void OnFrame()
     {
-        if (!seen.ContainsKey(AccountCollectionViewModel.Name) && Finder.TryFind(out VtrCloudPrefsProvider? stored) && stored.Initialized
-            && Finder.TryFind(out Collection? collection) && collection.Initialized)
+        if (seenVersion == 0 && seen.ContainsKey(AccountCollectionViewModel.Name))
+        {
+            return;
+        }
+
+        if (!Finder.TryFind(out VtrCloudPrefsProvider? stored) || !stored.Initialized || !Finder.TryFind(out Collection? collection) || !collection.Initialized)
+        {
+            return;
+        }
+
+        if (seenVersion == 0)
         {
             seen[AccountCollectionViewModel.Name] = collection.CardCounts.ToDictionary(static card => card.Key, static card => card.Value.Total);
+            seenVersion = collection.Version;
             version++;
+        }
+        else if (seenVersion != collection.Version)
+        {
+            seenVersion = 0;
             CloudDataIsDirty = true;
         }
     }
@@ -106,6 +130,4 @@ public sealed class LocalCollectionViewProvider : Component, ICollectionViewStat
     private int countOf(string view, ArchetypeID card) => view == AccountCollectionViewModel.Name ? Collection.Find().GetTotalCount(card)
         : views.TryGetValue(view, out var known) ? known.CollectionViewStacks.Counts.GetValueOrDefault(card)
         : 0;
-
-    private Dictionary<ArchetypeID, int> marksOf(string view) => seen.TryGetValue(view, out var marks) ? marks : seen[view] = [];
 }

@@ -1,0 +1,6 @@
+using vantrel.cards;
+using vantrel.decks.edit.filters;
+
+namespace vantrel.decks.edit.controls;
+
+public sealed class ColorFilterButton : FilterButton<ColorFilterData, Colors>;

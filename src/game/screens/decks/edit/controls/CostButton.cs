@@ -1,0 +1,5 @@
+using vantrel.decks.edit.filters;
+
+namespace vantrel.decks.edit.controls;
+
+public sealed class CostButton : FilterButton<CostFilterData, int>;

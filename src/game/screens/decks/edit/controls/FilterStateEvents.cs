@@ -1,0 +1,15 @@
+using vantrel.decks.edit.filters;
+
+namespace vantrel.decks.edit.controls;
+
+public sealed class EventsForCardOwnershipFilterState : EventsForFilterState<OwnershipData>;
+
+public sealed class EventsForCardPremiumFilterState : EventsForFilterState<PremiumFilterData>;
+
+public sealed class EventsForCardTypeFilterState : EventsForFilterState<TypeFilterData>;
+
+public sealed class EventsForCostFiltersState : EventsForFilterState<CostFilterData>;
+
+public sealed class EventsForRarityFilterState : EventsForFilterState<RarityFilterData>;
+
+public sealed class EventsForSetFilterState : EventsForFilterState<SetFilterData>;

@@ -1,0 +1,7 @@
+namespace vantrel.decks.edit.controls;
+
+/// <summary>Shows all cards again.</summary>
+public sealed class ResetFiltersButton : Component
+{
+    public void ResetFilters() => CommandUtil.Execute(new ResetFiltersCommand());
+}
