@@ -20,7 +20,7 @@ namespace vantrel.match.cards;
 public sealed class MatchMOZ : RenderRequester
 {
     [Authored]
-    private CardZoom zoom = null!;
+    private VantrelMozContentController zoom = null!;
 
     private AnimationMatchData match = null!;
     private InputManager input = null!;

@@ -3,12 +3,12 @@ using vrk.core.input.presses;
 
 namespace vantrel.cards.zoom;
 
-/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="CardZoom"/> beside it does.</summary>
+/// <summary>Shows more of whatever the player looks at on any screen, if that is an <see cref="IMozSource"/>. The <see cref="VantrelMozContentController"/> beside it does.</summary>
 public sealed class VantrelMozWatcher : Component
 {
-    private CardZoom zoom = null!;
+    private VantrelMozContentController zoom = null!;
 
-    protected override void OnCreated() => zoom = GetComponent<CardZoom>()!;
+    protected override void OnCreated() => zoom = GetComponent<VantrelMozContentController>()!;
 
     /// <summary>After lists have found out where the player is.</summary>
     protected override void OnLateFrame() =>
