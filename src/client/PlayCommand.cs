@@ -1,6 +1,5 @@
 using System.Runtime.ExceptionServices;
 using vantrel.bundles;
-using vantrel.platform;
 using vantrel.preferences;
 using vantrel.server;
 using vrk.core.video;
@@ -44,7 +43,7 @@ internal static class PlayCommand
 
         if (options.Text("device") is { } device)
         {
-            forGame.Add("device", findDevice(device));
+            forGame.Add("device", DeviceName.Find(device));
         }
 
         var size = options.Size("size");
@@ -127,13 +126,6 @@ internal static class PlayCommand
         {
             throw new UsageException($"--token-file needs a file that can be read, not {file}.");
         }
-    }
-
-    private static string findDevice(string wanted)
-    {
-        var known = VantrelPlatformUtil.Platforms.Skip((int)VantrelPlatformUtil.DESKTOP).ToArray();
-        return Array.Find(known, name => name.Equals(wanted, StringComparison.OrdinalIgnoreCase))
-            ?? throw new UsageException($"There is no kind of device \"{wanted}\"." + Nearest.Hint(wanted, known));
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>

@@ -12,7 +12,7 @@ internal static class ShotCommand
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
-        var options = new OptionReader("frames", "size", "input", "language", "film", "situation");
+        var options = new OptionReader("frames", "size", "input", "language", "film", "situation", "device");
         options.Read(arguments);
 
         if (options.Plain.Count == 0)
@@ -38,6 +38,11 @@ internal static class ShotCommand
         {
             var host = new HeadlessHost(data.FullName, Folders.Content);
             host.Screen.Size = new Vector2(size.Width, size.Height);
+
+            if (options.Text("device") is { } device)
+            {
+                host.Options["device"] = DeviceName.Find(device);
+            }
 
             using var player = account is null ? null : new SignedInPlayer(host, account);
             using var game = new Engine(host);

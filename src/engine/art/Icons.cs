@@ -50,6 +50,7 @@ public static class Icons
         ["check"] = new(IconLayer.Lines("M4.5 12.8L9.8 18L19.5 6.5", 3.2f)),
         ["cross"] = new(IconLayer.Lines("M6 6L18 18M18 6L6 18", 3)),
         ["plus"] = new(IconLayer.Lines("M12 5V19M5 12H19", 3)),
+        ["menu"] = new(IconLayer.Lines("M4 6H20M4 12H20M4 18H20", 2.8f)),
         ["minus"] = new(IconLayer.Lines("M5 12H19", 3)),
         ["search"] = new(
             IconLayer.Lines("M10.3 3.8A6.5 6.5 0 1 0 10.3 16.8A6.5 6.5 0 1 0 10.3 3.8Z", 2.4f), IconLayer.Lines("M15.6 15.6L20.4 20.4", 3.2f)),

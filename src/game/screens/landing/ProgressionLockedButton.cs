@@ -1,3 +1,4 @@
+using vantrel.campaigns;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.account;
@@ -6,7 +7,10 @@ using vrk.core.ui;
 
 namespace vantrel.landing;
 
-/// <summary>Keeps the button of a game mode locked until the server opens the mode to the player, and has it say what opens it.</summary>
+/// <summary>
+/// Keeps the button of a game mode locked until the player has come far enough, and has it say what opens it. The server can decide that
+/// for each mode.
+/// </summary>
 public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary<string, bool>>>, ISelectableValidatorWithTooltip
 {
     [Authored]
@@ -17,6 +21,8 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
     private string disabledTooltipLocKey = "";
 
     private Attribute<Dictionary<string, LocalizableText>> tooltipAttribute = null!;
+    private Attribute<bool?> hasNotBeatenGauntletAttribute = null!;
+    private AdvancedCampaignProvider advancedCampaignProvider = null!;
     private string gameModeString = "";
     private bool hasSetProgressionLocked;
 
@@ -35,7 +41,8 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
     private SceneEvent<bool> onButtonUnlocked { get; } = new();
 
     /// <summary>An attribute that the account doesn't have counts as well.</summary>
-    protected override ulong currentModelVersion => base.currentModelVersion + 1;
+    protected override ulong currentModelVersion =>
+        base.currentModelVersion + hasNotBeatenGauntletAttribute.Version + advancedCampaignProvider.Version + 1;
 
     protected override void OnStarted()
     {
@@ -50,13 +57,15 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
         var account = AccountProvider.Find().Account;
         gameModeString = $"{gameMode}";
         tooltipAttribute = account.GetAttribute(VantrelAttributes.GameModeLockedTooltips);
+        hasNotBeatenGauntletAttribute = account.GetAttribute(VantrelAttributes.HasNotBeatenGauntlet);
+        advancedCampaignProvider = Finder.FindOrThrow<AdvancedCampaignProvider>();
         DisabledTooltip = new LocalizableText(disabledTooltipLocKey);
         Model = account.GetAttribute(VantrelAttributes.GameModeLocked);
     }
 
     protected override void dirtyUpdate()
     {
-        var isLocked = Model!.Value?.GetValueOrDefault(gameModeString) == true;
+        var isLocked = Model!.Value is { } modes && modes.TryGetValue(gameModeString, out var told) ? told : isTooEarly();
 
         if (hasSetProgressionLocked && isLocked == ProgressionLocked)
         {
@@ -69,4 +78,12 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
         onButtonLocked.Invoke(isLocked);
         onButtonUnlocked.Invoke(!isLocked);
     }
+
+    /// <summary>What holds where the server says nothing.</summary>
+    private bool isTooEarly() => gameMode switch
+    {
+        GameModes.Casual or GameModes.Ranked or GameModes.Puzzle or GameModes.Expedition => hasNotBeatenGauntletAttribute.Value == true,
+        GameModes.Draft or GameModes.Forge or GameModes.Gauntlet => !advancedCampaignProvider.IntroCampaignComplete,
+        _ => false,
+    };
 }

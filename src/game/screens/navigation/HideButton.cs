@@ -1,6 +1,7 @@
 using vantrel.campaigns;
 using vantrel.match.state;
 using vantrel.platform;
+using vrk.core.application;
 
 namespace vantrel.navigation;
 
@@ -30,6 +31,12 @@ public sealed class HideButton : Component
     public bool HideOnDesktop { get; set; }
 
     [Authored]
+    public bool HideOnAndroid { get; set; }
+
+    [Authored]
+    public bool HideOnSwitch { get; set; }
+
+    [Authored]
     public bool HideOnReward { get; set; }
 
     [Authored]
@@ -44,6 +51,8 @@ public sealed class HideButton : Component
 
         return !((HideOnMobile && isMobile)
             || (HideOnDesktop && !isMobile)
+            || (HideOnAndroid && VRKApplication.isMobilePlatform)
+            || (HideOnSwitch && VRKApplication.isConsolePlatform)
             || (HideOnReward && scene == VtrScenes.Rewards)
             || (HideOnCampaignRewardPreview && scene == VtrScenes.CardPreview)
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))

@@ -114,7 +114,7 @@ public sealed class GenericPrompter : VantrelPrompter
     }
 
     private bool canBeginPrompting(IPrompt prompt) =>
-        CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(prompt));
+        !IsHeldBack && (CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(prompt)));
 
     private Group? getPromptInstance(IPrompt prompt)
     {

@@ -12,6 +12,9 @@ public abstract class VantrelPrompter : Component, IScopedModalPrompter<VantrelM
 
     public bool IsPrompting => CurrentPrompt is not null;
 
+    /// <summary>Whether questions that have not begun wait.</summary>
+    public bool IsHeldBack { get; set; }
+
     public abstract IPrompt? CurrentPrompt { get; }
 
     public bool HandlesScope(VantrelModalScope scope) => scopes.Contains(scope);

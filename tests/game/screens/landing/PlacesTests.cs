@@ -29,6 +29,14 @@ public sealed class PlacesTests : IDisposable
         Assert.Contains("Casual match", game.Texts());
 
         game.Server.SwitchFeature("draftfeature", open: false);
+        game.Server.SwitchFeature("leaguefeature", open: false);
         game.WaitForThreads(() => !game.Texts().Contains("Draft"));
+
+        // The navigation bar keeps its places, and says why one is of no use.
+        var ranking = game.Find<Button>("Ranking");
+        Assert.False(ranking.IsInteractable());
+        game.Host.Devices.MoveMouse(game.Input.PointOf(ranking));
+        game.RunFrames(30);
+        Assert.Contains("Closed at the moment. Please try again later.", game.Texts());
     }
 }

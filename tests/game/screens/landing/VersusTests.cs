@@ -43,9 +43,16 @@ public sealed class VersusTests : IDisposable
     }
 
     [Fact]
-    public void WayToPlay_IsLocked_UntilTheServerOpensIt()
+    public void WayToPlay_IsLocked_UntilThePlayerHasComeFarEnough_OrAsTheServerSays()
     {
         var play = game.Find<Button>("casual");
+        Assert.True(play.Interactable);
+
+        AccountProvider.Find().Account.UpdateWith([VantrelAttributes.HasNotBeatenGauntlet.Factory(true)]);
+        game.RunFrames(2);
+        Assert.False(play.Interactable);
+        lockCasual(false);
+        game.RunFrames(2);
         Assert.True(play.Interactable);
 
         lockCasual(true);
@@ -54,10 +61,6 @@ public sealed class VersusTests : IDisposable
         game.Host.Devices.MoveMouse(game.Input.PointOf(play));
         game.RunFrames(20);
         Assert.Contains("You will be able to play this once you have come further.", game.Texts());
-
-        lockCasual(false);
-        game.RunFrames(2);
-        Assert.True(play.Interactable);
 
         static void lockCasual(bool isLocked) =>
             AccountProvider.Find().Account.UpdateWith([VantrelAttributes.GameModeLocked.Factory(new() { ["Casual"] = isLocked })]);

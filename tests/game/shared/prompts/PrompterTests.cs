@@ -60,6 +60,23 @@ public sealed class PrompterTests : IDisposable
     }
 
     [Fact]
+    public void WhatWouldDisturbAMatch_WaitsUntilItIsOver()
+    {
+        game.Engine.Scenes.Keep(game.Find<Transform>("Prompts").Object);
+        game.Engine.Scenes.Keep(game.Find<Transform>("Services").Object);
+        game.Write("scenes/Playmat", "<Scene/>");
+        game.Write("scenes/Landing", "<Scene/>");
+        game.Open("Playmat");
+        ask(new OkPrompt("A friend is here"), VantrelModalScope.Notifications);
+        ask(new OkPrompt("The server rests soon"), VantrelModalScope.Application);
+        Assert.Equal((false, true), (game.Texts("Prompts").Contains("A friend is here"), game.Texts("Prompts").Contains("The server rests soon")));
+
+        game.Open("Landing");
+        game.RunFrames(10);
+        Assert.Contains("A friend is here", game.Texts("Prompts"));
+    }
+
+    [Fact]
     public void QuestionWithoutTemplate_HoldsNobodyBack()
     {
         game.ExpectsErrors = true;

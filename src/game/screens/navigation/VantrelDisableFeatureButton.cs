@@ -1,0 +1,55 @@
+using vrk.core.input.navigation;
+using vrk.core.matchmaking;
+using vrk.core.switchboard;
+using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
+
+namespace vantrel.navigation;
+
+/// <summary>
+/// Has a place on the navigation bar come once the server knows its feature. While that is off, or the player waits for a match, the place
+/// is grey and says why.
+/// </summary>
+public sealed class VantrelDisableFeatureButton : FeatureBehaviour
+{
+    private const float greyOpacity = 0.4f;
+
+    /// <summary>Without a feature it is always there.</summary>
+    [Authored]
+    private SceneObject place = null!;
+
+    [Authored]
+    private bool disableWhileInQueue = true;
+
+    private MatchmakingProvider? matchmaking;
+    private Group canvasGroup = null!;
+    private StringTooltipSource tooltip = null!;
+    private string originalTooltip = "";
+    private AdvancedSelectableNavigation keys = null!;
+
+    public override bool Validate => !isClosed && !isWaiting;
+
+    protected override ulong currentModelVersion => base.currentModelVersion + (matchmaking.Exists() ? matchmaking.Version : 0);
+
+    private bool isClosed => Feature.Length > 0 && Bulwarked;
+
+    private bool isWaiting => disableWhileInQueue && matchmaking.Exists() && matchmaking.Current is not null;
+
+    protected override void start()
+    {
+        Finder.TryFind(out matchmaking);
+        canvasGroup = place.GetComponentForced<Group>();
+        keys = place.GetComponentForced<AdvancedSelectableNavigation>();
+        tooltip = place.GetComponentForced<StringTooltipSource>();
+        originalTooltip = tooltip.TooltipString;
+    }
+
+    protected override void dirtyUpdate()
+    {
+        place.SetActive(!isClosed || Model!.GetDetails(Feature) is not null);
+        canvasGroup.Interactable = Validate;
+        canvasGroup.Opacity = Validate ? 1 : greyOpacity;
+        keys.AllowSelectionWhenNoninteractable = !Validate;
+        tooltip.TooltipString = isClosed ? "landing.closed" : isWaiting ? "home.waiting" : originalTooltip;
+    }
+}
