@@ -57,6 +57,7 @@ internal static class PlayCommand
                 ? (new PixelSize(last.Resolution.Width, last.Resolution.Height), last.IsWindowed ? WindowMode.Windowed : WindowMode.FullScreen)
                 : null,
             MinimumSize = new PixelSize(800, 600),
+            PausesWhenMinimized = forGame.GetValueOrDefault("device") is "Phone" or "Tablet",
             Options = forGame,
         };
 

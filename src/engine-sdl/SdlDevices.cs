@@ -1,7 +1,7 @@
 namespace vrk.engine.sdl;
 
 /// <summary>Takes everything that the system reports, and passes on what the player did.</summary>
-internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlMachine machine) : IInputDevices, IDisposable
+internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlMachine machine, bool pausesWhenMinimized) : IInputDevices, IDisposable
 {
     /// <summary>
     /// Window managers that look at clicks first have quick ones come twice, a fraction of a millisecond apart. No finger presses
@@ -81,6 +81,12 @@ internal sealed unsafe class SdlDevices(SdlWindow window, SdlScreen screen, SdlM
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.SetFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when pausesWhenMinimized:
+                input.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when pausesWhenMinimized:
+                input.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 input.Mouse.MoveTo(justOutside(input.Mouse.Position));

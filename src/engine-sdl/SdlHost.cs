@@ -46,7 +46,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
         screen = new SdlScreen(window);
         machine = new SdlMachine(screen);
         sound = new SdlSound();
-        devices = new SdlDevices(window, screen, machine);
+        devices = new SdlDevices(window, screen, machine, settings.PausesWhenMinimized);
         devices.Closed += () => QuitRequested?.Invoke();
     }
 

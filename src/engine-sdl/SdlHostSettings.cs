@@ -16,6 +16,9 @@ public sealed record SdlHostSettings
     /// <summary>In pixels; the player cannot make the window smaller.</summary>
     public PixelSize MinimumSize { get; init; } = new(640, 360);
 
+    /// <summary>Whether the game rests while its window is minimised, as on a phone.</summary>
+    public bool PausesWhenMinimized { get; init; }
+
     /// <summary>The options that the program was started with and that are meant for the game, by name.</summary>
     public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
 }

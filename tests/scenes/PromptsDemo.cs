@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.data;
 using vantrel.notices;
+using vantrel.feedback;
 using vantrel.prompts;
 using vantrel.prompts.offers;
 using vrk.core.ui.prompts;
@@ -68,6 +69,8 @@ public sealed class PromptsDemo : Component
             },
             _ => $"{kind} was closed.");
     }
+
+    public void AskToRate() => show(new RateThisAppPrompt(), static question => $"{question.Result!.Name}.");
 
     public void Notify()
     {

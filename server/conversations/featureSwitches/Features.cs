@@ -30,6 +30,8 @@ internal sealed class Features
     public Feature[] Named(bool open) =>
         [.. states.Where(state => state.Value == open).Select(state => new Feature(state.Key)).OrderBy(feature => feature.FeatureName, StringComparer.Ordinal)];
 
+    public bool IsOpen(string name) => states.GetValueOrDefault(name);
+
     /// <summary>Tells the clients, each for its own kind.</summary>
     public void Switch(string name, bool open, IEnumerable<Session> sessions)
     {

@@ -11,10 +11,15 @@ namespace vantrel.server.conversations.matchmaking;
 /// <summary>The player wants to play with a deck, against whoever waits in the same queue.</summary>
 internal sealed class RequestQueueMatch : Request
 {
-    private static readonly string[] queues =
-    [
-        "VantrelSinglePlayer", "VantrelOneVsOne", "VantrelOneVsOneCasual", "VantrelOneVsOneDemo", "VantrelOneVsOneExpedition",
-    ];
+    /// <summary>With the feature that opens each; empty for those that are always open.</summary>
+    private static readonly Dictionary<string, string> queues = new()
+    {
+        ["VantrelSinglePlayer"] = "",
+        ["VantrelOneVsOne"] = "rankedmatchfeature",
+        ["VantrelOneVsOneCasual"] = "unrankedmatchfeature",
+        ["VantrelOneVsOneDemo"] = "",
+        ["VantrelOneVsOneExpedition"] = "rankedmatchfeature",
+    };
 
     public required SerializableDeck Deck { get; init; }
 
@@ -27,9 +32,13 @@ internal sealed class RequestQueueMatch : Request
         var cards = session.Server.Cards;
         Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
 
-        if (!queues.Contains(QueueName))
+        if (!queues.TryGetValue(QueueName, out var feature))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
+        }
+        else if (feature.Length > 0 && !session.Server.Features.IsOpen(feature))
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
         }
         else if (deck.Contains(null))
         {

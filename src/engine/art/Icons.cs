@@ -146,6 +146,7 @@ public static class Icons
             IconLayer.Fill("M5.4 4H18.6A4 4 0 0 1 22 8V11.4H2V8A4 4 0 0 1 5.4 4Z"), IconLayer.Fill("M2 12.8H22V20.6H2Z", -0.2f), IconLayer.Fill("M9.8 9.6H14.2V15.4L12 17L9.8 15.4Z", 0.6f)),
 
         // Above a card's flavour text: pieces of a line, which stand side by side.
+        ["signal"] = new(IconLayer.Fill("M2 16H6V21H2Z M7.4 12H11.4V21H7.4Z M12.8 7.5H16.8V21H12.8Z M18.2 3H22.2V21H18.2Z")),
         ["line"] = new(IconLayer.Fill("M-0.2 11.2H24.2V12.8H-0.2Z")),
         ["line-gem"] = new(IconLayer.Fill("M-0.2 11.2H5V12.8H-0.2Z M19 11.2H24.2V12.8H19Z M12 5.4L18.6 12L12 18.6L5.4 12Z")),
 

@@ -70,6 +70,9 @@ public sealed class HeadlessDevices : IInputDevices
     public void Move(int gamepad, GamepadAxis axis, float value) =>
         done.Add(input => input.Gamepads.Find(gamepad)?.Move(axis, value));
 
+    /// <summary>Does what the player of a phone does who goes to another program, or comes back.</summary>
+    public void SetPaused(bool paused) => done.Add(input => input.SetPaused(paused));
+
     public void SetFocus(bool focused) => done.Add(input => input.SetFocus(focused));
 
     void IInputDevices.Read(Input input)

@@ -13,6 +13,7 @@ public sealed class Input
     private readonly List<NamedInput> named = [];
     private readonly Dictionary<string, NamedInput> byName = [];
     private bool toldFocus = true;
+    private bool toldPause;
 
     internal Input(Engine game)
     {
@@ -53,6 +54,9 @@ public sealed class Input
     /// <summary>Whether the player's keys go to this window. Components are told of changes, see <see cref="Component.OnFocusChanged"/>.</summary>
     public bool HasFocus { get; private set; } = true;
 
+    /// <summary>Whether the player has put the game away. That never happens on desktops.</summary>
+    public bool IsPaused { get; private set; }
+
     /// <summary>An input by its name, see <see cref="Add"/>.</summary>
     public NamedInput this[string name] =>
         byName.TryGetValue(name, out var input)
@@ -88,6 +92,12 @@ public sealed class Input
             input.Read(this);
         }
 
+        if (toldPause != IsPaused)
+        {
+            toldPause = IsPaused;
+            game.Lifecycle.Tell(IsPaused ? static component => component.OnPaused(paused: true) : static component => component.OnPaused(paused: false));
+        }
+
         if (toldFocus != HasFocus)
         {
             toldFocus = HasFocus;
@@ -96,6 +106,9 @@ public sealed class Input
                 : static component => component.OnFocusChanged(focused: false));
         }
     }
+
+    /// <summary>The player puts the game away, or takes it up again, on a device where it rests meanwhile.</summary>
+    internal void SetPaused(bool paused) => IsPaused = paused;
 
     internal void SetFocus(bool focused)
     {

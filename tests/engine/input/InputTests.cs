@@ -168,7 +168,11 @@ public sealed class InputTests : IDisposable
 
         game.Host.Devices.SetFocus(true);
         game.RunFrame();
-        Assert.Equal(["focus False", "focus True"], seen.Told);
+        game.Host.Devices.SetPaused(true);
+        game.RunFrames(2);
+        game.Host.Devices.SetPaused(false);
+        game.RunFrames(2);
+        Assert.Equal(["focus False", "focus True", "paused True", "paused False"], seen.Told);
     }
 
     [Fact]

@@ -11,21 +11,11 @@ public sealed class EventsForButtonAsToggle : Component
     [Authored]
     private SceneEvent<bool>? onToggle;
 
-    private InputDetector? detector;
     private bool isOn;
 
     protected override void OnFrame()
     {
-        var events = EventSystem.Current;
-
-        if (!events.Exists())
-        {
-            return;
-        }
-
-        detector = detector.Exists() ? detector : events.GetComponentOrThrow<InputDetector>();
-
-        if (detector.ButtonWasPressed(inputID))
+        if (InputDetector.Current is var devices && devices.Exists() && devices.ButtonWasPressed(inputID))
         {
             isOn = !isOn;
             onToggle?.Invoke(isOn);

@@ -18,22 +18,18 @@ public sealed class EventsForButtonPressInput : Component
     [Authored]
     private SceneEvent<bool>? onInputPressedChange;
 
-    private InputDetector? detector;
     private bool wasSelected;
 
     protected override void OnStarted() => selectable = selectable.Exists() ? selectable : GetComponent<Selectable>();
 
     protected override void OnFrame()
     {
-        var events = EventSystem.Current;
-
-        if (!events.Exists())
+        if (!(InputDetector.Current is var detector && detector.Exists()))
         {
             return;
         }
 
-        detector = detector.Exists() ? detector : events.GetComponentOrThrow<InputDetector>();
-        var isSelected = selectable.Exists() && events.Selected == selectable.Object;
+        var isSelected = selectable.Exists() && EventSystem.Current!.Selected == selectable.Object;
 
         if (detector.ButtonWasPressed(inputID) && (isSelected || !mustBeSelected))
         {

@@ -1,3 +1,5 @@
+using vrk.engine.ui;
+
 namespace vrk.core.input.modules;
 
 /// <summary>
@@ -9,6 +11,9 @@ public abstract class InputDetector : Component
     /// <summary>Whether hotkeys count. While they don't, it is as if the player never touched them.</summary>
     [Authored]
     public bool HotkeysEnabled;
+
+    /// <summary>That of the present event system; null between screens.</summary>
+    public static InputDetector? Current => EventSystem.Current is var events && events.Exists() ? events.GetComponent<InputDetector>() : null;
 
     public abstract IReadOnlyList<string> Buttons { get; }
 

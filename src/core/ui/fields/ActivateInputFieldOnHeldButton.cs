@@ -15,9 +15,7 @@ public sealed class ActivateInputFieldOnHeldButton : Component
 
     protected override void OnFrame()
     {
-        var events = EventSystem.Current;
-
-        if (events.Exists() && !inputField.Interactable && events.GetComponentOrThrow<InputDetector>().ButtonIsDown(inputID))
+        if (!inputField.Interactable && InputDetector.Current is var devices && devices.Exists() && devices.ButtonIsDown(inputID))
         {
             inputField.Interactable = true;
             inputField.Edit();

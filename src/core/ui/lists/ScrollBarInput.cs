@@ -17,7 +17,7 @@ public abstract class ScrollBarInput : RegisterGlobalInputFunction
     private float rest;
 
     /// <summary>How far the axis is pushed: from −1 to 1.</summary>
-    protected float push => EventSystem.Current is var events && events.Exists() ? events.GetComponentOrThrow<InputDetector>().GetAxisValue(inputId) : 0;
+    protected float push => InputDetector.Current is var devices && devices.Exists() ? devices.GetAxisValue(inputId) : 0;
 
     protected void move(ScrollBar bar)
     {

@@ -49,7 +49,7 @@ public sealed class AutoEmoteTimer : Component
             || match.CurrentPhase == Phases.StartGame
             || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice is null
             || (Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null)
-            || !events.Exists() || (events.GetComponent<InputDetector>() is var devices && devices.Exists() && devices.GetAnyUse()))
+            || !events.Exists() || (InputDetector.Current is var devices && devices.Exists() && devices.GetAnyUse()))
         {
             return true;
         }

@@ -4,6 +4,7 @@ using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.match;
+using vrk.core.matchmaking;
 
 namespace vantrel.match.start;
 
@@ -24,7 +25,9 @@ public sealed class PlayReconnectGame(GameID game) : PlayGameCommand
     {
         if (request is not { WasLeft: true })
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("reconnect.failed"));
+            var isOver = failed.Status.Code == MatchmakingErrorCodes.GAME_DOES_NOT_EXIST;
+            yield return new DisplayVantrelPrompt(
+                VantrelModalScope.Session, new OkPrompt(isOver ? "reconnect.failed" : L.LT("matchmaking.error.generic", failed.Status.Code)));
         }
     }
 }

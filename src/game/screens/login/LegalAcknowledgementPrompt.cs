@@ -1,10 +1,14 @@
+using vantrel.data;
 using vantrel.prompts;
 
 namespace vantrel.login;
 
-/// <summary>Has the player accept something long.</summary>
-public sealed class LegalAcknowledgementPrompt(LocalizedString title, LocalizedString message, LocalizedString positiveText, LocalizedString negativeText)
-    : BinaryPrompt(message, negativeText, positiveText, title)
+/// <summary>Has the player accept something long, below a picture.</summary>
+public sealed class LegalAcknowledgementPrompt : BinaryPrompt
 {
+    public LegalAcknowledgementPrompt(LocalizedString title, LocalizedString message, LocalizedString positiveText, LocalizedString negativeText, string imageName)
+        : base(message, negativeText, positiveText, title) =>
+        PromptData.Add(new BasicImage(imageName));
+
     public override IEnumerable<string> PrefabLookupTags => [];
 }

@@ -7,6 +7,7 @@ using vantrel.preferences;
 using vantrel.startup;
 using vrk.core.account;
 using vrk.core.account.messages;
+using vrk.core.application;
 using vrk.core.device;
 using vrk.core.localization.service;
 using vrk.core.serverData;
@@ -151,7 +152,8 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             Progress = L.LT("login.connecting");
             var connect = new Connect(connection, connector);
             yield return connect;
-            ExplicitErrorReason = new LoginError(connect.ErrorReason);
+            ExplicitErrorReason = new LoginError(
+                connect.ErrorReason, connect.ErrorReason == LoginError.OldClient ? static () => VRKApplication.OpenURL(Prefs.Instance.StorePageURL) : null);
             Error = connect.Error;
 
             if (connection.CurrentState != AsyncConnection.State.ReadyForAuthentication)
@@ -246,11 +248,11 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
     private IEnumerator acknowledgeTerms()
     {
         var account = AccountProvider.Find().Account.AccountID;
-        yield return new ShowLegalAcknowledgement(eula, "eula.dialog.title", new SetAccountEulaVersion(account));
+        yield return new ShowLegalAcknowledgement(eula, "eula.dialog.title", "place/time-justice/arena", new SetAccountEulaVersion(account));
 
         if (Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus("privacypolicyfeature"))
         {
-            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", new SetAccountPrivacyPolicyVersion(account));
+            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", "place/primal-shadow/isles", new SetAccountPrivacyPolicyVersion(account));
         }
     }
 

@@ -16,9 +16,6 @@ namespace vantrel.login;
 /// </summary>
 public sealed class LoginUI : Component
 {
-    /// <summary>How the gateway says that this version of the game is too old.</summary>
-    private const string oldClient = "com.brenholtcraft.connection.service.ClientVersionNoMatch";
-
     /// <summary>Shows while something is under way.</summary>
     [Authored]
     private SceneObject progress = null!;
@@ -145,7 +142,7 @@ public sealed class LoginUI : Component
 
     private static string problemOf(Login login) => login switch
     {
-        { ExplicitErrorReason.Error: oldClient } => "error.upgradeclient.body",
+        { ExplicitErrorReason.Error: LoginError.OldClient } => "error.upgradeclient.body",
         { ExplicitErrorReason.Error: { Length: > 0 } refusal } => Refusals.Explain(refusal, "", "login.couldNotConnect"),
         { Error: { Length: > 0 } error } => error,
 

@@ -4,6 +4,7 @@ using vantrel.analytics;
 using vantrel.login.data;
 using vantrel.navigation;
 using vrk.core.networking;
+using vrk.core.zarnServer.messages;
 using vrk.core.zarnServer.socket;
 using vrk.platform;
 
@@ -19,6 +20,10 @@ public sealed class SessionMonitor : Component
 
     private SessionProvider session = null!;
     private NetworkStatusProvider network = null!;
+
+    /// <summary>What the server has said against this session; it ends soon after.</summary>
+    private LocalizableText? denial;
+
     private NetworkHealth previousNetworkHealth = NetworkHealth.Good;
 
     /// <summary>What ended the last session, in the player's language; empty if the player did.</summary>
@@ -45,6 +50,8 @@ public sealed class SessionMonitor : Component
         session = SessionProvider.Find();
         network = Finder.FindOrThrow<NetworkStatusProvider>();
         session.AddListener<SessionProvider.Disconnected>(handleDisconnect);
+        session.AddListener<SessionProvider.Connected>(forgetDenial);
+        session.AddListener<ConnectionDenied>(tell);
         session.AddListener<ZarnSocket.SilentReconnectStarted>(report);
         session.AddListener<ZarnSocket.SilentReconnectSucceded>(report);
         session.AddListener<ZarnSocket.SilentReconnectFailed>(report);
@@ -65,6 +72,8 @@ public sealed class SessionMonitor : Component
         if (session.Exists())
         {
             session.RemoveListener<SessionProvider.Disconnected>(handleDisconnect);
+            session.RemoveListener<SessionProvider.Connected>(forgetDenial);
+            session.RemoveListener<ConnectionDenied>(tell);
             session.RemoveListener<ZarnSocket.SilentReconnectStarted>(report);
             session.RemoveListener<ZarnSocket.SilentReconnectSucceded>(report);
             session.RemoveListener<ZarnSocket.SilentReconnectFailed>(report);
@@ -113,6 +122,14 @@ public sealed class SessionMonitor : Component
         }
     }
 
+    private void forgetDenial() => denial = null;
+
+    private void tell(ConnectionDenied message)
+    {
+        denial = message.Reason;
+        CommandUtil.Execute(new ConnectionDeniedCommand(message));
+    }
+
     private void handleDisconnect(SessionProvider.Disconnected end)
     {
         if (!Login.IsRunning)
@@ -121,13 +138,13 @@ public sealed class SessionMonitor : Component
         }
     }
 
-    private static IEnumerator restart(SessionProvider.Disconnected end)
+    private IEnumerator restart(SessionProvider.Disconnected end)
     {
         // Others still have to hear of the end.
         yield return null;
 
         remember(end);
-        DisconnectError = Explain(end.Reason);
+        DisconnectError = denial?.DisplayText is { Length: > 0 } told ? told : Explain(end.Reason);
         PlatformProvider.ClearToken();
         Engine.Current.Scenes.Restart(nameof(VtrScenes.BundleLoader));
     }

@@ -8,8 +8,9 @@ namespace vantrel.login;
 /// <summary>Has the player accept some terms, unless they have already. Without that nobody plays, so the game ends.</summary>
 /// <param name="statusCommand">Knows whether they have. It has ended.</param>
 /// <param name="titleLocKey">What the terms are called.</param>
+/// <param name="imageName">The picture above them.</param>
 /// <param name="acceptMessage">Tells the server that the player accepts.</param>
-public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus statusCommand, string titleLocKey, object acceptMessage) : Command
+public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus statusCommand, string titleLocKey, string imageName, object acceptMessage) : Command
 {
     private const string AcceptButtonTextLocKey = "eula.button.accept";
     private const string DeclineButtontextLocKey = "eula.button.decline";
@@ -30,7 +31,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
         }
 
         var prompt = new LegalAcknowledgementPrompt(
-            titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtontextLocKey);
+            titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtontextLocKey, imageName);
         var asking = CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
 
         while (!asking.IsEnded)

@@ -12,7 +12,6 @@ public sealed class EmitWhilePlayerIsThere : Component
     private float patience = 3.5f;
 
     private ParticleEmitter emitter = null!;
-    private InputDetector? devices;
     private double lastUse;
 
     protected override void OnCreated() => emitter = this.GetComponentOrThrow<ParticleEmitter>();
@@ -38,13 +37,5 @@ public sealed class EmitWhilePlayerIsThere : Component
         }
     }
 
-    private bool isUsed()
-    {
-        if (!devices.Exists())
-        {
-            devices = EventSystem.Current is var events && events.Exists() ? events.GetComponent<InputDetector>() : null;
-        }
-
-        return devices.Exists() && (devices.GetMouseMoved() || devices.GetAnyUse());
-    }
+    private static bool isUsed() => InputDetector.Current is var devices && devices.Exists() && (devices.GetMouseMoved() || devices.GetAnyUse());
 }

@@ -26,7 +26,7 @@ public sealed class NameOfInput : Component
 
     protected override void OnFrame()
     {
-        if (EventSystem.Current is var events && events.Exists() && events.GetComponent<InputDetector>() is var devices && devices.Exists())
+        if (InputDetector.Current is var devices && devices.Exists())
         {
             var isGamepad = devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || (usesGamepad && !devices.GetAnyKeyboardButtonPressed());
 

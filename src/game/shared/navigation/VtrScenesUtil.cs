@@ -16,6 +16,9 @@ public static class VtrScenesUtil
     private const string secondPackOpening = "PackOpeningV2";
     private const string secondPackOpeningFeature = "pandorafeature";
 
+    /// <summary>Whose scene for phones exists. Phones show all others as everybody sees them.</summary>
+    private static readonly VtrScenes[] madeForPhones = [];
+
     /// <summary>Where the player is; none for a scene that is no screen of the game.</summary>
     public static VtrScenes GetCurrentVtrScene() => GetVtrSceneBySceneName(Engine.Current.Scenes.Current.Name);
 
@@ -90,7 +93,7 @@ public static class VtrScenesUtil
     }
 
     private static bool isForPhone(VtrScenes scene) =>
-        hasPhoneScene(scene)
+        madeForPhones.Contains(scene)
         && PlatformUtil.CurrentPlatform == VantrelPlatformUtil.PHONE
         && !(scene == VtrScenes.Playmat && Prefs.Instance.ForceDesktopPlaymatOnPhone);
 

@@ -50,6 +50,10 @@ public sealed partial class Prefs
     public readonly StringConfigDefinition SocialService = new("socialService", "wss" + webServices["https".Length..]);
     public readonly StringConfigDefinition NotificationURL = new("NotificationURL", webServices + "/prod/notifications/v1/");
     public readonly StringConfigDefinition FeedbackNotificationAPIKey = new("FeedbackNotificationAPIKey", "");
+
+    /// <summary>Where players get the game and rate it; empty if there is no such page.</summary>
+    public readonly StringConfigDefinition StorePageURL = new("StorePageURL", webServices + "/store/vantrel");
+
     public readonly ISettingDefinition<string> ReferralURL = constant(webServices + "/sorvane/register/?ref=");
     public readonly ISettingDefinition<bool> AnalyticsEnabled = constant(true);
     public readonly StringConfigDefinition AnalyticsURL = new("AnalyticsURL", webServices + "/collector/v1/");

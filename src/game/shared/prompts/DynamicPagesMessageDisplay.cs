@@ -21,7 +21,7 @@ public sealed class DynamicPagesMessageDisplay : Component
     {
         if (pages.Maintenance is [var first, ..] && first.Labels.GetValueOrDefault(NOTIFICATIONBODYKEY)?.Find(TextLocalization.CurrentLocale) is { } text)
         {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(text)));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(text), VantrelPromptDisplayData.UntilRead));
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.prefabs;
 using vantrel.prompts.behaviours;
+using vrk.core.binding.instantiation;
 using vrk.core.input.contexts;
 using vrk.core.ui.prompts;
 using vrk.engine.drawing;
@@ -28,10 +29,24 @@ public sealed class GenericPrompter : VantrelPrompter
     [Authored]
     private float fallbackFadeTimeSecs = 0.2f;
 
+    /// <summary>Templates of its own, which come before those that all prompters share.</summary>
+    [Authored]
+    private List<PrefabMetadata> preloadedPrompts = [];
+
     /// <summary>In the order in which they began.</summary>
     private readonly List<Shown> currentPrompts = [];
 
-    public override IPrompt? CurrentPrompt => currentPrompts is [.., var top] ? top.Prompt : null;
+    public override IPrompt? CurrentPrompt => Topmost?.Prompt;
+
+    /// <summary>The first of some prompts begins.</summary>
+    [Authored("onNewPromptingStarted")]
+    public SceneEvent OnNewPromptingStarted { get; } = new();
+
+    /// <summary>Whether the newest prompt wants the screen behind it shaded.</summary>
+    [Authored("onShowModalBG")]
+    private SceneEvent<bool> onShowModalBG { get; } = new();
+
+    internal Shown? Topmost => currentPrompts is [.., var top] ? top : null;
 
     /// <summary>What is known of the template that a prompt needs.</summary>
     public static PrefabContext Describe(IPrompt prompt) =>
@@ -80,13 +95,24 @@ public sealed class GenericPrompter : VantrelPrompter
         }
 
         shown.Instance = instance;
+        shown.BegunAt = Time.Unscaled;
         var scenes = Engine.Current.Scenes;
-        scenes.Unloaded += shown.GiveUp;
+
+        if (!shown.Data.StaysOverScenes)
+        {
+            scenes.Unloaded += shown.GiveUp;
+        }
 
         try
         {
             currentPrompts.Add(shown);
             placeBackground();
+
+            if (currentPrompts.Count == 1)
+            {
+                OnNewPromptingStarted.Invoke();
+            }
+
             fill(shown);
             yield return open(instance).WithBlockingInputContext();
             instance.BlocksPointer = true;
@@ -120,7 +146,8 @@ public sealed class GenericPrompter : VantrelPrompter
     {
         var context = Describe(prompt);
         Log.Info($"{context} In Scene: {Engine.Current.Scenes.Current.Name}");
-        var instance = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
+        var own = preloadedPrompts.Find(each => context.Match(each.GetMetadata()));
+        var instance = own.Exists() ? InstantiateUtil.Instantiate(own, Transform, zeroTransform: false) : this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(context, Transform);
         return instance.Exists() ? instance.GetComponentForced<Group>() : null;
     }
 
@@ -181,10 +208,14 @@ public sealed class GenericPrompter : VantrelPrompter
             modalBackground.FadeSeconds = shade;
             modalBackground.Show = false;
         }
+
+        onShowModalBG.Invoke(modalBackground.Show);
     }
 
-    private sealed class Shown(IPrompt prompt, VantrelPromptDisplayData data)
+    internal sealed class Shown(IPrompt prompt, VantrelPromptDisplayData data)
     {
+        public double BegunAt { get; set; }
+
         public IPrompt Prompt => prompt;
 
         public VantrelPromptDisplayData Data => data;

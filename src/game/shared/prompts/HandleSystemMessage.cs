@@ -63,7 +63,7 @@ public sealed class HandleSystemMessage : Component
         }
         else
         {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(text.ID)));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(text.ID), VantrelPromptDisplayData.UntilRead));
         }
     }
 

@@ -3,9 +3,15 @@ namespace vantrel.prompts;
 /// <summary>How a prompt is shown.</summary>
 /// <param name="showModalBG">Whether all behind the prompt is shaded and out of the pointer's reach.</param>
 /// <param name="syncInputLayerToScope">Whether its keys work above all that belongs to lower scopes.</param>
-public sealed class VantrelPromptDisplayData(bool showModalBG, bool syncInputLayerToScope)
+/// <param name="staysOverScenes">Whether it is still there when the player comes to another screen.</param>
+public sealed class VantrelPromptDisplayData(bool showModalBG, bool syncInputLayerToScope, bool staysOverScenes = false)
 {
+    /// <summary>For what has nothing to do with the screen: only the player closes it.</summary>
+    public static readonly VantrelPromptDisplayData UntilRead = new(showModalBG: true, syncInputLayerToScope: true, staysOverScenes: true);
+
     public bool ShowModalBG { get; } = showModalBG;
 
     public bool SyncInputLayerToScope { get; } = syncInputLayerToScope;
+
+    public bool StaysOverScenes { get; } = staysOverScenes;
 }

@@ -66,6 +66,16 @@ public sealed class VersusTests : IDisposable
             AccountProvider.Find().Account.UpdateWith([VantrelAttributes.GameModeLocked.Factory(new() { ["Casual"] = isLocked })]);
     }
 
+    [Fact]
+    public void ClosedWayToPlay_LeadsNowhere()
+    {
+        var ways = game.All<Button>().FindAll(static button => button.Object.Path.Contains("casual", StringComparison.Ordinal));
+        Assert.Equal(2, ways.Count(static way => way.Interactable));
+
+        game.Server.SwitchFeature("unrankedmatchfeature", open: false);
+        game.WaitForThreads(() => ways.TrueForAll(static way => !way.Interactable));
+    }
+
     private void press(string button) => game.Input.Click(game.Find<Button>(button));
 
     private string waitForQueue()

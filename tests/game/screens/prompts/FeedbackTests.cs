@@ -17,6 +17,7 @@ public sealed class FeedbackTests : IDisposable
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, form));
         game.RunFrames(15);
         Assert.False(game.Find<Button>("send").Interactable);
+        game.Input.Click(game.Find<Toggle>("Cards"));
         game.Input.Click(game.Find<InputField>("words"));
         game.Input.Type("The heron is too strong.");
 
@@ -29,7 +30,7 @@ public sealed class FeedbackTests : IDisposable
         game.Server.Web.Stop();
         game.Input.Click(game.Find<Button>("send"));
         answer("Thank you! Your words have arrived.");
-        Assert.EndsWith("The heron is too strong.", Assert.Single(game.Server.Feedback));
+        Assert.EndsWith("Card Feedback: The heron is too strong.", Assert.Single(game.Server.Feedback));
         Assert.Equal(FeedbackPromptChoice.Post, form.Result);
         Assert.False(PrompterUtil.IsPrompting);
     }

@@ -44,6 +44,32 @@ public sealed class SystemMessageTests : IDisposable
         game.RunUntil(() => game.Texts("Prompts").Contains("later"));
     }
 
+    [Fact]
+    public void ChangeOfScreen_LeavesItToThePlayerToCloseIt()
+    {
+        game.Server.Sessions[0].Tell("SystemMessage", """{"message": "now"}""");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("now"), elapsed: 0.01);
+        game.Open("Landing");
+        game.RunFrames(20);
+        Assert.Contains("now", game.Texts("Prompts"));
+        game.Input.Press(Key.Return);
+        game.RunFrames(20);
+        Assert.Empty(game.Texts("Prompts"));
+    }
+
+    /// <summary>In play, and again on the screen for signing in if that ended the session.</summary>
+    [Fact]
+    public void Refusal_SaysWhy()
+    {
+        game.Server.Sessions[0].Tell("ConnectionDenied", """{"reason": "Too many doves."}""");
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Too many doves."), elapsed: 0.01);
+        Assert.Contains("Kein Zutritt", game.Texts("Prompts"));
+        game.Server.Sessions[0].Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Too many doves."), elapsed: 0.01);
+    }
+
     /// <summary>What was said while the player was away comes in the same way.</summary>
     [Fact]
     public void WhatWaitsForThePlayer_IsReadOnce()

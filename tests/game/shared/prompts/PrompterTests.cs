@@ -44,6 +44,26 @@ public sealed class PrompterTests : IDisposable
         Assert.True(second.Resolved);
     }
 
+    /// <summary>Except when the press was the second half of a double click on what opened the question.</summary>
+    [Fact]
+    public void PressBesideAQuestion_DoesWhatEscapeDoes()
+    {
+        var beside = new Vector2(20, 20);
+        var (news, question) = (new OkPrompt("One"), new BinaryPrompt("Two", "No", "Yes"));
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, news));
+        game.RunFrames(8);
+        game.Input.Click(beside);
+        Assert.False(news.Resolved);
+        game.RunFrames(20);
+        game.Input.Click(beside);
+        Assert.True(news.Resolved);
+
+        ask(question);
+        game.RunFrames(20);
+        game.Input.Click(beside);
+        Assert.False(question.Resolved);
+    }
+
     [Fact]
     public void SceneThatGoes_ClosesItsQuestion()
     {

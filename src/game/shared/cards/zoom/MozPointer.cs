@@ -10,8 +10,7 @@ public static class MozPointer
     /// <summary>The button that shows it at once. Those who don't point have no other way.</summary>
     private const string action = "Moz";
 
-    public static bool IsAsked =>
-        EventSystem.Current.Exists() && EventSystem.Current.GetComponent<InputDetector>() is var keys && keys.Exists() && keys.ButtonIsDown(action);
+    public static bool IsAsked => InputDetector.Current is var keys && keys.Exists() && keys.ButtonIsDown(action);
 
     /// <summary>Finds the nearest of its kind under the mouse or a finger, or what keys have chosen; null if there is none.</summary>
     public static T? Find<T>(InputManager input)

@@ -1,0 +1,34 @@
+using vrk.core.input.contexts;
+using vrk.core.ui.prompts;
+using vrk.engine.ui;
+
+namespace vantrel.prompts;
+
+/// <summary>Has a press beside a prompt do what Escape does there.</summary>
+public sealed class DismissPromptOnSelectIfAble : Component, IClickHandler
+{
+    /// <summary>The second half of a double click on what opened the prompt is not meant for it. In seconds.</summary>
+    private const double shortestLook = 0.5;
+
+    [Authored]
+    private GenericPrompter prompter = null!;
+
+    public void HandleClick(PointerEvent pointer) => Event_Dismiss();
+
+    public void Event_Dismiss()
+    {
+        if (prompter.Topmost is not { Prompt.Resolved: false, Instance: var instance } top || Time.Unscaled < top.BegunAt + shortestLook || !instance.Exists())
+        {
+            return;
+        }
+
+        if (instance.Object.TryGetComponent<EnterAndEscape>(out var keys))
+        {
+            keys.Cancel();
+        }
+        else if (top.Prompt is IDismissablePrompt prompt)
+        {
+            prompt.Dismiss();
+        }
+    }
+}
