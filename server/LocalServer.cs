@@ -12,6 +12,7 @@ using vantrel.server.conversations.gateway;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.economy.products;
+using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
@@ -88,6 +89,7 @@ public sealed class LocalServer : IDisposable
         }
 
         KeptMatches = new KeptMatches(database);
+        Friends = new Friends(database);
         PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
@@ -171,6 +173,8 @@ public sealed class LocalServer : IDisposable
     internal Matches Matches { get; }
 
     internal KeptMatches KeptMatches { get; }
+
+    internal Friends Friends { get; }
 
     internal PatientWriter PatientWriter { get; }
 
@@ -257,6 +261,9 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
     public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];
+
+    /// <summary>Makes two players friends, without asking them.</summary>
+    public void Befriend(string username, string other) => Friends.Befriend(accountOf(username), accountOf(other));
 
     /// <summary>By which clients ask for the match of a situation, such as "match-midway".</summary>
     public static Guid SolitaireOf(string situation) => StableID.Of(situation);

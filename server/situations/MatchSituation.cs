@@ -13,6 +13,9 @@ internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situa
     /// <summary>As matches are written down.</summary>
     public string Match => match;
 
+    /// <summary>What the opponent says to whoever asks for the match, as the key of a text; none for nothing.</summary>
+    public virtual string? Words => null;
+
     public sealed override void Prepare(Account account)
     {
         new FullCollection().Prepare(account);
@@ -34,7 +37,10 @@ internal sealed class MatchOneOfEachKind() : MatchSituation(
     "high-water;hand=2x1.4;power=4x1.4;play=1.43,1.45+1.35 1.begins");
 
 /// <summary>The enemy has little health left, and nobody who could block.</summary>
-internal sealed class MatchOneAttackFromWinning() : MatchSituation(OneAttackFromWinning);
+internal sealed class MatchOneAttackFromWinning() : MatchSituation(OneAttackFromWinning)
+{
+    public override string? Words => "situation.last.attack";
+}
 
 /// <summary>The same in the first game of a match that is won with two.</summary>
 internal sealed class MatchOfThreeGames() : MatchSituation(OneAttackFromWinning, winsNeeded: 2);

@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.matches.solitaire;
 using vantrel.server.matches.telling;
@@ -27,12 +28,14 @@ internal sealed class SituationsToPlay : Solitaires
             return null;
         }
 
+        var (cards, setup) = (server.Cards, MatchRecord.Parse(situation.Match, server.Cards.Set).Setup);
         var mode = request.MatchOptions.GetValueOrDefault("ClientGameMode", "Demo");
-        return new Solitaire(MatchRecord.Parse(situation.Match, server.Cards.Set).Setup, new Purpose(features.GetValueOrDefault(mode, mode))
+        return new Solitaire(setup, new Purpose(features.GetValueOrDefault(mode, mode))
         {
             Options = new Dictionary<string, string> { ["SolitaireID"] = $"{request.SolitaireID}", ["RetryCommand"] = request.Write() },
         })
         {
+            Opponent = Participants.Computer(cards.Set, Participants.PersonOf(account, cards), setup.Other.Deck, setup.Seed) with { Words = situation.Words },
             Mode = mode is Game.Ranked or Game.Expedition ? mode : Game.Casual,
         };
     }

@@ -1,15 +1,26 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.observing;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.matchmaking;
 
-/// <summary>The player wants to watch somebody else's match. Only friends may, and nobody has any yet.</summary>
+/// <summary>The player wants to watch somebody else's match. Only friends may, and only of whoever allows it.</summary>
 internal sealed class ObserveGameForAccountID : Request
 {
     public required Guid AccountToObserve { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Send(new ObserveGameError("observer.notfriends"));
+    protected override void Answer(Session session, Account account)
+    {
+        var reason = session.Server.Accounts.Find(AccountToObserve) is not { } player || !session.Server.Friends.Are(account, player) ? "observer.notfriends"
+            : player.Note<bool?>(SetObservableStatus.Note) == false ? "observer.notallowed"
+            : session.Server.Matches.Watch(session, player);
+
+        if (reason is not null)
+        {
+            session.Send(new ObserveGameError(reason));
+        }
+    }
 }
 
 internal sealed record ObserveGameError(LocalizableText Error);

@@ -11,5 +11,13 @@ internal sealed class SetObservableStatus : Request
 
     public required bool Enabled { get; init; }
 
-    protected override void Answer(Session session, Account account) => account.SetNote(Note, Enabled);
+    protected override void Answer(Session session, Account account)
+    {
+        account.SetNote(Note, Enabled);
+
+        if (!Enabled && session.Server.Matches.Of(account) is var (match, seat))
+        {
+            match.SendWatchersAway(seat);
+        }
+    }
 }

@@ -159,9 +159,35 @@ internal sealed class LiveMatch
             seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
 
             Table.Resume(seat, wasAway);
+
+            if (seats[seat]!.Watchers is { Count: > 0 } watchers)
+            {
+                seats[seat]!.Send(new BeingObservedBy([.. watchers.Select(static watcher => watcher.Session.Account!.ID)]));
+            }
         },
         session,
         seat);
+
+    /// <summary>Somebody wants to watch one of the players. His line may break, and he may be slow: nobody waits for him.</summary>
+    public void Watch(int seat, Session session) => Post(() =>
+    {
+        var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game));
+        watcher.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+        Table.Watch(seat, watcher);
+        watched.Send(new BeingObservedBy([session.Account!.ID]));
+    });
+
+    /// <summary>Somebody doesn't watch any longer.</summary>
+    public void StopWatching(Session session) => Post(() =>
+    {
+        foreach (var seat in seats.OfType<Seat>())
+        {
+            sendAway(seat, seat.Watchers.Where(watcher => watcher.Session == session), "");
+        }
+    });
+
+    /// <summary>A player doesn't want to be watched.</summary>
+    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers, "Kicked"));
 
     /// <summary>An answer that was never allowed is a fault of the client.</summary>
     public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
@@ -255,6 +281,28 @@ internal sealed class LiveMatch
                 sessions[seat]?.Send(new MessageBundleMessage([.. unsent[seat]]));
                 unsent[seat].Clear();
             }
+
+            seats[seat]?.Watchers.ForEach(static watcher => watcher.Flush());
+        }
+    }
+
+    private void sendAway(Seat watched, IEnumerable<Watcher> watchers, string reason)
+    {
+        foreach (var watcher in watchers.ToArray())
+        {
+            watcher.Send(new StoppedObserving(reason) { GameID = Game.ID });
+            watcher.Flush();
+            watched.Watchers.Remove(watcher);
+            watched.Send(new StopBeingObservedBy([watcher.Session.Account!.ID]));
+        }
+    }
+
+    /// <summary>Who watched sees the result, and gets nothing for it.</summary>
+    private void tellWatchers(MatchEnded? result)
+    {
+        foreach (var watcher in seats.OfType<Seat>().SelectMany(static seat => seat.Watchers))
+        {
+            watcher.Send(Endings.Results(Game, result, server.Time.GetUtcNow()));
         }
     }
 
@@ -354,6 +402,8 @@ internal sealed class LiveMatch
 
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
 
+        tellWatchers(result);
+
         // Everybody hears how it ended before he hears what he gets for it.
         send();
 
@@ -399,9 +449,15 @@ internal sealed class LiveMatch
     {
         foreach (var seat in seats.OfType<Seat>())
         {
-            seat.Telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
+            foreach (var telling in seat.AllTellings)
+            {
+                telling.Say(new GameEnded([], Game.Players.ToDictionary(player => player.AccountID, _ => "ServerCrash"), Draw: true));
+            }
+
             seat.Send(Endings.Results(Game, null, server.Time.GetUtcNow()));
         }
+
+        tellWatchers(null);
 
         // Otherwise they would be led back into it.
         forget(() => server.Matches.Lose(Game.Players.Where((_, seat) => sessions[seat] is null or { IsOver: true })));

@@ -22,6 +22,9 @@ internal sealed class Matches(LocalServer server)
     private readonly Lock turn = new();
     private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
     private readonly List<Waiting> queue = [];
+
+    /// <summary>What each session watches. It may be over by now.</summary>
+    private readonly ConcurrentDictionary<Session, LiveMatch> watched = [];
     private long longestThought;
 
     /// <summary>How long the computer has thought about one decision at most.</summary>
@@ -185,9 +188,42 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>A player wants to watch another one, who plays now.</summary>
+    /// <returns>Why he can't, as the key of a text; none if he can.</returns>
+    public string? Watch(Session session, Account player)
+    {
+        lock (turn)
+        {
+            if (isBusy(session.Account!) is not null)
+            {
+                return "observer.busy";
+            }
+
+            if (Of(player) is not var (match, seat))
+            {
+                return "observer.notplaying";
+            }
+
+            StopWatching(session);
+            watched[session] = match;
+            match.Watch(seat, session);
+            return null;
+        }
+    }
+
+    public void StopWatching(Session session)
+    {
+        if (watched.TryRemove(session, out var match))
+        {
+            match.StopWatching(session);
+        }
+    }
+
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
     {
+        StopWatching(session);
+
         if (session.Account is { } account)
         {
             lock (turn)
@@ -237,6 +273,13 @@ internal sealed class Matches(LocalServer server)
         setup ??= other is null ? AnySetup(one.Deck) : new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other.Deck));
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
         var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose };
+        StopWatching(one.Session);
+
+        if (other is not null)
+        {
+            StopWatching(other.Session);
+        }
+
         one.Session.Send(MatchFound.For(game, 0));
         other?.Session.Send(MatchFound.For(game, 1));
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);

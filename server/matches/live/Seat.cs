@@ -40,13 +40,37 @@ internal sealed class Seat : IWitness
     /// <summary>None if the player has all the time in the world.</summary>
     public Clock? Clock { get; init; }
 
+    /// <summary>Who watches the player.</summary>
+    public List<Watcher> Watchers { get; } = [];
+
     /// <summary>Attacks or blocks that the player shows already but can still take back.</summary>
     public List<Move> Declared { get; } = [];
 
-    public void Hear(Match match, Happening happening) => Telling.Hear(match, happening);
+    /// <summary>What the player is told, and all who watch him.</summary>
+    public IEnumerable<Telling> AllTellings => [Telling, .. Watchers.Select(static watcher => watcher.Telling)];
+
+    public void Hear(Match match, Happening happening)
+    {
+        foreach (var telling in AllTellings)
+        {
+            telling.Hear(match, happening);
+        }
+    }
 
     /// <summary>For what isn't about the match itself.</summary>
     public void Send(object message) => send(message);
+
+    /// <summary>As <see cref="Send"/>, for what those who watch see as well.</summary>
+    /// <param name="message">Made for what somebody knows.</param>
+    public void SendToAll(Func<Knowledge, object> message)
+    {
+        send(message(Telling.Knowledge));
+
+        foreach (var watcher in Watchers)
+        {
+            watcher.Send(message(watcher.Telling.Knowledge));
+        }
+    }
 
     /// <summary>Whether the player can let the other one see one more thing beside playing. Nobody could follow a flood of them.</summary>
     public bool MayShow(DateTimeOffset now)
@@ -78,6 +102,7 @@ internal sealed class Seat : IWitness
         (Asked, atLastAnswer) = (null, null);
         sinceLastAnswer.Clear();
         Declared.Clear();
+        Watchers.ForEach(watcher => watcher.BeginAnew(game));
     }
 
     /// <summary>From here on the player can see once more what happens.</summary>

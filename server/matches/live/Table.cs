@@ -167,7 +167,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             takeBack(player, player.Declared.Where(one => one.Source == fighter));
             player.Declared.Add(move);
-            show(seats[1 - seat]?.Telling.Combat, move, opponent);
+
+            // Who watches a player sees what he is about to do, as his opponent does.
+            foreach (var telling in watching(seat))
+            {
+                show(telling.Combat, move, opponent);
+            }
         }
     }
 
@@ -237,7 +242,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         foreach (var player in players)
         {
-            player.Send(message);
+            player.SendToAll(_ => message);
         }
     }
 
@@ -247,7 +252,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         if (seats[1 - seat] is { } other && mayShow(seats[seat]!))
         {
-            other.Send(message(other.Telling.Knowledge));
+            other.SendToAll(message);
         }
     }
 
@@ -289,6 +294,18 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         }
     }
 
+    /// <summary>Somebody begins to watch a player. He is told how things are.</summary>
+    public void Watch(int seat, Watcher watcher)
+    {
+        foreach (var clock in players.Select(static one => one.Clock).OfType<Clock>())
+        {
+            watcher.Send(new CreateTimer(clock.Shown));
+        }
+
+        watcher.Telling.Resume(Match);
+        seats[seat]!.Watchers.Add(watcher);
+    }
+
     /// <summary>A player has begun to attack or block with one unit, and goes on with others before he is done.</summary>
     private void beginDeclaring(Seat player, Move first)
     {
@@ -304,7 +321,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     {
         player.BeginAnew(game);
         player.Offer = null;
-        player.Telling.Resume(Match);
+
+        foreach (var telling in player.AllTellings)
+        {
+            telling.Resume(Match);
+        }
+
         player.Telling.Say(new SelectionFinished());
         player.Remember(Match);
     }
@@ -322,7 +344,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     private void offer(Seat player, Decision decision, bool isDeclaring = false)
     {
-        player.Telling.CatchUp(Match);
+
+        foreach (var telling in player.AllTellings)
+        {
+            telling.CatchUp(Match);
+        }
+
         var offers = new Offers(Match, player.Telling);
         var message = isDeclaring ? offers.ForAllFighters(decision) : offers.For(decision);
         player.Offer = new Offer(decision, ++player.Offers, isDeclaring);
@@ -372,9 +399,17 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var move in moves.ToArray())
         {
             player.Declared.Remove(move);
-            seats[1 - player.Number]?.Telling.Combat.Clear(move);
+
+            foreach (var telling in watching(player.Number))
+            {
+                telling.Combat.Clear(move);
+            }
         }
     }
+
+    /// <summary>Who sees what a player is about to do, which his own client shows by itself.</summary>
+    private IEnumerable<Telling> watching(int seat) =>
+        [.. seats[1 - seat]?.AllTellings ?? [], .. seats[seat]!.Watchers.Select(static watcher => watcher.Telling)];
 
     private static void show(Combat? combat, Move move, Entity opponent)
     {

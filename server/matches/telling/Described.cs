@@ -89,6 +89,11 @@ internal static class Described
         yield return new(CardAttributes.Picture, player.Avatar.Picture);
         yield return new(AccountAttributes.Emotes, player.Emotes);
 
+        if (player.Words is { } words)
+        {
+            yield return new(MatchAttributes.AvatarGameText, new LocalizableText(words));
+        }
+
         if (player.CardBack is { } back)
         {
             yield return new(MatchAttributes.CardBack, back);

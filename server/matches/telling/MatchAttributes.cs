@@ -20,6 +20,7 @@ internal static class MatchAttributes
     public const int MainPhaseNumber = 400140;
     public const int Influence = 400151;
     public const int AvatarID = 400197;
+    public const int AvatarGameText = 400198;
     public const int ControllingPlayer = 400210;
     public const int RoundNumber = 400370;
 

@@ -9,6 +9,9 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
 
     public Portrait Avatar { get; init; }
 
+    /// <summary>What players are told of him before the match, as the key of a text; none for nothing.</summary>
+    public string? Words { get; init; }
+
     public Guid? CardBack { get; init; }
 
     /// <summary>The texts of what he can say, by their places.</summary>

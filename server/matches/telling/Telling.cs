@@ -51,7 +51,7 @@ internal sealed class Telling : IWitness
         var attack = match.Attack;
         return new VantrelSerializedGameState(
             entities,
-            [.. Knowledge.Players.Select(player => player.AccountID)],
+            [.. Knowledge.Players.Select(player => player.AccountID).OrderBy(id => id != game.Players[seat].AccountID)],
             game.Options,
             attack?.Attackers.ToDictionary(id, attacker => (Guid[])[.. attack.BlockersOf(attacker).Select(id), id(attack.Target)]) ?? [],
             Spells.On(match.Stack).ToDictionary(spell => id(spell.Card), spell => Spells.Shown(match, Knowledge, spell)),

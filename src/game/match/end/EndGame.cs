@@ -7,12 +7,21 @@ using vrk.core.match.messages;
 
 namespace vantrel.match.end;
 
-/// <summary>Shows how a game has ended, and lets the player go.</summary>
-[method: MessageCommandConstructor]
-public sealed class EndGame(GameEnded message) : Command
+/// <summary>Shows how a game has ended, and lets the player go. Whoever only watched and does so no longer goes at once.</summary>
+public sealed class EndGame : Command
 {
     /// <summary>How the server says that nobody is to blame.</summary>
     private const string crash = "ServerCrash";
+
+    private const string kicked = "Kicked";
+
+    private readonly GameEnded? end;
+    private readonly StoppedObserving? stopped;
+
+    [MessageCommandConstructor]
+    public EndGame(GameEnded message) => end = message;
+
+    public EndGame(StoppedObserving message) => stopped = message;
 
     protected override IEnumerator execute()
     {
@@ -24,7 +33,7 @@ public sealed class EndGame(GameEnded message) : Command
         switch (VtrScenesUtil.GetCurrentVtrScene())
         {
             case VtrScenes.Playmat:
-                foreach (var step in showEnd(Finder.FindOrThrow<CurrentMatch>()))
+                foreach (var step in end is null ? leave(Finder.FindOrThrow<CurrentMatch>(), stopped!) : showEnd(Finder.FindOrThrow<CurrentMatch>(), end))
                 {
                     yield return step;
                 }
@@ -32,14 +41,32 @@ public sealed class EndGame(GameEnded message) : Command
                 break;
             case VtrScenes.MatchQueue: break;
             case var scene:
-                Log.Error($"While in non-playmat scene ({scene}), received unexpected GameEnded message: {message}");
+                Log.Error($"While in non-playmat scene ({scene}), received unexpected GameEnded message: {end} or possibly an unexpected StoppedObserving message: {stopped}");
                 yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("match.endgame.unexpected"));
                 yield return new SceneTransition(VtrScenes.Landing);
                 break;
         }
     }
 
-    private IEnumerator showEnd(CurrentMatch match)
+    private static IEnumerator leave(CurrentMatch match, StoppedObserving message)
+    {
+        match.MatchAnimationEnded(message.GameID!);
+        match.GoOn();
+
+        if (message.Reason != kicked)
+        {
+            yield break;
+        }
+
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.Curtain)
+        {
+            yield return null;
+        }
+
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("observer.kicked.body.label", "observer.kicked.header.label"));
+    }
+
+    private static IEnumerator showEnd(CurrentMatch match, GameEnded message)
     {
         match.StartEndingAnimation();
 

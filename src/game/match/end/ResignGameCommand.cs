@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.match.flow;
 using vantrel.match.state;
+using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection;
 
@@ -32,9 +33,19 @@ public sealed class ResignGameCommand : Command
         Finder.FindOrThrow<MatchCommandQueue>().Clear();
         match.Resign();
 
-        if (!match.IsObserving)
+        CommandUtil.Execute(match.IsObserving ? leave(match, game) : showEnd(match));
+    }
+
+    /// <summary>The server says when the player is out. He gets there also if it never does.</summary>
+    private static IEnumerator leave(CurrentMatch match, GameID game)
+    {
+        var wait = new WaitForAllEndOfGameMessages();
+        yield return wait;
+
+        if (wait.Status.Failed || match.ObservingMsg is null)
         {
-            CommandUtil.Execute(showEnd(match));
+            match.MatchAnimationEnded(game);
+            match.GoOn();
         }
     }
 

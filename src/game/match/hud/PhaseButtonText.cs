@@ -134,7 +134,8 @@ internal sealed class PhaseButtonText(AnimationMatchData match, SelectionTimelin
     /// <summary>The player has nothing to decide.</summary>
     private (string? Label, ButtonColor Color) wait(ISelectionNode? node)
     {
-        var label = !isNothingPending(node) ? "actionButton.waitingForEnemy"
+        var label = match.Observing ? ""
+            : !isNothingPending(node) ? "actionButton.waitingForEnemy"
             : CombatTextOverride ? ""
             : isInCombat ? "actionButton.waitingForEnemy"
             : !isPlayerOneTurn ? "match.stinger.opponentturn"

@@ -5,6 +5,6 @@ namespace vantrel.match.observing;
 /// <summary>Others begin to watch the player's match.</summary>
 public sealed class BeingObservedBy : NetworkMessageEvent
 {
-    [JsonName("players")]
+    [JsonName("accountIDs")]
     public AccountID[] Players { get; set; } = [];
 }

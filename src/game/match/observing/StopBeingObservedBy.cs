@@ -5,6 +5,6 @@ namespace vantrel.match.observing;
 /// <summary>They watch no longer.</summary>
 public sealed class StopBeingObservedBy : NetworkMessageEvent
 {
-    [JsonName("players")]
+    [JsonName("accountIDs")]
     public AccountID[] Players { get; set; } = [];
 }

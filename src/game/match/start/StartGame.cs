@@ -27,5 +27,7 @@ public sealed class StartGame(StartGameEffect message) : Command
         {
             yield return players.DisplayAvatarPresentSlideIn();
         }
+
+        yield return new ShowOpponentsWords();
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.campaigns.messages;
 using vantrel.cards;
+using vantrel.match.end;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.navigation;
@@ -401,6 +402,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         if (message.GameID == GameID)
         {
             (ObservingMsg, Resigned) = (message, true);
+            CommandUtil.Execute(new EndGame(message));
         }
         else
         {

@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.match.end;
+using vantrel.match.observing;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -72,6 +73,7 @@ public sealed class MatchEndedCommand : Command
 
     private Command findWayOut() => match switch
     {
+        { IsObserving: true, AccountToObservePostGame: { } next } => goBehindTheCurtain(new PlayObserverGame(next)).AsCommand(),
         { IsObserving: true } => new GoToLanding(),
         { RetryOnExit: true, RetryCommand: { } retry } => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
         _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),

@@ -16,20 +16,21 @@ public sealed class ObserverTests
         using var game = new HeadlessGame(Repository.Content);
         game.Open("test/Board");
         game.RunFrames(3);
-        var (first, second) = (new AccountID(Guid.NewGuid()), new AccountID(Guid.NewGuid()));
+        var (first, second) = (Guid.NewGuid(), Guid.NewGuid());
         Assert.Null(seen(game));
 
-        tell(new BeingObservedBy { Players = [first, second] });
+        tell("BeingObservedBy", first, second);
         Assert.Equal("(2)", seen(game));
-        tell(new BeingObservedBy { Players = [first] });
-        tell(new StopBeingObservedBy { Players = [second, new AccountID(Guid.NewGuid())] });
+        tell("BeingObservedBy", first);
+        tell("StopBeingObservedBy", second, Guid.NewGuid());
         Assert.Equal("(1)", seen(game));
-        tell(new StopBeingObservedBy { Players = [first] });
+        tell("StopBeingObservedBy", first);
         Assert.Null(seen(game));
 
-        void tell(VRKEvent message)
+        void tell(string name, params Guid[] accounts)
         {
-            SessionProvider.Find().DispatchOfflineMessage(message);
+            var ids = string.Join(',', accounts.Select(static id => $"\"{id}\""));
+            SessionProvider.Find().DispatchOfflineMessage((VRKEvent)JSON.Deserialize($$$"""{"name":"{{{name}}}","value":{"accountIDs":[{{{ids}}}]}}""")!);
             game.RunFrame();
         }
     }

@@ -23,7 +23,7 @@ public sealed class WaysOutTests : IDisposable
     [InlineData(GameModes.Demo, VtrScenes.Landing)]
     public void AfterTheResult_PlayerGoesOn(GameModes mode, VtrScenes next)
     {
-        CommandUtil.Execute(new PlayMidway(mode));
+        CommandUtil.Execute(new PlaySituation("match-midway", mode));
         var match = playToTheEnd();
         Assert.Equal(mode, match.Mode);
         game.Input.Press(Key.Return);
@@ -33,13 +33,27 @@ public sealed class WaysOutTests : IDisposable
     [Fact]
     public void MatchThatIsLost_CanBePlayedAgainAtOnce()
     {
-        CommandUtil.Execute(new PlayMidway(GameModes.Puzzle));
+        CommandUtil.Execute(new PlaySituation("match-midway", GameModes.Puzzle));
         var match = playToTheEnd();
         var first = match.GameID;
         match.RetryRequested();
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => match.GameID != first && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Assert.Equal((VtrScenes.Playmat, GameModes.Puzzle, false), (VtrScenesUtil.GetCurrentVtrScene(), match.Mode, match.RetryOnExit));
+    }
+
+    /// <summary>Before he is asked anything he reads what is special about the match.</summary>
+    [Theory]
+    [InlineData(GameModes.Puzzle)]
+    [InlineData(GameModes.Campaign)]
+    public void OpponentWithWords_SaysThemFirst(GameModes mode)
+    {
+        CommandUtil.Execute(new PlaySituation("match-one-attack-from-winning", mode));
+        game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.EndsWith("Win in this turn.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+        Assert.Null(Selection.Get().CurrentOffer);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
     }
 
     private CurrentMatch playToTheEnd()
@@ -54,11 +68,11 @@ public sealed class WaysOutTests : IDisposable
     private void waitFor(VtrScenes scene) =>
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
 
-    private sealed class PlayMidway(GameModes mode) : PlayGameCommand
+    private sealed class PlaySituation(string name, GameModes mode) : PlayGameCommand
     {
         protected override GameModes GameMode => mode;
 
         protected override IFailable getMatchRequest(SelectDeck? selection) =>
-            new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf("match-midway")), mode);
+            new RequestSinglePlayerMatchCommand(new SolitaireID(LocalServer.SolitaireOf(name)), mode);
     }
 }

@@ -1,0 +1,47 @@
+using vantrel.server.conversations.connection;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.matches.live;
+
+/// <summary>Somebody who watches one player's side of a match. He may know what that player knows, and is asked nothing.</summary>
+internal sealed class Watcher : IWitness
+{
+    private readonly List<Envelope> unsent = [];
+    private readonly int seat;
+
+    public Watcher(Session session, int seat, Game game)
+    {
+        (Session, this.seat) = (session, seat);
+        Telling = new Telling(seat, game, Send);
+    }
+
+    public Session Session { get; }
+
+    public Telling Telling { get; private set; }
+
+    public void Hear(Match match, Happening happening) => Telling.Hear(match, happening);
+
+    /// <summary>For what isn't about the match itself.</summary>
+    public void Send(object message) => unsent.Add(Envelope.Of(message));
+
+    /// <inheritdoc cref="Seat.BeginAnew"/>
+    public void BeginAnew(Game game)
+    {
+        Telling.Knowledge.ForgetCards();
+        Telling = new Telling(seat, game, Send, Telling.Knowledge);
+    }
+
+    /// <summary>Sends all that he has yet to hear.</summary>
+    public void Flush()
+    {
+        if (unsent.Count > 0)
+        {
+            Session.Send(new MessageBundleMessage([.. unsent]));
+            unsent.Clear();
+        }
+    }
+}

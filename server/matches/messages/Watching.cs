@@ -1,0 +1,10 @@
+namespace vantrel.server.matches.messages;
+
+/// <summary>Others begin to watch the player.</summary>
+internal sealed record BeingObservedBy(Guid[] AccountIDs);
+
+internal sealed record StopBeingObservedBy(Guid[] AccountIDs);
+
+/// <summary>The player watches no longer. It travels alone.</summary>
+/// <param name="Reason">"Kicked" if the one whom he watched wanted it so.</param>
+internal sealed record StoppedObserving(string Reason) : GameMessage;

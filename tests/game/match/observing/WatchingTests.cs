@@ -1,0 +1,102 @@
+using vantrel.match.end;
+using vantrel.match.observing;
+using vantrel.match.state;
+using vantrel.navigation;
+using vrk.core.account;
+using vrk.core.match.messages;
+using vrk.core.match.selection;
+using vrk.engine.ui;
+
+namespace vantrel.match.tests.observing;
+
+/// <summary>A player looks on while a friend plays on another thread.</summary>
+public sealed class WatchingTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+    private volatile AccountID? friend;
+    private volatile bool isEnough;
+    private volatile bool isOver;
+    private Task? friendsMatch;
+
+    public void Dispose()
+    {
+        try
+        {
+            isEnough = isOver = true;
+            game.WaitForThreads(() => friendsMatch!.IsCompleted);
+            Assert.Null(friendsMatch!.Exception);
+        }
+        finally
+        {
+            game.Dispose();
+        }
+    }
+
+    [Fact]
+    public void WholeMatchOfAFriend_IsSeen()
+    {
+        watch(static player => player.Play(3));
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        Assert.Equal((true, friend), (match.IsObserving, match.Player1AccountID));
+        isEnough = true;
+        game.WaitForThreads(() => Finder.FindOrThrow<CurrentMatch>().AnimationEntities!.Player1.Field!.Children.Count > 2, HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        Assert.Null(Selection.Get().CurrentOffer);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Landing);
+    }
+
+    [Fact]
+    public void WhoeverIsSentAway_ReadsWhy_AtHome()
+    {
+        watch(static player => player.Session.Write(new SetObservableStatus(false)));
+        isEnough = true;
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The player wants to go on alone."), HeadlessGame.FrameTime);
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
+        game.Settle();
+        game.Input.Press(Key.Return);
+
+        // From now on nobody can watch.
+        CommandUtil.Execute(new PlayObserverGame(friend!));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("This player’s matches can’t be watched."), HeadlessGame.FrameTime);
+        waitFor(VtrScenes.Landing);
+    }
+
+    [Fact]
+    public void WhoeverHasSeenEnough_Leaves()
+    {
+        watch(static _ => { });
+        game.Input.Click(game.Find<Button>("Resign"));
+        game.Settle();
+        Assert.Contains("Have you seen enough?", game.Texts());
+        game.Input.Click(game.Find<Button>("Quit"));
+        waitFor(VtrScenes.Landing);
+        Assert.False(Finder.FindOrThrow<CurrentMatch>().InMatch);
+    }
+
+    private void play(Action<HeadlessPlayer> then)
+    {
+        using var player = new HeadlessPlayer(game.Server, "ann");
+        game.Server.Befriend("ann", game.Server.Sessions.First(static one => one.Username != "ann").Username!);
+        player.Begin("7 kindling high-water");
+        player.WaitForQuestion();
+        friend = AccountProvider.Find().Account.AccountID;
+        player.WaitForThreads(() => isEnough);
+        then(player);
+        player.WaitForThreads(() => isOver);
+    }
+
+    /// <param name="then">What the friend does once the player has seen enough of the beginning.</param>
+    private void watch(Action<HeadlessPlayer> then)
+    {
+        friendsMatch = Task.Run(() => play(then));
+        game.WaitForThreads(() => friend is not null || friendsMatch.IsCompleted);
+        CommandUtil.Execute(new PlayObserverGame(friend!));
+        waitFor(VtrScenes.Playmat);
+        game.Settle();
+    }
+
+    private void waitFor(VtrScenes scene) =>
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
+}

@@ -1,0 +1,54 @@
+namespace vantrel.server.tests.matches.live;
+
+/// <summary>Friends of a player look on.</summary>
+public sealed class WatchingTests
+{
+    [Fact]
+    public async Task Friend_SeesTheMatchAsThePlayerDoes_ToItsEnd()
+    {
+        using var server = LocalServer.Start(new() { TurnTime = TimeSpan.FromMinutes(10), AnswerTime = TimeSpan.FromMinutes(10), OpponentPatience = TimeSpan.FromMinutes(1) });
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        using var cat = await Playing.Join(server, "cat", 3);
+        await cat.Say("ObserveGameForAccountID", ("accountToObserve", ben.AccountID));
+        Assert.Equal("observer.notfriends", (string)(await cat.HearOf("ObserveGameError"))["error"]!["id"]!);
+        server.Befriend("cat", "ben");
+        await cat.Say("ObserveGameForAccountID", ("accountToObserve", ben.AccountID));
+        Assert.Equal("observer.notplaying", (string)(await cat.HearOf("ObserveGameError"))["error"]!["id"]!);
+
+        await ann.Queue("Kindling");
+        await ben.Queue("High Water");
+        await Task.WhenAll(ann.PlayOn(6), ben.PlayOn(6));
+        await cat.Say("ObserveGameForAccountID", ("accountToObserve", ben.AccountID));
+        await cat.HearOf("MatchFound");
+        await Task.WhenAll(ann.PlayOn(), ben.PlayOn(), cat.ListenToTheEnd());
+
+        Assert.Equal(ben.Mirror.Describe(), cat.Mirror.Describe());
+        Assert.NotEqual(ann.Mirror.Describe(), cat.Mirror.Describe());
+        Assert.Empty(cat.Mirror.Asked);
+        Assert.Equal((string)cat.Mirror.Ended!["gameID"]!, (string)ben.Mirror.Ended!["gameID"]!);
+        Assert.Contains("BeingObservedBy", ben.Others);
+        Assert.DoesNotContain("BeingObservedBy", ann.Others);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task WatchedPlayer_CanSendEverybodyAway()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1, "match-midway");
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        await ann.ComeBack();
+        await ben.Say("ObserveGameForAccountID", ("accountToObserve", ann.AccountID));
+        await ben.HearOf("MatchFound");
+        Assert.Equal(ben.AccountID, (string)(await ann.HearOf("BeingObservedBy"))["accountIDs"]![0]!);
+
+        await ann.Say("SetObservableStatus", ("enabled", false));
+        Assert.Equal("Kicked", (string)(await ben.HearOf("StoppedObserving"))["reason"]!);
+        Assert.Equal(ben.AccountID, (string)(await ann.HearOf("StopBeingObservedBy"))["accountIDs"]![0]!);
+        await ben.Say("ObserveGameForAccountID", ("accountToObserve", ann.AccountID));
+        Assert.Equal("observer.notallowed", (string)(await ben.HearOf("ObserveGameError"))["error"]!["id"]!);
+        Assert.Empty(server.Complaints);
+    }
+}
