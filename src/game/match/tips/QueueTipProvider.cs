@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.profile;
 using vrk.core.account;
+using vrk.core.ids;
 using vrk.core.serverData;
 
 namespace vantrel.match.tips;
@@ -11,24 +12,41 @@ public sealed class QueueTipProvider : ServerData<VantrelQueueTips>
 {
     private readonly List<QueueTip> allTips = [];
 
+    /// <summary>For the next time only.</summary>
+    private readonly List<QueueTip> predefinedTips = [];
+
     /// <summary>What the player waits for. Some tips are for certain modes only.</summary>
     public GameModes Mode { get; set; } = GameModes.None;
+
+    /// <summary>Has the next ones who wait read these tips first.</summary>
+    public void PredefineTipsById(IReadOnlyCollection<WrappedID> ids)
+    {
+        predefinedTips.Clear();
+        predefinedTips.AddRange(allTips.Where(tip => ids.Contains(tip.Id)));
+    }
 
     /// <summary>Draws tips by their weights, no two with the same picture. There can be fewer.</summary>
     public List<QueueTip> GetTips(int count)
     {
         var isRegistered = !AccountProvider.Find().Account.IsNonVrkAccount();
-        var left = allTips.FindAll(tip => tip.ValidForMode(Mode) && tip.ValidForRegistrationState(isRegistered));
         var selected = new List<QueueTip>(count);
-
-        while (selected.Count < count && left.Count > 0)
-        {
-            var tip = draw(left);
-            selected.Add(tip);
-            left.RemoveAll(other => other.Image == tip.Image);
-        }
-
+        select(predefinedTips);
+        predefinedTips.Clear();
+        select(allTips);
         return selected;
+
+        void select(List<QueueTip> tips)
+        {
+            var left = tips.FindAll(tip =>
+                tip.ValidForMode(Mode) && tip.ValidForRegistrationState(isRegistered) && !selected.Exists(other => other.Image == tip.Image));
+
+            while (selected.Count < count && left.Count > 0)
+            {
+                var tip = draw(left);
+                selected.Add(tip);
+                left.RemoveAll(other => other.Image == tip.Image);
+            }
+        }
     }
 
     protected override void OnStarted()
