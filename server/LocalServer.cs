@@ -144,6 +144,9 @@ public sealed class LocalServer : IDisposable
     /// <summary>What players have written since the start, the oldest first.</summary>
     public ConcurrentQueue<string> Feedback { get; } = new();
 
+    /// <summary>What clients are told to do other than usual, even before anybody signs in: JSON with "CohortTypes", "Switchboard" and "Options".</summary>
+    public string ClientConfig { get; set; } = "{}";
+
     /// <summary>How long the computer has thought about one decision of a match at most.</summary>
     public TimeSpan LongestThought => Matches.LongestThought;
 

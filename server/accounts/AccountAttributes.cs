@@ -30,6 +30,9 @@ internal static class AccountAttributes
     /// <summary>Tells players of the same name apart.</summary>
     public const int ScreenNameID = 10361;
 
+    /// <summary>What the player likes best, as a word.</summary>
+    public const int PlayerType = 400656;
+
     /// <summary>A map from the places of the player's emotes to the keys of their texts.</summary>
     public const int Emotes = 400655;
 }

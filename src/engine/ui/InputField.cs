@@ -53,7 +53,22 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
     /// <summary>Shows a dot for each character, and gives nothing to the clipboard.</summary>
     [Authored]
-    public bool IsPassword { get; set; }
+    public bool IsPassword
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+
+                if (IsPlaced)
+                {
+                    show();
+                }
+            }
+        }
+    }
 
     /// <summary>Several filters can be added: each gets what the one before has left.</summary>
     public CharacterFilter? Filter { get; set; }

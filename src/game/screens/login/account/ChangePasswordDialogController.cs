@@ -27,6 +27,7 @@ public sealed class ChangePasswordDialogController : Component
     [Authored]
     private DismissablePromptBehaviour parentPrompt = null!;
 
+    private SessionProvider? session;
     private StepTask? saving;
 
     public void SaveClicked()
@@ -39,6 +40,25 @@ public sealed class ChangePasswordDialogController : Component
         }
     }
 
+    /// <summary>The game server can change it as well, and says so itself.</summary>
+    protected override void OnCreated()
+    {
+        if (Finder.TryFind(out session))
+        {
+            session.AddListener<PasswordChangeSuccessful>(succeed);
+            session.AddListener<PasswordChangeFailed>(fail);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (session.Exists())
+        {
+            session.RemoveListener<PasswordChangeSuccessful>(succeed);
+            session.RemoveListener<PasswordChangeFailed>(fail);
+        }
+    }
+
     /// <summary>Who stays signed in does so with the new password.</summary>
     private static void remember(string password)
     {
@@ -48,10 +68,20 @@ public sealed class ChangePasswordDialogController : Component
         }
     }
 
+    private static IEnumerator explain(string reason)
+    {
+        yield return new DisplayVantrelPrompt(
+            VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(reason), "landing.passwordchange.saving.failure.header.label"));
+    }
+
     private static IEnumerator waitFor(StepTask request)
     {
         yield return request;
     }
+
+    private void succeed() => StartTask(finish(newPasswordInput1.Text));
+
+    private void fail(PasswordChangeFailed answer) => StartTask(explain(answer.FailureReason?.DisplayText ?? ""));
 
     private string findConflict() =>
         oldPasswordInput.Text.Length == 0 ? "landing.passwordchange.oldpasswordblank.label"
@@ -66,18 +96,17 @@ public sealed class ChangePasswordDialogController : Component
         yield return waitFor(Finder.FindOrThrow<VantrelPlatformProvider>().ChangePassword(
             oldPasswordInput.Text, chosen, (success, reason) => (isChanged, refusal) = (success, reason))).WithSpinnerWithoutMessage(VantrelModalScope.Application);
 
-        if (isChanged)
-        {
-            remember(chosen);
-            yield return new DisplayVantrelPrompt(
-                VantrelModalScope.Application,
-                new OkPrompt("landing.passwordchange.saving.success.body.label", "landing.passwordchange.saving.success.header.label"));
-            parentPrompt.Event_Dismiss();
-            yield break;
-        }
+        yield return isChanged
+            ? finish(chosen)
+            : explain(L.LT("landing.passwordchange.changeerror.format", refusal is not null && L.Has(refusal) ? L.LT(refusal) : L.LT("error.checkNetwork")));
+    }
 
-        var reason = refusal is not null && L.Has(refusal) ? L.LT(refusal) : L.LT("error.checkNetwork");
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(
-            new UnlocalizedText(L.LT("landing.passwordchange.changeerror.format", reason)), "landing.passwordchange.saving.failure.header.label"));
+    private IEnumerator finish(string chosen)
+    {
+        remember(chosen);
+        yield return new DisplayVantrelPrompt(
+            VantrelModalScope.Application,
+            new OkPrompt("landing.passwordchange.saving.success.body.label", "landing.passwordchange.saving.success.header.label"));
+        parentPrompt.Event_Dismiss();
     }
 }

@@ -1,0 +1,115 @@
+using vantrel.cards.archetypes;
+using vantrel.login.account;
+using vantrel.navigation;
+using vantrel.profile;
+using vantrel.prompts;
+using vantrel.startup;
+using vrk.core.account;
+using vrk.core.archetypes;
+using vrk.core.ids;
+using vrk.engine.ui;
+
+namespace vantrel.tests.login;
+
+/// <summary>What depends on who the player is.</summary>
+public sealed class AccountStateTests : IDisposable
+{
+    private const string free = "83e9e93c-9f11-4d14-989c-506bb8d8981b";
+    private const string strict = "e4597997-e80b-4971-add0-2829fd7ad89b";
+
+    private readonly SignedInGame game = new("returning-player");
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>One scene with something for everybody; in the end only what is meant for this player is there, or was done.</summary>
+    [Theory]
+    [InlineData(false, "Luna", free, "others, member")]
+    [InlineData(true, "guest_1", strict, "guests, named, register, guest")]
+    [InlineData(true, "guest_1", free, "guests, named, register, member")]
+    [InlineData(true, "Luna", strict, "guests, register, member")]
+    public void Player_FindsWhatIsMeantForThem(bool isGuest, string name, string cohort, string expected)
+    {
+        game.Write(
+            "scenes/Hall",
+            """
+            <Scene>
+              <Object name='Rules'>
+                <SetActiveByAccountRegistrationState objects='@guests' showForGuests='true'/>
+                <SetActiveByAccountRegistrationState objects='@others' showForRegisteredUsers='true'/>
+                <FireEventsForTempScreenName onHaveTempScreenName='@named.SetActive'/>
+                <ShowRegistrationNag nag='@register'/>
+                <SwitchEventsForGuests eventForGuestUsers='@guest.SetActive(true)' eventForRegisteredUsers='@member.SetActive(true)'/>
+              </Object>
+              <Object id='guests' active='false'/><Object id='others' active='false'/><Object id='named' active='false'/><Object id='register' active='false'/>
+              <Object id='guest' active='false'/><Object id='member' active='false'/>
+            </Scene>
+            """);
+        var account = AccountProvider.Find().Account;
+        vantrel.preferences.Prefs.Instance.HasDismissedRegistrationNag.Set(!isGuest);
+        account.UpdateWith([VantrelAttributes.GuestAccount.Factory(isGuest), VantrelAttributes.ScreenName.Factory(name)]);
+        game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
+        game.Server.Sessions[0].Tell("CohortsForAccount", """{"cohortFeatures": ["none"]}""");
+        game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
+        game.Open("Hall");
+        game.Find<SwitchEventsForGuests>().ExecuteEvent();
+        game.RunFrames(2);
+        Assert.Equal(
+            expected,
+            string.Join(", ", game.All<Transform>().Where(static node => node.Object is { ActiveInHierarchy: true, Name: not "Rules" } && node.Object.Scene?.Name == "Hall").Select(static node => node.Object.Name)));
+    }
+
+    [Fact]
+    public void Player_SaysWhatTheyLike_AndFindsItMarkedTheNextTime()
+    {
+        choose("explorer");
+        game.WaitForThreads(static () => AccountProvider.Find().Account.GetPlayerType() == PlayerTypes.Explorer);
+        CommandUtil.Execute(new PresentPlayerTypeChoice());
+        game.RunFrames(20);
+        Assert.Equal("Explorer", Assert.Single(game.All<PlayerTypeChoiceButton>(), static button => button.IsMarked).Type);
+
+        void choose(string type)
+        {
+            CommandUtil.Execute(new PresentPlayerTypeChoice());
+            game.RunFrames(20);
+            game.Input.Click(game.All<PlayerTypeChoiceButton>().Find(button => button.Type.Equals(type, StringComparison.OrdinalIgnoreCase))!.GetComponent<Button>()!);
+            game.RunFrames(20);
+        }
+    }
+
+    [Fact]
+    public void Password_CanBeRead_WhileThePlayerWantsTo()
+    {
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("ChangePassword")));
+        game.RunFrames(20);
+        game.All<RegistrationDataEntryArea>()[0].SetText("Secret12");
+        Assert.Contains("••••••••", game.Texts("Prompts"));
+        game.Input.Click(game.All<ChangePasswordToggleButton>()[0].GetComponent<Toggle>()!);
+        Assert.Contains("Secret12", game.Texts("Prompts"));
+        game.Input.Click(game.All<ChangePasswordToggleButton>()[0].GetComponent<Toggle>()!);
+        Assert.DoesNotContain("Secret12", game.Texts("Prompts"));
+    }
+
+    /// <summary>The client's word doesn't count.</summary>
+    [Fact]
+    public void Picture_CanBeChosen_IfThePlayerOwnsIt()
+    {
+        game.ExpectsErrors = true;
+        var refused = new SetPlayerAccountAvatar(new ArchetypeID(Guid.NewGuid().ToString()));
+        CommandUtil.Execute(refused);
+        game.WaitForThreads(() => refused.Completed);
+        Assert.Equal((false, "profile.avatar.notOwned"), (refused.Succeeded, refused.FailureMessage));
+    }
+
+    [Theory]
+    [InlineData("""{"Switchboard": {"news": {"Desktop": " TRUE "}}, "CohortTypes": {"look": 50}, "Options": {"word": "dove"}}""", true, 1, "dove")]
+    [InlineData("""{"Switchboard": {"news": {"Desktop": "perhaps", "Android": "true"}}}""", false, 0, null)]
+    [InlineData("no words at all", false, 0, null)]
+    public void Host_CanChangeWhatIsUsual(string config, bool isOn, int group, string? option)
+    {
+        game.Server.ClientConfig = config;
+        var known = game.AddService<ClientConfigProvider>();
+        game.WaitForThreads(() => known.Initialized);
+        known.TryGetClientConfigOption("word", out var word);
+        Assert.Equal((isOn, group, option), (known.GetClientConfigFeatureStatus("news"), known.GetCohortGroupFromType("look", 50), word));
+    }
+}
