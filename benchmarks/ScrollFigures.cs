@@ -1,10 +1,15 @@
 using System.Diagnostics;
 using SkiaSharp;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.collection;
+using vantrel.content;
+using vantrel.decks.edit.filters;
+using vantrel.decks.formats;
 using vantrel.scenes;
 using vantrel.store.wallet;
 using vrk.core.account;
+using vrk.core.collection;
 using vrk.core.loader;
 using vrk.core.switchboard;
 using vrk.engine.ui;
@@ -45,6 +50,12 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<VantrelGameTermsProvider>();
         services.AddComponent<KnownCards>();
         services.AddComponent<CardIndex>();
+        services.AddComponent<Collection>();
+        services.AddComponent<ArchetypeFamilyUtil>();
+        services.AddComponent<SetFiltersProvider>();
+        services.AddComponent<ServerDataVersionProvider>();
+        services.AddComponent<DeckValidationProvider>();
+        services.AddComponent<LocalCollectionViewProvider>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
@@ -101,11 +112,13 @@ internal sealed class ScrollFigures : IDisposable
         var start = Stopwatch.GetTimestamp();
         game.Engine.Scenes.Load("Collection");
         game.RunFrame();
-        var browser = game.Find<CardBrowser>();
+        var view = game.Find<CollectionViewProvider>();
+        var ownership = view.GetComponent<SubscriptionProvider>()!.Data!.GetOne<OwnershipData>();
+        ownership.DoShowOwned = ownership.DoShowUnownedNonPremiums = true;
         var worst = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        runUntil(() => browser.Count > 0);
+        runUntil(() => view.Shown.Count > 0);
         figures?.Add("cards-open", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 0.3);
-        runUntil(() => browser.IsReady);
+        runUntil(() => view.IsReady);
         figures?.Add("cards-searchable", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 3);
         figures?.Add("cards-open-worst-frame", worst, "ms", atMost: 60);
 
@@ -149,7 +162,7 @@ internal sealed class ScrollFigures : IDisposable
     /// <summary>Types letter by letter.</summary>
     private void search(Figures figures)
     {
-        var field = game.Find<CardBrowser>().Object.GetComponentInChildren<InputField>()!;
+        var field = game.Find<CollectionViewProvider>().Object.GetComponentInChildren<InputField>()!;
         var worst = 0d;
 
         foreach (var text in new[] { "f", "fl", "fly", "flying", "flying m", "flying mys", "flying mystic 12" })
@@ -166,7 +179,7 @@ internal sealed class ScrollFigures : IDisposable
     /// <summary>Scrolls up and down over cards that are there.</summary>
     private void scrollSteadily(Figures figures)
     {
-        var area = game.Find<CardBrowser>().Object.GetComponentInChildren<ScrollArea>()!;
+        var area = game.Find<CollectionViewProvider>().Object.GetComponentInChildren<ScrollArea>()!;
 
         // Until all faces are drawn, also those next to what is in sight.
         for (var (still, version) = (0, 0); still < 50; still = game.Engine.Drawing.Version == version ? still + 1 : 0)

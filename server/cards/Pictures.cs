@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace vantrel.server.cards;
@@ -8,6 +9,8 @@ namespace vantrel.server.cards;
 /// </summary>
 internal static partial class Pictures
 {
+    private static readonly string[] places = ["isles", "woods", "city", "road", "sea", "forge", "arena"];
+
     public static string Of(Card card) => name(
         card.Kind switch
         {
@@ -33,6 +36,13 @@ internal static partial class Pictures
         belonging.Colors,
         belonging.Picture,
         [belonging.Name]);
+
+    /// <summary>The place that its cards tell of, in the colours of the rarest one.</summary>
+    public static string OfSet(int set, CardSet cards) => name(
+        "place",
+        cards.Cards.Where(card => card.Number.Set == set && card.Rarity != Rarity.Token).MaxBy(card => card.Rarity)?.Colors ?? [],
+        set.ToString(CultureInfo.InvariantCulture),
+        [places[set % places.Length]]);
 
     /// <summary>Spells look like what they do.</summary>
     private static IEnumerable<string> effectsOf(Card card) =>

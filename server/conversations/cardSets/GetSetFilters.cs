@@ -15,7 +15,7 @@ internal sealed class GetSetFilters : Request
 
     public static SetFilter[] FiltersFor(CardSet cards) => [.. cards.Sets.OrderBy(set => set.Key).Select(set =>
         new SetFilter(
-            IDOf(set.Key), TextKeys.NameOfSet(set.Key), pictureOf(set.Key, cards), [set.Key],
+            IDOf(set.Key), TextKeys.NameOfSet(set.Key), Pictures.OfSet(set.Key, cards), [set.Key],
             [.. packsOf(set.Key, cards).Select(pack => new SetLink(pack, "MainPacks"))],
             [.. packsOf(set.Key, cards)],
             [.. DeckFormat.All.Where(format => format.Sets?.Contains(set.Key) != false).Select(format => format.ID)]))];
@@ -24,10 +24,6 @@ internal sealed class GetSetFilters : Request
 
     private static IEnumerable<Guid> packsOf(int set, CardSet cards) =>
         cards.Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack && belonging.Set == set).Select(pack => pack.ID);
-
-    /// <summary>That of its rarest card.</summary>
-    private static string pictureOf(int set, CardSet cards) =>
-        cards.Cards.Where(card => card.Number.Set == set && card.Rarity != Rarity.Token).MaxBy(card => card.Rarity) is { } card ? Pictures.Of(card) : "";
 }
 
 internal sealed record AllSetFiltersList(SetFilter[] Sets);

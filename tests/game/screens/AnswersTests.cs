@@ -49,13 +49,13 @@ public sealed class AnswersTests
         });
     }
 
-    /// <summary>The mark moves on, a card is enlarged, the next one takes its place, and it is put back.</summary>
+    /// <summary>The mark moves on, a card is enlarged, the next one takes its place, and it is put back, where the player is on it again.</summary>
     [Fact]
     public void Cards_AnswerToo()
     {
         using var game = new SignedInGame(scene: "Collection");
         var ear = new Ear();
-        game.WaitForThreads(() => game.Find<CardBrowser>().IsReady);
+        game.WaitForThreads(() => game.Find<CollectionViewProvider>().IsReady);
         var cards = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Take(2).ToArray();
         var answers = new List<string>();
         ear.Take();
@@ -80,7 +80,7 @@ public sealed class AnswersTests
         void listen()
         {
             game.RunFrames(8);
-            answers.Add(string.Join(", ", ear.Take()));
+            answers.Add(ear.Take().FirstOrDefault(""));
         }
     }
 
@@ -108,7 +108,7 @@ public sealed class AnswersTests
         foreach (var screen in screens)
         {
             game.Open(screen);
-            game.WaitForThreads(() => game.All<CardBrowser>().TrueForAll(static browser => browser.IsReady));
+            game.WaitForThreads(() => game.All<CollectionViewProvider>().TrueForAll(static view => view.IsReady));
             game.RunFrames(10);
             ear.Take();
             var before = used.Count;

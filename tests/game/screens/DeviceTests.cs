@@ -1,8 +1,9 @@
 using vantrel.collection;
+using vantrel.collection.zoom;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts.behaviours;
-using vrk.core.input.contexts;
+using vrk.core.archetypes;
 using vrk.core.ui.lists;
 using vrk.engine.ui;
 
@@ -26,17 +27,17 @@ public sealed class DeviceTests
         player.Use(game.All<PromptButtonRenderer>().Single().GetComponent<Button>()!);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
         player.Use(game.Find<Button>("Collection"));
-        game.WaitForThreads(() => game.All<CardBrowser>() is [{ IsReady: true }]);
+        game.WaitForThreads(() => game.All<CollectionViewProvider>() is [{ IsReady: true }]);
 
         player.Use(game.Find<InputField>());
         game.Input.Type("unit");
-        var grid = game.Find<ScrollGrid>();
+        game.RunFrames(10);
+        var grid = game.Find<ScrollGrid>("Cards");
         player.Use(grid, cellOf(1));
-        var enlarged = game.Find<EnlargedCard>();
-        var card = game.All<CardCell>().Single(static cell => cell.Object.GetComponentInParents<CreateInputContext>()!.Layer > 0);
+        game.RunUntil(() => game.All<ZoomedCardShade>() is [_]);
+        var enlarged = game.Find<ZoomedCardShade>();
         var first = grid.Current;
-        Assert.True(enlarged.ActiveAndEnabled);
-        Assert.Same(grid.GetComponent<ItemList>()!.Data[first], card.Data);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[first], enlargedCard());
 
         if (player.Points)
         {
@@ -48,12 +49,15 @@ public sealed class DeviceTests
         }
 
         Assert.Equal(first + 1, grid.Current);
-        Assert.Same(grid.GetComponent<ItemList>()!.Data[first + 1], card.Data);
+        Assert.Same(grid.GetComponent<ItemList>()!.Data[first + 1], enlargedCard());
         player.Use(enlarged);
-        Assert.False(enlarged.ActiveAndEnabled);
+        game.RunUntil(() => !enlarged.Exists() || !enlarged.ActiveAndEnabled);
         Assert.Equal("unit", game.Find<InputField>().Text);
 
         CardCell cellOf(int index) => game.All<CardCell>().First(cell => cell.ActiveAndEnabled && cell.Index == index);
+
+        ArchetypeComponent enlargedCard() =>
+            Archetypes.Find().All[game.Find<ZoomedCardPromptBehaviour>().Prompt!.PromptData.GetOne<ArchetypeComponent>().ArchetypeID];
     }
 
     [Theory]

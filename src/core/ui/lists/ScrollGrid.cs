@@ -44,6 +44,9 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     /// <summary>The pointer that is over the grid.</summary>
     private PointerEvent? hovering;
 
+    /// <summary>The one that last was, even if something lies in between now.</summary>
+    private PointerEvent? pointer;
+
     /// <summary>Where the pointer was when a key was pressed last. As long as it rests there, nobody points at anything.</summary>
     private Vector2? restingAt;
 
@@ -130,7 +133,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
 
         if (Engine.Current.Input.Keyboard.Strokes.Length > 0)
         {
-            restingAt = hovering?.Position;
+            restingAt = pointer?.Position;
         }
 
         // What else is selected may want the keys for itself.
@@ -169,7 +172,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
         }
     }
 
-    protected override void OnEnter(PointerEvent pointer) => hovering = pointer;
+    protected override void OnEnter(PointerEvent pointer) => this.pointer = hovering = pointer;
 
     protected override void OnExit(PointerEvent pointer) => hovering = null;
 

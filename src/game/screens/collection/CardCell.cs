@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
+using vrk.core.archetypes;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 
@@ -8,20 +9,20 @@ namespace vantrel.collection;
 /// <summary>A place in a list of cards.</summary>
 public sealed class CardCell : MonoListItem
 {
-    /// <summary>Of the card's template.</summary>
+    /// <summary>Above all that shows something of the card.</summary>
     [Authored]
-    private SubscriptionProvider card = null!;
+    private SubscriptionProvider provider = null!;
 
     /// <summary>Keeps the face as a picture.</summary>
     [Authored]
     private Still still = null!;
 
     [Authored]
-    private CardLift? lift;
+    private CardLift lift = null!;
 
     /// <summary>Shows while the player is on this card.</summary>
     [Authored]
-    private SceneObject? mark;
+    private SceneObject mark = null!;
 
     public override bool Selected
     {
@@ -29,16 +30,8 @@ public sealed class CardCell : MonoListItem
         set
         {
             base.Selected = value;
-
-            if (mark.Exists())
-            {
-                mark.SetActive(value);
-            }
-
-            if (lift.Exists())
-            {
-                lift.IsUp = value;
-            }
+            mark.SetActive(value);
+            lift.IsUp = value;
         }
     }
 
@@ -53,15 +46,11 @@ public sealed class CardCell : MonoListItem
 
     protected override void dataChanged()
     {
-        if (Data is CardEntry entry)
+        if (Data is ArchetypeComponent card)
         {
-            card.Data = entry.Card;
-
-            if (lift.Exists())
-            {
-                lift.Drop();
-                lift.Shines = entry.Card.TryGetOne<CardTypeData>() is { } type && (type.IsPremium || type.Rarity == Rarities.Legendary);
-            }
+            provider.Data = card.Composition;
+            lift.Drop();
+            lift.Shines = card.TryGetOne<CardTypeData>() is { } type && (type.IsPremium || type.Rarity == Rarities.Legendary);
         }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.cards.panels;
 using vantrel.collection;
+using vantrel.collection.zoom;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -58,9 +59,10 @@ public sealed class ExplanationTests
             game.Input.Click(game.Find<InputField>());
             game.Input.Press(Key.Return);
             game.Input.Press(Key.Return);
+            game.RunFrames(5);
         }
 
-        List<string> words() => wordsOf(game, "enlarged");
+        List<string> words() => wordsOf(game, "ZoomedCard");
     }
 
     /// <summary>However much there is to say of a card, all of it is on the screen, in small windows and in wide ones.</summary>
@@ -73,12 +75,13 @@ public sealed class ExplanationTests
         using var game = open(language);
         game.Host.Screen.Size = new Vector2(width, height);
         game.Settle();
-        game.Input.Press(Key.DownArrow);
+        game.Find<CollectionViewProvider>().GoToFirst();
         game.Input.Press(Key.Return);
-        var column = game.Find<HangerManager>("enlarged");
+        game.RunFrames(5);
+        var column = game.Find<HangerManager>("ZoomedCard");
         var most = 0;
 
-        for (var i = 0; i < game.Find<CardBrowser>().Count; i++)
+        for (var i = 0; i < game.Find<CollectionViewProvider>().Shown.Count; i++)
         {
             var panels = new List<SubscriptionProvider>();
             column.Object.GetComponentsInChildren(panels, includeInactive: false);
@@ -92,7 +95,7 @@ public sealed class ExplanationTests
                 Assert.True(area is { XMin: >= 0, YMin: >= 0 } && area.XMax <= width && area.YMax <= height, $"{panel.Path} covers {area}.");
             }
 
-            game.Find<ScrollGrid>().ChooseNext(1);
+            game.Find<ZoomedCardPromptBehaviour>().Turn(1);
             game.RunFrame();
         }
 
@@ -109,7 +112,7 @@ public sealed class ExplanationTests
     private static SignedInGame open(string language)
     {
         var game = new SignedInGame(scene: "Collection", language: language);
-        game.WaitForThreads(() => game.Find<CardBrowser>().IsReady);
+        game.WaitForThreads(() => game.Find<CollectionViewProvider>().IsReady);
         return game;
     }
 }

@@ -1,34 +1,25 @@
 using vantrel.decks.edit.filters;
-using vrk.engine.ui;
 
 namespace vantrel.decks.edit.controls;
 
-/// <summary>Stands beside a <see cref="Toggle"/> that lets through cards with one value of a filter.</summary>
-public abstract class FilterButton<T, TValue> : VersionedSubscriber<T>
+/// <summary>Lets through cards with one value of a filter.</summary>
+public abstract class FilterButton<T, TValue> : FilterToggle<T>
     where T : EnumFilterData<TValue>
 {
-    private Toggle toggle = null!;
-
     [Authored("value")]
     public TValue ButtonValue { get; set; } = default!;
 
-    protected override void start()
-    {
-        toggle = this.GetComponentOrThrow<Toggle>();
-        toggle.OnChanged.AddListener(change);
-    }
+    protected override bool isOn => Model!.SelectedValues.Contains(ButtonValue);
 
-    protected override void dirtyUpdate() => toggle.SetQuietly(Model!.SelectedValues.Contains(ButtonValue));
-
-    private void change(bool isOn)
+    protected override void change(T filter, bool isOn)
     {
         if (isOn)
         {
-            Model?.SelectedValues.Add(ButtonValue);
+            filter.SelectedValues.Add(ButtonValue);
         }
         else
         {
-            Model?.SelectedValues.Remove(ButtonValue);
+            filter.SelectedValues.Remove(ButtonValue);
         }
     }
 }

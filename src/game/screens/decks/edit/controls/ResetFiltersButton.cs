@@ -4,4 +4,6 @@ namespace vantrel.decks.edit.controls;
 public sealed class ResetFiltersButton : Component
 {
     public void ResetFilters() => CommandUtil.Execute(new ResetFiltersCommand());
+
+    public void ResetPremium() => CommandUtil.Execute(new ResetCardPremiumFilterCommand());
 }

@@ -1,0 +1,52 @@
+using vantrel.cards.panels;
+using vrk.core.ui.prompts;
+using vrk.engine.ui;
+
+namespace vantrel.collection.zoom;
+
+/// <summary>The view of an enlarged card, with the ways to the next.</summary>
+public sealed class ZoomedCardPromptBehaviour : PromptBehaviour<ZoomedCardPrompt>
+{
+    /// <summary>Above all that shows something of the card.</summary>
+    [Authored]
+    private SubscriptionProvider provider = null!;
+
+    [Authored]
+    private HangerManager explanations = null!;
+
+    [Authored]
+    private Button back = null!;
+
+    [Authored]
+    private Button next = null!;
+
+    private ZoomedCardController? controller;
+
+    public void Event_Dismiss() => Prompt!.Dismiss();
+
+    public void Turn(int step)
+    {
+        if (controller.Exists())
+        {
+            controller.Turn(step);
+            show();
+        }
+    }
+
+    protected override void initialize()
+    {
+        controller = Finder.TryFind<ZoomedCardController>();
+        show();
+    }
+
+    private void show()
+    {
+        provider.Data = Prompt!.PromptData;
+        explanations.Reset(Prompt.PromptData);
+        (back.Interactable, next.Interactable) = (hasNext(-1), hasNext(1));
+        back.Object.SetActive(back.Interactable || next.Interactable);
+        next.Object.SetActive(back.Interactable || next.Interactable);
+    }
+
+    private bool hasNext(int step) => controller.Exists() && controller.HasNext(step);
+}

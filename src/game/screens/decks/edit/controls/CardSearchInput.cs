@@ -1,0 +1,95 @@
+using vantrel.decks.edit.filters;
+using vrk.core.input.contexts;
+using vrk.engine.ui;
+
+namespace vantrel.decks.edit.controls;
+
+/// <summary>
+/// Has cards follow what players write into the field beside it. Whatever they type on the screen goes there, as long as no other field and
+/// no prompt has the word.
+/// </summary>
+public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
+{
+    /// <summary>How long the last letter is waited for, in seconds.</summary>
+    [Authored]
+    private double refreshDelay = 0.1;
+
+    /// <summary>Shows while there is something to clear.</summary>
+    [Authored]
+    private SceneObject clearButton = null!;
+
+    private InputField inputField = null!;
+    private double? lastRefresh;
+
+    /// <summary>The player goes on with another search.</summary>
+    public void Clear()
+    {
+        inputField.Text = "";
+        search();
+        inputField.Edit();
+    }
+
+    protected override void start()
+    {
+        inputField = this.GetComponentOrThrow<InputField>();
+        inputField.OnChanged.AddListener(wait);
+        inputField.OnSubmit.AddListener(submit);
+    }
+
+    /// <summary>Others search too, such as the button that finds what is new.</summary>
+    protected override void dirtyUpdate()
+    {
+        if (lastRefresh is null)
+        {
+            inputField.SetQuietly(Model!.SearchQuery ?? "");
+            clearButton.SetActive(inputField.Text.Length > 0);
+        }
+    }
+
+    protected override void update()
+    {
+        base.update();
+
+        if (Time.Unscaled - lastRefresh > refreshDelay)
+        {
+            search();
+        }
+
+        takeWhatIsTyped();
+    }
+
+    private void wait(string text)
+    {
+        lastRefresh = Time.Unscaled;
+        clearButton.SetActive(text.Length > 0);
+    }
+
+    private void submit(string text) => search();
+
+    private void search()
+    {
+        lastRefresh = null;
+        Model?.SearchQuery = inputField.Text;
+    }
+
+    private void takeWhatIsTyped()
+    {
+        var events = EventSystem.Current;
+
+        if (!events.Exists() || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
+            || !events.Object.TryGetComponent<InputContextManager>(out var contexts) || contexts.ActiveContext?.AvailableSelectables.Contains(inputField) != true)
+        {
+            return;
+        }
+
+        // Keys give letters only to whoever has asked for them.
+        var keyboard = Engine.Current.Input.Keyboard;
+        keyboard.BeginText(ScreenPoints.AreaOf((RectTransform)Transform));
+
+        if (keyboard.TypedText.Trim() is { Length: > 0 } typed)
+        {
+            inputField.Edit();
+            inputField.Text += typed;
+        }
+    }
+}

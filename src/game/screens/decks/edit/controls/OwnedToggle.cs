@@ -1,0 +1,28 @@
+using vantrel.decks.edit.filters;
+
+namespace vantrel.decks.edit.controls;
+
+/// <summary>Shows the cards that the player owns, or those that they don't.</summary>
+public sealed class OwnedToggle : FilterToggle<OwnershipData>
+{
+    [Authored]
+    private bool toggleForNotOwned;
+
+    protected override bool isOn => toggleForNotOwned ? Model!.DoShowUnowned : Model!.DoShowOwned;
+
+    protected override void modelChanged() => Object.SetActive(Model!.CanShowUnowned);
+
+    protected override void change(OwnershipData filter, bool isOn)
+    {
+        if (toggleForNotOwned)
+        {
+            var premium = filter.TryGetOne<PremiumFilterData>();
+            filter.DoShowUnownedNonPremiums = isOn && premium?.ShowPremium != true;
+            filter.DoShowUnownedPremiums = isOn && premium?.ShowPremium != false;
+        }
+        else
+        {
+            filter.DoShowOwned = isOn;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using vantrel.decks.edit.filters;
+
+namespace vantrel.decks.edit.controls;
+
+/// <summary>Shows premium cards, also those to be bought where such are shown.</summary>
+public sealed class PremiumToggle : FilterToggle<PremiumFilterData>
+{
+    protected override bool isOn => Model!.ShowPremium;
+
+    protected override void change(PremiumFilterData filter, bool isOn)
+    {
+        filter.ShowPremium = isOn;
+
+        if (filter.TryGetOne<OwnershipData>() is { DoShowUnowned: true } ownership)
+        {
+            // Otherwise none of the cards to be bought would be left.
+            ownership.DoShowUnownedNonPremiums |= !isOn;
+            ownership.DoShowUnownedPremiums = isOn;
+        }
+    }
+}
