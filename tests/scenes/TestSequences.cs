@@ -51,6 +51,7 @@ public sealed class TestSequences : Component
         ["Heal"] = () => [sequence("Heal", effect(new HealEffect { Amount = 3, Target = mine.Player!.EntityID }))],
         ["Fight"] = fight,
         ["Duel"] = duel,
+        ["Wither"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["BattleSkillE"]))), hit(unit(mine, 0), unit(theirs, 0), 1)],
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
         ["Chance"] = () =>
             [sequence("GenericEffectSequence", effect(new RandomKeywordEffect { Target = unit(mine, 0).EntityID, Keyword = "Flying", Keywords = ["Charge", "Aegis", "Flying"] }))],

@@ -70,6 +70,14 @@ public sealed class SequencesTests : IDisposable
     }
 
     [Fact]
+    public void CardThatIsDrawn_IsHeard()
+    {
+        var ear = new Ear();
+        scene.Play("Draw");
+        game.RunUntil(() => ear.Now.Contains("card/draw"));
+    }
+
+    [Fact]
     public void OpponentsCard_IsReadOnce()
     {
         scene.TurnRound();

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.messages;
@@ -72,7 +73,15 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
         {
             EffectManager.Play(target, EffectLookup.Find(kind + side), follows: true);
         }
+
+        if (message.DamageDealt > 0 && (!isPlayer || EntityUtil.HasRelicWeapon(target)) && withers())
+        {
+            EffectManager.Play(target, EffectLookup.Find("DecayDamageHit"), follows: true);
+        }
     }
+
+    /// <summary>Whether what is hit becomes weaker by it.</summary>
+    private bool withers() => find(message.DamageSource)?.TryGetOne<CardTextLookup>()?.Keywords.HasKeyword("BattleSkillE") == true;
 
     /// <summary>Of all others only who blocks is hit so hard that one feels it.</summary>
     private void shakeCamera(EntityComponent target, bool isPlayer)
