@@ -18,10 +18,12 @@ public sealed class WatchingTests
 
         await ann.Queue("Kindling");
         await ben.Queue("High Water");
-        await Task.WhenAll(ann.PlayOn(6), ben.PlayOn(6));
+        await Task.WhenAll(ann.PlayOn(1), ben.PlayOn(1));
+
+        // She comes in the middle of whatever goes on.
+        var match = Task.WhenAll(ann.PlayOn(), ben.PlayOn());
         await cat.Say("ObserveGameForAccountID", ("accountToObserve", ben.AccountID));
-        await cat.HearOf("MatchFound");
-        await Task.WhenAll(ann.PlayOn(), ben.PlayOn(), cat.ListenToTheEnd());
+        await Task.WhenAll(match, cat.ListenToTheEnd());
 
         Assert.Equal(ben.Mirror.Describe(), cat.Mirror.Describe());
         Assert.NotEqual(ann.Mirror.Describe(), cat.Mirror.Describe());
