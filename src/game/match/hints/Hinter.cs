@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.match;
@@ -70,6 +71,7 @@ public sealed class Hinter : RenderRequester
     private readonly HashSet<EntityID> predicted = [];
     private (ISelectionNode? Choice, AbilityID? Ability) predictedFor;
     private TauntSelectionStatus taunts = null!;
+    private HandleClientAvailableSelectionsOverrideFilters? filters;
     private double calledSince = double.NegativeInfinity;
     private PrefabPool<HintGlow> cardGlows = null!;
     private PrefabPool<HintGlow> unitGlows = null!;
@@ -89,6 +91,7 @@ public sealed class Hinter : RenderRequester
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
         (taunts, drag) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>());
         taunts.OnCallOut += call;
+        Finder.TryFind(out filters);
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
         playerGlows = new PrefabPool<HintGlow>(playerGlow, Transform, maxSize: 2);
@@ -104,7 +107,10 @@ public sealed class Hinter : RenderRequester
         {
             for (var i = 0; i < selectable.Count; i++)
             {
-                available.Add(selectable[i]);
+                if (!filters.Exists() || filters.Filter(selectable[i]))
+                {
+                    available.Add(selectable[i]);
+                }
             }
         }
 
@@ -224,7 +230,7 @@ public sealed class Hinter : RenderRequester
             ? chosen.GetPredictedEntityTargets(ability, info.TargetIndices)
             : [];
 
-    /// <summary>What can be chosen of an entity: itself, or what it carries.</summary>
+    /// <summary>What can be chosen of an entity: itself, what it carries, or a spell for which it stands.</summary>
     private EntityID? find(EntityComponent entity)
     {
         if (available.Contains(entity.EntityID))
@@ -237,6 +243,23 @@ public sealed class Hinter : RenderRequester
             if (available.Contains(entity.Children[i].EntityID))
             {
                 return entity.Children[i].EntityID;
+            }
+        }
+
+        return available.Count > 0 && match.Entities?.Stack is { Children.Count: > 0 } ? findOnStack(entity) : null;
+    }
+
+    /// <summary>Whoever a spell is about stands for it, as long as it waits.</summary>
+    private EntityID? findOnStack(EntityComponent entity)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        SelectableEntities.GetSelectableEntities(meant, MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
+
+        foreach (var one in meant)
+        {
+            if (available.Contains(one))
+            {
+                return one;
             }
         }
 

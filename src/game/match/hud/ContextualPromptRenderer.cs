@@ -4,6 +4,7 @@ using vantrel.cards.archetypes;
 using vantrel.match.cards;
 using vantrel.match.dialogs;
 using vantrel.match.selection;
+using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vrk.core.attributes;
 using vrk.core.match;
@@ -61,12 +62,13 @@ public sealed class ContextualPromptRenderer : Component
         var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
         var isAside = Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsPutAside;
         var isRefused = Finder.TryFind(out FailFeedbackLine? refusal) && refusal.IsShown;
-        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, isRefused, told);
+        var said = told.Length == 0 && Finder.TryFind(out TauntSelectionStatus? taunts) ? taunts.GetTauntPromptText ?? "" : told;
+        var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, isRefused, said);
 
         if (now != shown)
         {
             tracked.Clear();
-            write(isRefused ? "" : told.Length > 0 ? told : node is null || (isAskedElsewhere(node) && !isAside) ? "" : describe(node));
+            write(isRefused ? "" : said.Length > 0 ? said : node is null || (isAskedElsewhere(node) && !isAside) ? "" : describe(node));
             shown = now with { Item3 = versionOfValues() };
         }
     }

@@ -2,9 +2,11 @@ using vantrel.cards;
 using vantrel.input;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
+using vantrel.match.selection.nodes;
 using vantrel.match.state;
 using vrk.core.input.buttons;
 using vrk.core.match.selection;
+using vrk.core.match.selection.nodes;
 using vrk.core.sound;
 using vrk.engine.drawing;
 using Action = vantrel.match.selection.ContinueAction.Kind;
@@ -97,7 +99,7 @@ public sealed class PhaseButton : Component
         text.CombatTextOverride = CombatTextOverride;
         var node = selection.CurrentChoice;
         clickAction = node is null ? Action.NONE : node.MayAdvance ? Action.Confirm : node.MayCancel ? Action.Cancel : Action.NONE;
-        button.ButtonEnabled = clickAction != Action.NONE;
+        button.ButtonEnabled = clickAction != Action.NONE && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 
         if (match.CurrentPhase != Phases.BlockPhase)
         {
@@ -124,9 +126,13 @@ public sealed class PhaseButton : Component
     {
         if (hasOffer())
         {
+            taunts.ShowPrompt();
             taunts.CallOut();
         }
     }
+
+    /// <summary>Whoever holds a card over the button means the card, unless he aims: then he can confirm or take back his targets.</summary>
+    private bool isHolding() => (drag.Exists() || Finder.TryFind(out drag)) && drag is { DraggedCard: not null, DragPress: not null };
 
     private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null;
 
@@ -159,6 +165,7 @@ public sealed class PhaseButton : Component
         }
         else
         {
+            taunts.ShowPrompt();
             taunts.CallOut();
         }
     }

@@ -164,6 +164,13 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(["e67"], called);
         Assert.Equal("tauntfilter.mustblocktaunt.label", game.Find<Text>("Reason").Value);
         Assert.Equal(1, taunts.TauntsLeftToBlock);
+        Assert.Single(game.All<Transform>(), static mark => mark.Object is { Name: "First", ActiveInHierarchy: true });
+
+        // A press that comes too early says how many are left.
+        Assert.DoesNotContain(game.Texts(), static text => text.Contains("tauntblockcount", StringComparison.Ordinal));
+        perform("space");
+        game.RunFrames(150);
+        Assert.Contains(game.Texts(), static text => text.Contains("tauntblockcount", StringComparison.Ordinal));
 
         CommandUtil.Execute(new AutoBlockTauntAttackers());
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));

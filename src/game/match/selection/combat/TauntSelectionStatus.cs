@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -17,12 +18,14 @@ public sealed class TauntSelectionStatus : Component
     private readonly List<EntityID> unblockedGround = [];
     private AnimationMatchData match = null!;
     private Selection selection = null!;
-    private (ISelectionRoot? Offer, ulong Attacks, int Frame) counted;
+    private (ISelectionRoot? Offer, ulong Attacks, int Frame) countedFor;
     private int flyingBlockers;
     private int groundBlockers;
     private int flyingTaunts;
     private int groundTaunts;
     private int left;
+    private bool isPromptShown;
+    private TauntAvailableSelectionsOverrideFilter? filter;
 
     /// <summary>These have to be blocked or have to attack, and the player wanted something else.</summary>
     public event Action<IReadOnlyList<EntityID>>? OnCallOut;
@@ -57,37 +60,21 @@ public sealed class TauntSelectionStatus : Component
         }
     }
 
-    /// <summary>
-    /// Whether the player may block an attacker with the unit that they have chosen. Not where that unit is needed for one who taunts.
-    /// Anything else that is chosen is none of this.
-    /// </summary>
-    public bool MayBlock(EntityID attacker)
-    {
-        count();
+    public int TotalFlyingBlockers => counted().flyingBlockers;
 
-        if (TauntsLeftToBlock == 0
-            || selection.CurrentChoice?.Parent is null
-            || SelectionUtil.GetRootSelection(selection.CurrentChoice) is not { } chosen
-            || match.Entities?.Find(chosen) is not { } blocker
-            || blocker.Parent != match.Entities.Player1.Field
-            || !match.AttackEffects.IsAttacking(attacker))
-        {
-            return true;
-        }
+    public int TotalGroundBlockers => counted().groundBlockers;
 
-        var target = match.Entities.Find(attacker);
-        var attackerFlies = TauntSelectionUtil.EntityIsFlying(target);
-        var blockerFlies = TauntSelectionUtil.EntityIsFlying(blocker);
+    /// <summary>Whether they are blocked or not.</summary>
+    public int TotalFlyingTauntAttackers => counted().flyingTaunts;
 
-        // Only fliers can stop those that fly, as long as others can stop the rest.
-        if (blockerFlies && !attackerFlies && flyingTaunts >= flyingBlockers && groundBlockers >= groundTaunts)
-        {
-            return false;
-        }
+    /// <inheritdoc cref="TotalFlyingTauntAttackers"/>
+    public int TotalGroundTauntAttackers => counted().groundTaunts;
 
-        return TauntSelectionUtil.EntityHasTaunt(target)
-            || !(attackerFlies ? blockerFlies && flyingBlockers <= flyingTaunts : groundBlockers + flyingBlockers <= groundTaunts);
-    }
+    /// <summary>How many are left to block, once the player has asked for it; null before.</summary>
+    public string? GetTauntPromptText => isPromptShown && TauntsLeftToBlock > 0 ? L.LT("tauntblockcount.prompt", TauntsLeftToBlock) : null;
+
+    /// <summary>Tells the player from now on how many are left to block, as long as he blocks.</summary>
+    public void ShowPrompt() => isPromptShown = true;
 
     /// <summary>Points the player at those who have to be blocked, or have to attack.</summary>
     public void CallOut()
@@ -101,18 +88,39 @@ public sealed class TauntSelectionStatus : Component
     {
         match = AnimationMatchData.Find();
         selection = Selection.Get();
+
+        if (Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters))
+        {
+            filters.AddFilter(filter = new TauntAvailableSelectionsOverrideFilter(match, selection, this));
+        }
+    }
+
+    protected override void OnFrame() => isPromptShown &= match.CurrentPhase == Phases.BlockPhase;
+
+    protected override void OnDestroyed()
+    {
+        if (filter is not null && Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters))
+        {
+            filters.RemoveFilter(filter);
+        }
+    }
+
+    private TauntSelectionStatus counted()
+    {
+        count();
+        return this;
     }
 
     private void count()
     {
         var now = (selection.CurrentOffer, match.AttackEffects.Version, Time.Frame);
 
-        if (now == counted)
+        if (now == countedFor)
         {
             return;
         }
 
-        counted = now;
+        countedFor = now;
         (flyingBlockers, groundBlockers, flyingTaunts, groundTaunts, left) = (0, 0, 0, 0, 0);
         unblockedFlying.Clear();
         unblockedGround.Clear();

@@ -137,6 +137,12 @@ public sealed class DragRequester : RenderRequester
     {
         using var meant = PooledList<EntityID>.Get();
         SelectableEntities.GetSelectableEntities(meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
+
+        if (Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters))
+        {
+            meant.RemoveAll(one => !filters.Filter(one));
+        }
+
         return meant.Count > 0;
     }
 

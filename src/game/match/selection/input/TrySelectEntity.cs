@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.match.selection.combat;
 using vantrel.prompts;
 using vrk.core.errors;
 using vrk.core.match;
@@ -65,7 +64,7 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         Status = (int)(isDenied ? ErrorCode.SelectionTriggerDenied
             : selection.CurrentChoice != choice ? ErrorCode.SelectionDisappeared
             : !choice.AvailableSelections.Contains(entityId) ? ErrorCode.EntityNotInSelection
-            : !mayBlock() ? ErrorCode.ClientAvailableSelectionsFiltered
+            : !isAllowed() ? ErrorCode.ClientAvailableSelectionsFiltered
             : ErrorCode.None);
 
         if (Status.Succeeded)
@@ -74,15 +73,14 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         }
     }
 
-    private bool mayBlock()
+    private bool isAllowed()
     {
-        if (!Finder.TryFind(out TauntSelectionStatus? taunts) || taunts.MayBlock(entityId))
+        if (!Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters) || filters.GetFailureReasonLocKey(entityId) is not { } reason)
         {
             return true;
         }
 
-        taunts.CallOut();
-        var reason = taunts.CurrentlyUnblockedGroundTauntAttackers.Count > 0 ? "tauntfilter.mustblocktaunt.label" : "tauntfilter.mustblockflyingtaunt.label";
+        filters.SelectionFailureAction(entityId);
         CommandUtil.Execute(new DisplayFailFeedback(L.LT(reason)));
         return false;
     }
