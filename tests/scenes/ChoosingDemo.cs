@@ -31,6 +31,8 @@ public sealed partial class ChoosingDemo : SessionProvider
     [Authored]
     private DropDown list = null!;
 
+    private readonly SelectableAction firstAbility = new() { ActionID = new(Guid.NewGuid()), SelectionType = "Ability", Description = "Wake somebody$$$" };
+    private readonly SelectableAction secondAbility = new() { ActionID = new(Guid.NewGuid()), SelectionType = "Ability", Description = "Sing" };
     private readonly List<string> heard = [];
     private string asked = "Anything";
     private SelectionWithTargetsAndActionsRequired? main;
@@ -42,6 +44,8 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Anything"] = () => main!,
         ["Hits each"] = hitsEach,
         ["Killer"] = killer,
+        ["Ability"] = () => act(firstAbility),
+        ["Abilities"] = () => act(firstAbility, secondAbility),
         ["Paid again"] = paidAgain,
         ["Plan"] = () => choice("Card", [new TargetInformation[0], [targets(units(theirs))]], plan(0), plan(1)),
         ["Too many"] = () => choice("OverflowUnitSacrifice", [[targets(units(mine))]], cardOf(mine.Hand!.Children.First(isUnit))),
@@ -225,6 +229,21 @@ public sealed partial class ChoosingDemo : SessionProvider
         TargetType = main!.TargetType,
         Prompt = main.Prompt,
     };
+
+    /// <summary>The first unit can attack, or use one of its abilities.</summary>
+    private SelectionWithTargetsAndActionsRequired act(params SelectableAction[] abilities)
+    {
+        var question = killer();
+        question.TargetMap =
+        [
+            question.TargetMap[0],
+            .. abilities.Select(static ability => new SelectionWithTargetsAndActionsRequired.TargetsAndActions
+            {
+                EntityID = units(mine)[0].EntityID, SelectableAction = ability, TargetInfoList = [targets(units(theirs))],
+            }),
+        ];
+        return question;
+    }
 
     /// <summary>The first card of the hand hits all enemy units, without being aimed.</summary>
     private SelectionWithTargetsAndActionsRequired hitsEach()

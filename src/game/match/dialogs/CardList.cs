@@ -33,6 +33,18 @@ public sealed class CardList : Component
     /// <summary>Asks which of several things the player means.</summary>
     public void Ask(string title, IReadOnlyList<EntityComponent> meant, Action<EntityComponent> choose) => open(title, meant, choose, static _ => true);
 
+    /// <summary>Asks which of several things the player wants to do.</summary>
+    public void Ask(string title, IReadOnlyList<ChoiceOption.Option> options, Action<int> choose) => dialog.Open(
+        "",
+        title,
+        options,
+        index =>
+        {
+            dialog.Close();
+            choose(index);
+        },
+        mayClose: true);
+
     /// <returns>Whether it was open.</returns>
     public bool TryClose()
     {

@@ -1,10 +1,14 @@
+using vantrel.cards.archetypes;
 using vantrel.match.cards;
 using vantrel.match.dialogs;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
+using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
+using vrk.engine.drawing;
 
 namespace vantrel.match.selection.combat;
 
@@ -27,6 +31,10 @@ public sealed class ActionSelect : Component
     [Authored]
     private SceneObject abilityButton = null!;
 
+    /// <summary>Says what the ability does.</summary>
+    [Authored]
+    private Text abilityLabel = null!;
+
     private IActionSelection? ambigousChoice;
     private EntityComponent? source;
 
@@ -39,7 +47,9 @@ public sealed class ActionSelect : Component
         attackButton.SetActive(offers(actions, SelectionConstants.AttackAbility));
         blockButton.SetActive(offers(actions, SelectionConstants.BlockAbility));
         killerButton.SetActive(offers(actions, SelectionConstants.KillerAbility));
-        abilityButton.SetActive(actions.ActivatedAbilities(includeAttackLikeAbilities: false).Any());
+        SelectableAction[] abilities = [.. actions.ActivatedAbilities(includeAttackLikeAbilities: false)];
+        abilityButton.SetActive(abilities.Length > 0);
+        abilityLabel.Value = abilities is [var only] ? describe(only) : L.LT("choosing.ability");
         menu.Transform.Position = new Vector3(Finder.FindOrThrow<ClickAndDrag>().DragPosition, 0);
         menu.SetActive(true);
         letZoom(false);
@@ -58,7 +68,38 @@ public sealed class ActionSelect : Component
 
     public void SelectKiller() => select(SelectionConstants.KillerAbility);
 
-    public void SelectAbility() => select(ambigousChoice?.ActivatedAbilities(includeAttackLikeAbilities: false).FirstOrDefault()?.ActionID);
+    /// <summary>If there are several, the player is asked for which one, each shown as the card that it comes from.</summary>
+    public void SelectAbility()
+    {
+        if (ambigousChoice is not { } choice || source is not { } owner)
+        {
+            return;
+        }
+
+        SelectableAction[] abilities = [.. choice.ActivatedAbilities(includeAttackLikeAbilities: false)];
+
+        if (abilities is [var only])
+        {
+            select(only.ActionID);
+            return;
+        }
+
+        var match = AnimationMatchData.Find().Entities!;
+        var sources = match.Player1.Player?.GetAttribute(VantrelAttributes.RelicAbilitySources).Value;
+        close();
+        Finder.FindOrThrow<CardList>().Ask(
+            L.LT("choosing.ability"),
+            [.. abilities.Select(ability => new ChoiceOption.Option(
+                (match.Find(sources?.GetValueOrDefault(ability.ActionID!)) ?? owner).Composition!.ShallowClone(), Note: describe(ability)))],
+            index =>
+            {
+                if (Selection.Get().CurrentChoice == choice)
+                {
+                    (ambigousChoice, source) = (choice, owner);
+                    select(abilities[index].ActionID);
+                }
+            });
+    }
 
     public void Cancel()
     {
@@ -77,6 +118,9 @@ public sealed class ActionSelect : Component
             close();
         }
     }
+
+    private static string describe(SelectableAction ability) =>
+        ability.Description is { Length: > 0 } words ? L.LT(words).Replace("$$$", "", StringComparison.Ordinal) : L.LT("choosing.ability");
 
     private static bool offers(IActionSelection actions, AbilityID ability) => actions.AvailableAbilities.Any(action => action.ActionID == ability);
 

@@ -1,5 +1,7 @@
 using System.Collections;
+using vantrel.cards;
 using vantrel.match.selection.input;
+using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
@@ -31,9 +33,16 @@ public sealed class ToggleSelectAllAttackers : Component
 
             if (selection.CurrentOffer is MultipleSelectionWithTargetsNode fighters && fighters.Current == fighters)
             {
-                foreach (var fighter in fighters.PreviousSelections.ToArray())
+                if (fighters.PreviousSelections.Count == 0 && MatchQueues.Find().GetSelectionTimeline?.CurrentPhase == Phases.RepeatAttack)
                 {
-                    yield return new TryUnselectEntity(fighter);
+                    yield return selectAllBerserkers(fighters);
+                }
+                else
+                {
+                    foreach (var fighter in fighters.PreviousSelections.ToArray())
+                    {
+                        yield return new TryUnselectEntity(fighter);
+                    }
                 }
             }
             else if (selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.Current == offer)
@@ -44,6 +53,22 @@ public sealed class ToggleSelectAllAttackers : Component
         finally
         {
             IsAttacking = false;
+        }
+    }
+
+    /// <summary>Those who may attack once more all do.</summary>
+    private static IEnumerator selectAllBerserkers(MultipleSelectionWithTargetsNode offer)
+    {
+        foreach (var berserker in offer.AvailableSelections.ToArray())
+        {
+            var joining = new TrySelectEntity(berserker);
+            yield return joining;
+
+            if (joining.Status.Succeeded && offer.IsOpen)
+            {
+                offer.Advance();
+                PreemptiveAttack.ChooseOnlyTarget(offer);
+            }
         }
     }
 
