@@ -123,6 +123,18 @@ public sealed class SpecialQuestionsTests : IDisposable
         string? aimsWith() => game.Find<ClickAndDrag>().Asker is { } card ? nameOf(card) : null;
     }
 
+    /// <summary>Before that there is nothing to be seen of it.</summary>
+    [Fact]
+    public void Market_CanBeOpened_OnceThereIsAnythingInIt()
+    {
+        Assert.DoesNotContain(Selectable.All, static control => control.Object.Name == "OpenMarket");
+        match.Player1.Conjure!.AddChild(find("hand", 0));
+        game.RunFrames(5);
+        game.Input.Click(game.Find<Button>("OpenMarket"));
+        game.RunFrames(20);
+        Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
+    }
+
     /// <summary>They aim with a copy, on which all that befalls the spell shows too.</summary>
     [Fact]
     public void Copy_OfASpellThatGetsAnotherTarget_FollowsIt()
