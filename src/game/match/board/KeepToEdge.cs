@@ -12,11 +12,15 @@ public sealed class KeepToEdge : Component
     private Vector3 place;
     private float shift;
 
+    /// <summary>How much further out it is for now.</summary>
+    [Authored]
+    public float Lowered { get; set; }
+
     protected override void OnCreated() => place = Transform.Position;
 
     protected override void OnFrame()
     {
-        if (Camera.Main is var camera && camera.Exists() && camera.ExtraHeightAt(place) is var extra && extra != shift)
+        if (Camera.Main is var camera && camera.Exists() && camera.ExtraHeightAt(place) + Lowered is var extra && extra != shift)
         {
             shift = extra;
             Transform.Position = place + (camera.Transform.Up * (upper ? extra : -extra));

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.input;
+using vantrel.match.board;
 using vantrel.match.dialogs;
 using vantrel.match.emotes;
 using vantrel.match.selection.drag;
@@ -46,7 +47,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
     /// <summary>Whether the player does nothing with the board at the moment.</summary>
     public bool IsIdle => !isPressed && !answers.IsRunning && drag.DraggedCard is null;
 
-    private bool isAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height;
+    /// <summary>Nobody puts a card back by touch into a hand that is lowered.</summary>
+    private bool isAboveMoat => drag.DragPosition.Y > moatHeight * ScreenResolution.Current.Height
+        || (InputManager.Find().Cursor is null && Finder.TryFind(out PhoneHandCollapseStatus? hand) && hand.IsHandCollapsed);
 
     /// <summary>Whether the player can do anything on the board.</summary>
     public void SetInputAllowed(bool allowed)
