@@ -1,3 +1,4 @@
+using vantrel.progression;
 using vrk.core.account;
 using vrk.core.collection;
 using vrk.core.match;
@@ -20,6 +21,14 @@ public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMess
 
     [JsonName("rewards")]
     public List<RewardDefinition> Rewards { get; set; } = [];
+
+    /// <summary>Null unless it counts how many the player wins in a row.</summary>
+    [JsonName("modeStreakData")]
+    public RankedModeStreakData? StreakData { get; set; }
+
+    /// <summary>Null unless the player gets on in his colours.</summary>
+    [JsonName("colorProgressionDiff")]
+    public ColorProgressionDiff? ColorProgressionDiff { get; set; }
 
     [JsonName("timestamp")]
     public long Timestamp { get; set; }
