@@ -81,5 +81,22 @@ public sealed class MatchRequestTests : IDisposable
         Assert.All(session.Written, static message => Assert.IsType<ReconnectToGame>(message));
     }
 
+    /// <summary>A cup's match can begin while the player is in another one, whose end doesn't concern him any more.</summary>
+    [Fact]
+    public void MatchThatTheServerForces_NeedsNoRequest()
+    {
+        var cup = new GameID(Guid.NewGuid());
+        session.Receive(new VantrelForcedStartGameReadyConfirmation { GameID = cup, ForceEndedGameID = id });
+        var state = MatchmakingProvider.Find().Current!;
+        Assert.Equal((Statuses.ReadyForGame, cup, null), (state.Status, state.GameID, state.Request));
+
+        var following = new RequestlessMatchRequest(cup);
+        CommandUtil.Execute(following);
+        session.Receive(new MatchFound { GameID = cup, GameOptions = { ["gameHandler"] = "VantrelOneVsOne", ["ClientGameMode"] = "Event" } });
+        session.Receive(new SequenceMessage { Msg = new GameEnded { GameID = id } });
+        game.RunFrames(2);
+        Assert.Equal((Statuses.InGame, false, cup), (state.Status, following.Completed, match.GameID));
+    }
+
     private void run(int seconds) => game.RunFrames((int)(seconds / HeadlessGame.FrameTime));
 }
