@@ -37,9 +37,10 @@ public sealed class SoundPack(ReadOnlyAttributes attributes) : DataComponent
             return;
         }
 
-        if (!isSuppressed(occasion) && nameOf(occasion) is { Length: > 0 } name)
+        // Who only follows a match hears nothing of it.
+        if (Finder.TryFind(out Playmat3DSoundPlayer? player) && !isSuppressed(occasion) && nameOf(occasion) is { Length: > 0 } name)
         {
-            Finder.FindOrThrow<Playmat3DSoundPlayer>().PlayOnEntity(name, GetOne<EntityComponent>(), occasion.Follows, occasion.Type);
+            player.PlayOnEntity(name, GetOne<EntityComponent>(), occasion.Follows, occasion.Type);
         }
     }
 
