@@ -11,7 +11,9 @@ using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.economy.products;
+using vantrel.server.economy.singles;
 using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.matches;
@@ -95,6 +97,8 @@ public sealed class LocalServer : IDisposable
         Notices = new Notices(database, Registry);
         Ledger = new Ledger(database, this);
         Shop = new Shop(this);
+        Packs = new PackOpener(this);
+        Singles = new Singles(this);
         Rewards = new Rewards(this);
         Chests = new Chests(database, this);
 
@@ -186,6 +190,10 @@ public sealed class LocalServer : IDisposable
     internal Ledger Ledger { get; }
 
     internal Shop Shop { get; }
+
+    internal PackOpener Packs { get; }
+
+    internal Singles Singles { get; }
 
     internal Rewards Rewards { get; }
 

@@ -13,6 +13,9 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>From which a pack's cards are.</summary>
     public int Set { get; init; }
 
+    /// <summary>How many gems are in a heap.</summary>
+    public int Amount { get; init; }
+
     /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
     public (string Kind, string Key)? Phrase { get; init; }
 
@@ -35,6 +38,16 @@ internal enum BelongingKind
 
     /// <summary>Won, and opened by the player. What is in it stands with the economy's figures.</summary>
     Chest,
+
+    /// <summary>A heap of them, for money. Nobody has it in his collection.</summary>
+    Gems,
 }
 
-internal readonly record struct Price(int Amount, bool InGems);
+internal readonly record struct Price(int Amount, PriceUnit Unit);
+
+internal enum PriceUnit
+{
+    Gold,
+    Gems,
+    Money,
+}

@@ -14,6 +14,7 @@ internal static class CardAttributes
     public const int IsPurchasable = 10490;
     public const int ProductSortOrder = 10500;
     public const int ProductType = 10540;
+    public const int MaximumNumberOfPurchases = 10580;
     public const int DeckName = 10800;
 
     /// <summary>Whether the deck is called by <see cref="DeckName"/> rather than as its owner calls it.</summary>

@@ -1,14 +1,17 @@
 using vantrel.server.cards;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.rewards.chests;
 
 namespace vantrel.server.economy;
 
 /// <summary>What things are worth, and what everybody begins with.</summary>
 /// <param name="CardPrices">How many shards a single card costs. What isn't in it is not sold.</param>
+/// <param name="SalePrices">How many shards players get for a card of theirs.</param>
 /// <param name="Chests">By what they are in collections.</param>
+/// <param name="Packs">What is in them.</param>
 internal sealed record Economy(
-    IReadOnlyList<Change> Beginning, IReadOnlyDictionary<Rarity, int> CardPrices, IReadOnlyDictionary<Guid, Chest> Chests)
+    IReadOnlyList<Change> Beginning, IReadOnlyDictionary<Rarity, int> CardPrices, IReadOnlyDictionary<Rarity, int> SalePrices, IReadOnlyDictionary<Guid, Chest> Chests, PackRules Packs)
 {
     /// <summary>The chest that has this metal in its name.</summary>
     public Chest ChestOf(string metal) => Chests.Values.First(chest => chest.Name.StartsWith(metal, StringComparison.OrdinalIgnoreCase));

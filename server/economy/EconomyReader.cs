@@ -1,6 +1,7 @@
 using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 using vantrel.server.rewards.chests;
 
 namespace vantrel.server.economy;
@@ -10,6 +11,7 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
 {
     private const string beginning = "everybody begins with";
     private const string singles = "single cards cost";
+    private const string packs = "a pack holds";
 
     private static readonly Dictionary<string, Rarity> rarities =
         new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
@@ -34,7 +36,7 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             },
         };
 
-        var prices = new Dictionary<Rarity, int>();
+        var (prices, salePrices) = (new Dictionary<Rarity, int>(), new Dictionary<Rarity, int>());
         var priceLines = new Dictionary<string, Action<Phrase>>
         {
             [singles] = _ => { },
@@ -45,6 +47,7 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
         };
 
         var chests = new Dictionary<Guid, Chest>();
+        var pack = new PackRules(new Dictionary<Rarity, int>(), 0, 1, 1);
 
         foreach (var block in source.Blocks)
         {
@@ -54,6 +57,10 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
                 {
                     chests[chest.ID] = chest;
                 }
+            }
+            else if (block.First.Text == packs)
+            {
+                pack = readPack(source, block);
             }
             else if (block.First.Text == singles)
             {
@@ -65,11 +72,45 @@ internal sealed class EconomyReader() : ContentReader<Economy>("economy.txt")
             }
         }
 
-        return new Economy(changes, prices, chests);
+        return new Economy(changes, prices, salePrices, chests, pack);
 
-        Action<Phrase> price(Rarity rarity) => words => prices[rarity] = words.ExpectNumber();
+        Action<Phrase> price(Rarity rarity) => words =>
+        {
+            prices[rarity] = words.ExpectNumber();
+            words.Expect("sold");
+            words.Expect("for");
+            salePrices[rarity] = words.ExpectNumber();
+
+            if (salePrices[rarity] > prices[rarity])
+            {
+                throw new WordingException("Whoever sells what he bought would gain by it.");
+            }
+        };
 
         Action<Phrase> money(Currency currency) => words => changes.Add(new Money(currency, words.ExpectNumber()));
+    }
+
+    private static PackRules readPack(ContentSource source, Block block)
+    {
+        var cards = new Dictionary<Rarity, int>();
+        var (shards, oneIn, within) = (0, 1, 1);
+        var lines = new Dictionary<string, Action<Phrase>>
+        {
+            [packs] = _ => { },
+            ["common"] = words => cards[Rarity.Common] = words.ExpectNumber(),
+            ["uncommon"] = words => cards[Rarity.Uncommon] = words.ExpectNumber(),
+            ["rare"] = words => cards[Rarity.Rare] = words.ExpectNumber(),
+            ["shards"] = words => shards = words.ExpectNumber(),
+            ["legendary one in"] = words =>
+            {
+                oneIn = words.ExpectNumber();
+                words.Expect("and");
+                words.Expect("within");
+                within = words.ExpectNumber();
+            },
+        };
+        source.Read(block, lines, packs, "common", "uncommon", "rare", "legendary one in");
+        return new PackRules(cards, shards, oneIn, within);
     }
 
     /// <returns>None if something is wrong with it.</returns>

@@ -3,13 +3,18 @@ using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.economy.packs;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has plenty to spend, and two packs to open.</summary>
+/// <summary>Has plenty to spend, and two packs to open, the first with a legend.</summary>
 internal sealed class MarketDay : Situation
 {
-    public override void Prepare(Account account) => new ReturningPlayer().Prepare(account);
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        PackOpener.HaveLegendNext(account);
+    }
 
     public override IReadOnlyList<Change> Purse(LiveContent content) =>
     [

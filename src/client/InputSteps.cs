@@ -8,9 +8,10 @@ namespace vantrel.client;
 /// </summary>
 internal static class InputSteps
 {
-    public static List<Action<HeadlessDevices>> Read(string text, float height)
+    /// <returns>Null where the player listens to the server before he goes on.</returns>
+    public static List<Action<HeadlessDevices>?> Read(string text, float height)
     {
-        var steps = new List<Action<HeadlessDevices>>();
+        var steps = new List<Action<HeadlessDevices>?>();
         int? gamepad = null;
 
         foreach (var step in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -53,11 +54,14 @@ internal static class InputSteps
                     steps.Add(devices => devices.Type(typed));
                     break;
                 case ["wait", var frames] when int.TryParse(frames, NumberStyles.None, CultureInfo.InvariantCulture, out var count):
-                    steps.AddRange(Enumerable.Repeat<Action<HeadlessDevices>>(static _ => { }, count));
+                    steps.AddRange(Enumerable.Repeat<Action<HeadlessDevices>?>(static _ => { }, count));
+                    break;
+                case ["listen"]:
+                    steps.Add(null);
                     break;
                 default:
                     throw new UsageException(
-                        $"\"{step}\" is no input. There are: move X Y, click X Y, press, release, key NAME, hold NAME, free NAME, type TEXT, wait FRAMES.");
+                        $"\"{step}\" is no input. There are: move X Y, click X Y, press, release, key NAME, hold NAME, free NAME, type TEXT, wait FRAMES, listen.");
             }
 
             static bool isKey(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out _) || Enum.TryParse<GamepadButton>(name, ignoreCase: true, out _);

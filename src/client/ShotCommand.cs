@@ -60,6 +60,12 @@ internal static class ShotCommand
 
             foreach (var step in steps)
             {
+                if (step is null)
+                {
+                    player?.Listen(game);
+                    continue;
+                }
+
                 step(host.Devices);
                 run(1);
             }

@@ -42,8 +42,11 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
             throw new UsageException($"A player in this situation does not come to {scene}, but to {game.Scenes.Current.Name}.");
         }
 
-        waitFor(game, static () => false, elapsed: 0, talk);
+        Listen(game);
     }
+
+    /// <summary>Lets the server answer, while no time passes in the game.</summary>
+    public void Listen(Engine game) => waitFor(game, static () => false, elapsed: 0, talk);
 
     public void Dispose() => server.Dispose();
 

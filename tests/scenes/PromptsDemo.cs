@@ -56,13 +56,11 @@ public sealed class PromptsDemo : Component
         show<IPrompt>(
             kind switch
             {
-                "ConfirmPurchase" => new ConfirmPurchasePrompt(data),
                 "AccountDrivenProduct" => new AccountDrivenProductPrompt(data),
                 "TieredProduct" => new TieredProductPrompt(data),
                 "ConfirmCampaignPurchase" => new ConfirmCampaignPurchasePrompt(data),
                 "CampaignRewardPreview" => new CampaignRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
                 "DeckRewardPreview" => new DeckRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),
-                "SellAll" => new SellAllPrompt(data),
                 "MessageOfTheDay" => new MessageOfTheDayPrompt(data),
                 "HelpTip" => new HelpTipPrompt([], data),
                 _ => throw new ArgumentException($"There is no offer {kind}.", nameof(kind)),

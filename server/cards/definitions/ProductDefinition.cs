@@ -14,6 +14,7 @@ internal static class ProductDefinition
             BelongingKind.CardBack => new GameAttribute(CardAttributes.ProductType, "Sleeve"),
             BelongingKind.Playmat => new GameAttribute(CardAttributes.ProductType, "CollectibleBases"),
             BelongingKind.Emote => new GameAttribute(CardAttributes.CardType, "Emote"),
+            BelongingKind.Gems => new GameAttribute(CardAttributes.ProductType, "ExternalProduct"),
             BelongingKind.Chest => new GameAttribute(CardAttributes.ProductType, "Trophy"),
             _ => new GameAttribute(CardAttributes.ProductType, "Packs"),
         };
@@ -34,6 +35,7 @@ internal static class ProductDefinition
             new(CardAttributes.Colors, belonging.Colors.ToArray()),
             new(CardAttributes.ProductSortOrder, belonging.Number.Number),
             new(CardAttributes.SortOrder, (float)belonging.Number.Number),
+            .. isForOnce(belonging) ? [new GameAttribute(CardAttributes.MaximumNumberOfPurchases, 1)] : Array.Empty<GameAttribute>(),
             .. ofPack,
             .. ofEmote,
             .. sale(belonging.Price),
@@ -52,13 +54,23 @@ internal static class ProductDefinition
 
         // What it costs depends on the cards that a player lacks.
         new(CardAttributes.IsPurchasable, true),
+        new(CardAttributes.MaximumNumberOfPurchases, 1),
     ]);
 
-    private static GameAttribute[] sale(Price? price) => price is { } set
-        ?
+    /// <summary>Nobody needs a second one.</summary>
+    private static bool isForOnce(Belonging belonging) =>
+        belonging is { Price: not null, Kind: BelongingKind.Avatar or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.DeckPicture };
+
+    private static GameAttribute[] sale(Price? price) => price switch
+    {
+        null => [],
+
+        // What money buys has its price in the store alone.
+        { Unit: PriceUnit.Money } => [new(CardAttributes.IsPurchasable, true)],
+        { } set =>
         [
             new(CardAttributes.IsPurchasable, true),
-            new(CardAttributes.Price, new[] { new GameAttribute(set.InGems ? CardAttributes.Gems : CardAttributes.Gold, set.Amount) }),
-        ]
-        : [];
+            new(CardAttributes.Price, new[] { new GameAttribute(set.Unit == PriceUnit.Gems ? CardAttributes.Gems : CardAttributes.Gold, set.Amount) }),
+        ],
+    };
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.server.content;
 
 namespace vantrel.server.cards.files;
@@ -6,6 +7,7 @@ namespace vantrel.server.cards.files;
 internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, ContentSource source)
 {
     private const string packOf = "pack of ";
+    private const string heapOf = " gems";
 
     private static readonly Dictionary<string, BelongingKind> kinds = new()
     {
@@ -64,13 +66,17 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Co
             set = sets.FirstOrDefault(set => set.Value == kind[packOf.Length..]).Key;
         }
 
+        var gems = kind.EndsWith(heapOf, StringComparison.Ordinal) && int.TryParse(kind[..^heapOf.Length], NumberStyles.None, CultureInfo.InvariantCulture, out var some) ? some : 0;
+
         return new Belonging(number, heading.Name, kinds.TryGetValue(kind, out var known) ? known
             : set > 0 ? BelongingKind.Pack
+            : gems > 0 ? BelongingKind.Gems
             : throw new WordingException($"\"{kind}\" is nothing that players own.{Nearest.Hint(kind, [.. kinds.Keys, .. sets.Values.Select(name => packOf + name)])}"))
         {
             ID = StableID.Of($"card {number}"),
             Colors = heading.Colors,
             Set = set,
+            Amount = gems,
             Flavor = "",
             Picture = number.ToString(),
         };

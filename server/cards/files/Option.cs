@@ -10,10 +10,11 @@ internal readonly record struct Option(string Name, string Value)
 
     public Guid AsID => Guid.TryParse(Value, out var id) ? id : throw new WordingException($"\"{Value}\" is no identifier.");
 
-    public Price AsPrice => Value.Split(' ') is [var digits, "gold" or "gems"]
+    public Price AsPrice => Value.Split(' ') is [var digits, var unit]
         && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
-            ? new Price(amount, Value.EndsWith("gems", StringComparison.Ordinal))
-            : throw new WordingException($"\"{Value}\" is no price like \"1000 gold\" or \"100 gems\".");
+        && Enum.TryParse(unit, ignoreCase: true, out PriceUnit known)
+            ? new Price(amount, known)
+            : throw new WordingException($"\"{Value}\" is no price like \"1000 gold\", \"100 gems\" or \"5 money\".");
 
     /// <summary>None if the line is something else.</summary>
     public static Option? Read(string line) =>

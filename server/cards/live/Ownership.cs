@@ -53,8 +53,8 @@ internal static class Ownership
 
     private static int copiesOf(Archetype archetype) => archetype.Attributes.FirstOrDefault(attribute => attribute.Name == CardAttributes.Rarity)?.Value switch
     {
-        // Avatars, card backs, packs. Chests have to be won.
-        null => archetype.Attributes.Any(attribute => attribute is { Name: CardAttributes.ProductType, Value: "Trophy" }) ? 0 : 1,
+        // Avatars, card backs, packs. Chests have to be won, and gems go into the purse.
+        null => archetype.Attributes.Any(attribute => attribute is { Name: CardAttributes.ProductType, Value: "Trophy" or "ExternalProduct" }) ? 0 : 1,
         Rarity => fullNumber,
         _ => 0,
     };

@@ -20,8 +20,9 @@ internal sealed record AvailableProducts(
 {
     public static AvailableProducts Of(IEnumerable<Product> products)
     {
-        var prices = products.ToDictionary(product => product.ID, product => new GameAttribute(
+        var all = products.ToArray();
+        var prices = all.Where(product => product.Money is null).ToDictionary(product => product.ID, product => new GameAttribute(
             CardAttributes.Price, new GameAttribute[] { new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems) }));
-        return new AvailableProducts([.. prices.Keys], prices);
+        return new AvailableProducts([.. all.Select(product => product.ID)], prices);
     }
 }

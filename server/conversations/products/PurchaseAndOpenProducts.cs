@@ -25,5 +25,7 @@ internal sealed class PurchaseAndOpenProducts : Request
 }
 
 /// <param name="Products">What was opened.</param>
-/// <param name="AdditionalData">Says that the products were never in the collection, so that they don't leave it either.</param>
-internal sealed record ProductsOpened(Guid AccountID, Item[] Items, Item[] Products, Dictionary<string, bool> AdditionalData);
+/// <param name="AdditionalData">
+/// What else there is to know: whether the products were never in the collection, so that they don't leave it either, and how many shards came.
+/// </param>
+internal sealed record ProductsOpened(Guid AccountID, Item[] Items, Item[] Products, Dictionary<string, object> AdditionalData);

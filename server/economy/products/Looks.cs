@@ -8,9 +8,11 @@ internal sealed class Looks : ProductKind
 {
     public override int Place => 3;
 
+    public override (string Section, string Category)? Category => ("Main", "Totems");
+
     public override IEnumerable<Product> For(Customer customer) =>
         from belonging in customer.Set.Belongings
-        where belonging is { Kind: not BelongingKind.Pack, Price: not null }
+        where belonging is { Kind: not (BelongingKind.Pack or BelongingKind.Gems), Price: not null }
         select new Product(belonging.ID, belonging.Price!.Value.Amount, [new Copies(belonging.ID, 1, IsTradable: false)])
         {
             IsForOnce = true,

@@ -8,6 +8,8 @@ internal sealed class Packs : ProductKind
 {
     public override int Place => 1;
 
+    public override (string Section, string Category)? Category => ("Main", "Packs");
+
     public override IEnumerable<Product> For(Customer customer) =>
         from belonging in customer.Set.Belongings
         where belonging is { Kind: BelongingKind.Pack, Price: not null }

@@ -11,6 +11,9 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
     /// <summary>Gems buy the same things at a tenth of the gold.</summary>
     public int Gems => (Gold + 9) / 10;
 
+    /// <summary>What it costs in money. Then nothing else buys it.</summary>
+    public int? Money { get; init; }
+
     /// <summary>Whether one is enough for good.</summary>
     public bool IsForOnce { get; init; }
 

@@ -9,5 +9,9 @@ internal abstract class ProductKind
     /// <summary>Kinds with a low number lie in front.</summary>
     public abstract int Place { get; }
 
+    /// <summary>Where it lies in the store; null if it is sold elsewhere.</summary>
+    public virtual (string Section, string Category)? Category => null;
+
+    /// <summary>May depend on the content and on what is in the customer's collection: clients hear of new prices when these change.</summary>
     public abstract IEnumerable<Product> For(Customer customer);
 }

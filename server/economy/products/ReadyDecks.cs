@@ -10,6 +10,8 @@ internal sealed class ReadyDecks : ProductKind
 
     public override int Place => 2;
 
+    public override (string Section, string Category)? Category => ("Main", "ThemeDecks");
+
     public override IEnumerable<Product> For(Customer customer) => customer.Set.Decks.Select(deck => productOf(deck, customer));
 
     private static Product productOf(ThemeDeck deck, Customer customer)

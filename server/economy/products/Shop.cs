@@ -15,9 +15,12 @@ internal sealed class Shop(LocalServer server)
     /// <summary>All that is sold, in the stall's order, also what the account has already.</summary>
     public IReadOnlyList<Product> ProductsFor(Account account)
     {
-        var customer = new Customer(account, server.Content.Get<CardSet>(), server.Content.Get<Economy>(), Ownership.Of(account, server.Cards));
+        var customer = CustomerFor(account);
         return [.. ProductKind.All.SelectMany(kind => kind.For(customer))];
     }
+
+    public Customer CustomerFor(Account account) =>
+        new(account, server.Content.Get<CardSet>(), server.Content.Get<Economy>(), Ownership.Of(account, server.Cards));
 
     /// <summary>Tells the client what there is now, and for how much.</summary>
     public void Tell(Session session, Account account) => account.Database.Together(() => tell(session, ProductsFor(account)));
@@ -48,11 +51,14 @@ internal sealed class Shop(LocalServer server)
             return "store.notforsale";
         }
 
-        var (currency, price) = purchaseType switch
+        (Currency Currency, int Price)? payment = (purchaseType, product.Money) switch
         {
-            "VantrelBux" => (Currency.Gold, product.Gold),
-            "RealCurrency" => (Currency.Gems, product.Gems),
-            _ => throw new NonsenseException($"Nothing is sold for {purchaseType}."),
+            ("VantrelBux", null) => (Currency.Gold, product.Gold),
+            ("RealCurrency", null) => (Currency.Gems, product.Gems),
+
+            // The money would be paid to the shop that sends the player here.
+            ("RMT", not null) => null,
+            _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
         };
 
         // Nobody pays more than he was told.
@@ -64,12 +70,12 @@ internal sealed class Shop(LocalServer server)
 
         var invoice = Guid.NewGuid();
         var contents = product.Contents.Select(change => change with { Amount = change.Amount * productIDs.Length }).ToArray();
-        var cost = (int)Math.Min((long)price * productIDs.Length, int.MaxValue);
+        Change[] cost = payment is var (currency, price) ? [new Money(currency, -(int)Math.Min((long)price * productIDs.Length, int.MaxValue))] : [];
 
         // The goods are told with the purchase itself.
-        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [new Money(currency, -cost), .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
+        if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
         {
-            return LocalizableText.With(currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
+            return LocalizableText.With(payment?.Currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
         }
 
         account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));

@@ -80,13 +80,11 @@ public sealed class QuestionTests : IDisposable
 
     /// <summary>Until a feature gives its offers a template of their own they say what they are, and close.</summary>
     [Theory]
-    [InlineData("ConfirmPurchase")]
     [InlineData("AccountDrivenProduct")]
     [InlineData("TieredProduct")]
     [InlineData("ConfirmCampaignPurchase")]
     [InlineData("CampaignRewardPreview")]
     [InlineData("DeckRewardPreview")]
-    [InlineData("SellAll")]
     [InlineData("MessageOfTheDay")]
     [InlineData("HelpTip")]
     public void Offer_IsShownUntilItIsClosed(string offer)

@@ -1,7 +1,9 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.attributes;
+using vrk.core.collection;
 
 namespace vantrel.store;
 
@@ -9,6 +11,8 @@ namespace vantrel.store;
 public sealed class SingleCommerceData(ArchetypeComponent archetype, CardTypeData cardType, ReadOnlyAttributes attributes) : DataComponent
 {
     public ArchetypeID ArchetypeID => archetype.ArchetypeID;
+
+    public ArchetypeComponent Archetype => archetype;
 
     public int SetNumber => cardType.SetNumber;
 
@@ -23,7 +27,19 @@ public sealed class SingleCommerceData(ArchetypeComponent archetype, CardTypeDat
 
     public LocalizableText? CantSellReason => attributes.GetAttribute(VantrelAttributes.CantSellReason).Value;
 
-    public int? SellbackThreshold => attributes.GetAttribute(VantrelAttributes.SellbackThreshold).Value;
+    /// <summary>How many copies cannot be sold: what the player's campaigns say of the set, or else the card.</summary>
+    public int SellbackThreshold =>
+        Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized
+        && accounts.Account.GetAttribute(VantrelAttributes.UpgradedCampaignWithSetOverrides).Value is { } sets && sets.TryGetValue(SetNumber, out var most)
+            ? most
+            : attributes.GetAttribute(VantrelAttributes.SellbackThreshold).Value ?? 0;
 
     public int? ConstructedPointing => attributes.GetAttribute(VantrelAttributes.ConstructedPointing).Value;
+
+    /// <summary>Whether the player has so many of the regular version that the premium one may be traded.</summary>
+    public bool AllowsPremium(int most) => !PremiumBuySellIfMaxRegular
+        || !Finder.TryFind(out ArchetypeFamilyUtil? families) || families.GetDoppelgangerID(archetype) is not { } regular
+        || (Finder.TryFind(out Collection? collection) && collection.GetTotalCount(regular) >= most);
+
+    public override DataComponent Clone() => new SingleCommerceData(archetype, cardType, attributes);
 }

@@ -1,11 +1,15 @@
+using vantrel.store.messages;
 using vrk.core.archetypes;
-using vrk.core.data;
+using vrk.core.serverData;
 
 namespace vantrel.store;
 
-/// <summary>Knows what the player wants to see in the store. A service of the scene.</summary>
-public sealed class StoreProvider : DataProvider
+/// <summary>Knows how the store is laid out, and what the player wants to see of it. A service of the scene.</summary>
+[LoadedAtSignIn]
+public sealed class StoreProvider : ServerData<StoreSchema>
 {
+    private StoreSchema schema = new();
+
     /// <summary>Null for the first one.</summary>
     public string? Section { get; private set; }
 
@@ -14,6 +18,14 @@ public sealed class StoreProvider : DataProvider
 
     /// <summary>The product that the store shows as soon as the player comes; null for none.</summary>
     public ArchetypeID? InitialProduct { get; private set; }
+
+    /// <summary>Packs that may bring more of a card than a deck can hold while others are missing.</summary>
+    public IReadOnlyList<ArchetypeID> NonWeightedPacks => schema.NonWeightedPacks;
+
+    /// <summary>Whether the next pack that the player opens surely holds a legend.</summary>
+    public bool IsNextPackSpecial => schema.IsNextPackSpecial;
+
+    public PackContents PackContents => schema.PackContents;
 
     public void ChangeSection(string? section)
     {
@@ -32,4 +44,24 @@ public sealed class StoreProvider : DataProvider
         InitialProduct = productID;
         markDirty();
     }
+
+    /// <summary>What lies there, also what the player has already.</summary>
+    public IReadOnlyList<ArchetypeID> ProductsIn(string section, string category) =>
+        schema.Sections.FirstOrDefault(one => one.Name == section)?.Categories.FirstOrDefault(one => one.Name == category)?.Products ?? [];
+
+    /// <summary>Null for what is paid from the wallet.</summary>
+    public GemHeap? GetGemHeap(ArchetypeID productID) => schema.GemHeaps.GetValueOrDefault(productID);
+
+    /// <summary>The least that has so many gems, or else the largest; null if none is sold.</summary>
+    public ArchetypeID? FindGemHeap(int gems)
+    {
+        var heaps = schema.GemHeaps.OrderBy(static heap => heap.Value.Gems).ToArray();
+        return heaps.FirstOrDefault(heap => heap.Value.Gems >= gems).Key ?? heaps.LastOrDefault().Key;
+    }
+
+    protected override void ask() => session.WriteSimpleMessage("GetStoreSchema");
+
+    protected override void take(StoreSchema answer) => schema = answer;
+
+    protected override void forget() => schema = new StoreSchema();
 }

@@ -62,7 +62,7 @@ public sealed class ExplanationTests
             game.RunFrames(5);
         }
 
-        List<string> words() => wordsOf(game, "ZoomedCard");
+        List<string> words() => wordsOf(game, "TradedCard");
     }
 
     /// <summary>However much there is to say of a card, all of it is on the screen, in small windows and in wide ones.</summary>
@@ -78,7 +78,7 @@ public sealed class ExplanationTests
         game.Find<CollectionViewProvider>().GoToFirst();
         game.Input.Press(Key.Return);
         game.RunFrames(5);
-        var column = game.Find<HangerManager>("ZoomedCard");
+        var column = game.Find<HangerManager>("TradedCard");
         var most = 0;
 
         for (var i = 0; i < game.Find<CollectionViewProvider>().Shown.Count; i++)

@@ -42,6 +42,7 @@ public sealed class TransitionTests : IDisposable
         game.AddService<AccountProvider>();
         game.AddService<SceneChangeEndorser>();
         game.AddService<GoToScene>();
+        game.AddService<FakeSession>();
         game.AddService<StoreProvider>();
         mutex = game.AddService<TransitionMutex>();
 

@@ -18,6 +18,10 @@ public sealed class ZoomedCardController : Component
     private DisplayVantrelPrompt? prompt;
     private bool isTurning;
 
+    /// <summary>Whether the player can get copies of the card and sell his.</summary>
+    [Authored]
+    public bool ZoomWithCrafting { get; set; }
+
     public bool IsShowing => prompt is { Completed: false };
 
     public bool HasNext(int step) => cards.Exists() && cards.HasNext(step);
@@ -40,7 +44,7 @@ public sealed class ZoomedCardController : Component
 
         if (!IsShowing)
         {
-            zoomed = new ZoomedCardPrompt(archetype);
+            zoomed = new ZoomedCardPrompt(archetype, ZoomWithCrafting);
             prompt = new DisplayVantrelPrompt(VantrelModalScope.Session, zoomed);
             CommandUtil.Execute(prompt);
             StartTask(dropPointer());

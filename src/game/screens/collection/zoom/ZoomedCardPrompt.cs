@@ -1,25 +1,51 @@
+using vantrel.cards.archetypes;
 using vantrel.match.views;
+using vantrel.prompts;
+using vantrel.store;
+using vantrel.store.singles;
 using vrk.core.archetypes;
 using vrk.core.ui.prompts;
 
 namespace vantrel.collection.zoom;
 
 /// <summary>Shows a card large until the player closes it.</summary>
-public sealed class ZoomedCardPrompt(ArchetypeComponent archetype) : IPromptWithData, IDismissablePrompt
+/// <param name="includeCraftingOptions">Whether the player can get copies of it and sell his.</param>
+public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeCraftingOptions = false) : IPromptWithData, IDismissablePrompt, IPrefabPrompt
 {
+    public bool IncludeCraftingOptions => includeCraftingOptions;
+
     /// <summary>The player may turn to another card.</summary>
-    public DataComposition PromptData { get; private set; } = dataOf(archetype);
+    public DataComposition PromptData { get; private set; } = dataOf(archetype, includeCraftingOptions);
+
+    /// <summary>What its view shows of copies that come and go.</summary>
+    public CardBuySellVFX? CardAnimations { get; set; }
 
     public bool Resolved { get; private set; }
 
-    public void Dismiss() => Resolved = true;
+    /// <summary>There is more to show beside a card that is traded.</summary>
+    public IEnumerable<string> PrefabLookupTags => includeCraftingOptions ? ["Crafting"] : [];
 
-    internal void TurnTo(ArchetypeComponent next) => PromptData = dataOf(next);
+    /// <summary>Not while a copy comes or goes.</summary>
+    public void Dismiss()
+    {
+        if (!CardAnimations.Exists() || !CardAnimations.AnyAnimatorsBlocking)
+        {
+            Resolved = true;
+        }
+    }
 
-    private static DataComposition dataOf(ArchetypeComponent archetype)
+    internal void TurnTo(ArchetypeComponent next) => PromptData = dataOf(next, includeCraftingOptions);
+
+    private static DataComposition dataOf(ArchetypeComponent archetype, bool includeCraftingOptions)
     {
         var data = archetype.Composition!.Clone();
         data.Add(new ZoomedCardConfig());
+
+        if (includeCraftingOptions)
+        {
+            data.Add(new PendingCommerceData(archetype.ArchetypeID, data.GetOne<SingleCommerceData>(), archetype.GetAttribute(VantrelAttributes.Disabled).Value == true));
+        }
+
         return data;
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.cards.panels;
+using vantrel.store.singles;
 using vrk.core.ui.prompts;
 using vrk.engine.ui;
 
@@ -20,6 +21,14 @@ public sealed class ZoomedCardPromptBehaviour : PromptBehaviour<ZoomedCardPrompt
     [Authored]
     private Button next = null!;
 
+    /// <summary>Shows copies that come and go.</summary>
+    [Authored]
+    private CardBuySellVFX? cardAnimations;
+
+    /// <summary>Tells whether the card can be traded here.</summary>
+    [Authored]
+    private SceneEvent<bool> onCraftingEnabled { get; } = new();
+
     private ZoomedCardController? controller;
 
     public void Event_Dismiss() => Prompt!.Dismiss();
@@ -36,6 +45,8 @@ public sealed class ZoomedCardPromptBehaviour : PromptBehaviour<ZoomedCardPrompt
     protected override void initialize()
     {
         controller = Finder.TryFind<ZoomedCardController>();
+        Prompt!.CardAnimations = cardAnimations;
+        onCraftingEnabled.Invoke(Prompt.IncludeCraftingOptions);
         show();
     }
 

@@ -5,5 +5,7 @@ public sealed class CurrencyWallet : ICurrencyWallet
 {
     public int Value { get; set; }
 
+    public int Pending { get; set; }
+
     public int GetValue() => Value;
 }

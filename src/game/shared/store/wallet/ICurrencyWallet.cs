@@ -4,4 +4,7 @@ namespace vantrel.store.wallet;
 public interface ICurrencyWallet
 {
     int GetValue();
+
+    /// <summary>What will come or go once the player has settled what he is about to trade.</summary>
+    int Pending { get; set; }
 }

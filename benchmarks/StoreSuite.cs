@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using SkiaSharp;
+using vantrel.decks.select;
+using vantrel.navigation;
+using vantrel.store.stall;
+using vantrel.testing;
+using vrk.testing;
+
+namespace vantrel.benchmarks;
+
+/// <summary>How soon the stall stands before the player, and what it costs while he only looks.</summary>
+public sealed class StoreSuite : ISuite
+{
+    private const int rounds = 5;
+
+    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    public void Measure(Figures figures)
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.Landing));
+        game.Host.Screen.Size = new Vector2(1280, 720);
+        var (decks, store) = (new List<double>(), new List<double>());
+
+        for (var round = 0; round < rounds; round++)
+        {
+            decks.Add(open<DeckSelectItem>(game, VtrScenes.DeckBuilderDeckSelect));
+            store.Add(open<StallItem>(game, VtrScenes.Store));
+        }
+
+        // Whatever else the machine does only makes frames longer.
+        figures.Add("open", store.Min() / decks.Min(), "ratio", atMost: 1.5);
+        game.RunFrames(60);
+        figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
+        surface.Dispose();
+    }
+
+    /// <summary>The longest frame from the home screen until things stand there, in seconds.</summary>
+    private double open<TItem>(SignedInGame game, VtrScenes screen)
+        where TItem : Component
+    {
+        game.Open(nameof(VtrScenes.Landing));
+        game.Engine.Scenes.Load($"{screen}");
+        var longest = 0d;
+
+        while (game.All<TItem>().Count == 0)
+        {
+            longest = Math.Max(longest, runFrame(game));
+        }
+
+        return Math.Max(longest, runFrame(game));
+    }
+
+    private double runFrame(SignedInGame game)
+    {
+        var start = Stopwatch.GetTimestamp();
+        game.RunFrame();
+        game.Engine.Drawing.Paint(surface.Canvas);
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+}

@@ -1,0 +1,49 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.economy.packs;
+
+/// <summary>Opens players' packs.</summary>
+internal sealed class PackOpener(LocalServer server)
+{
+    /// <summary>How many packs the account has opened since its last legend.</summary>
+    private const string sinceLegend = "packsSinceLegend";
+
+    private PackRules rules => server.Content.Get<Economy>().Packs;
+
+    /// <summary>Has the next pack hold a legend.</summary>
+    public static void HaveLegendNext(Account account) => account.SetNote(sinceLegend, int.MaxValue);
+
+    /// <summary>Whether it is sure that the next pack holds a legend.</summary>
+    public bool IsLegendNext(Account account) => account.Note<int>(sinceLegend) >= rules.LegendWithin - 1;
+
+    /// <summary>Draws the cards now, and keeps them in the ledger: the answer is to name them.</summary>
+    /// <returns>What was in it; null if the account has no such pack.</returns>
+    public PackContents? Open(Account account, Guid pack) => account.Database.Together(() =>
+    {
+        var owned = Ownership.Of(account, server.Cards);
+
+        if (server.Cards.Set.Belongings.FirstOrDefault(belonging => belonging.ID == pack) is not { Kind: BelongingKind.Pack, Set: var set }
+            || !owned.TryGetValue(pack, out var copies))
+        {
+            return null;
+        }
+
+        var hasLegend = IsLegendNext(account) || Random.Shared.Next(rules.LegendOneIn) == 0;
+        var cards = rules.Draw(server.Cards.Set, set, id => owned.TryGetValue(id, out var some) ? some.Tradable + some.Nontradable : 0, hasLegend, Random.Shared);
+        var contents = new PackContents([.. cards.Select(card => new Copies(card.ID, 1, IsTradable: true))], rules.Shards);
+        server.Ledger.Enter(
+            account,
+            $"pack {Guid.NewGuid()}",
+            "Opened a pack",
+            [new Copies(pack, -1, IsTradable: copies.Nontradable == 0), new Money(Currency.Shards, contents.Shards), .. contents.Cards],
+            () => account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1),
+            isAnswered: true);
+        return contents;
+    });
+}
+
+/// <param name="Cards">The cheapest first.</param>
+internal sealed record PackContents(IReadOnlyList<Copies> Cards, int Shards);

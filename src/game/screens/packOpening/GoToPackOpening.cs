@@ -1,0 +1,49 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+using vrk.core.data;
+
+namespace vantrel.packOpening;
+
+/// <summary>Leads the player to where packs are opened, and ends when he is done there or has gone elsewhere.</summary>
+/// <param name="contextComponents">What says whose packs they are; without any they are his own. A product is the pack that comes first.</param>
+public sealed class GoToPackOpening(params DataComponent[] contextComponents) : Command
+{
+    public const string ContextName = "PackOpeningContext";
+
+    /// <summary>Whether there was nothing to open, or the player went elsewhere. Whoever leads him on does so only if not.</summary>
+    public bool Canceled { get; private set; } = true;
+
+    protected override IEnumerator execute()
+    {
+        var isHis = Array.TrueForAll(contextComponents, static one => one is store.ProductData);
+
+        if (isHis && Finder.FindOrThrow<OpenPackModel>().OpenablePackCount == 0)
+        {
+            yield break;
+        }
+
+        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        var visit = new Visit();
+        ContextObjectUtil.CreateContextObject(ContextName).Add([visit, .. contextComponents.Select(static one => one.Clone())]);
+        yield return new SceneTransition(VtrScenes.PackOpening);
+
+        while (!visit.IsDone && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.PackOpening)
+        {
+            yield return null;
+        }
+
+        Canceled = !visit.IsDone;
+
+        if (ContextObjectUtil.GetContextObjectByComponent<Visit>(ContextName) == visit)
+        {
+            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        }
+    }
+
+    /// <summary>Lets the screen say that the player is done.</summary>
+    internal sealed class Visit : DataComponent
+    {
+        public bool IsDone { get; set; }
+    }
+}

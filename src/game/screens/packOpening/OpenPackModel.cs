@@ -1,0 +1,55 @@
+using vantrel.collection;
+using vantrel.store;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.core.data;
+
+namespace vantrel.packOpening;
+
+/// <summary>The packs of the player's collection. A service of the scene.</summary>
+public sealed class OpenPackModel : Component, IOpenPackModel
+{
+    private readonly VersionedList<DataComposition> presentedItems = [];
+
+    public ReadOnlyVersionedList<DataComposition> PresentedItems => presentedItems.AsReadOnly;
+
+    public IReadOnlyCollection<ArchetypeID> NonWeightedPacks => store.NonWeightedPacks;
+
+    public bool ShowsBuyButton => packs.Any(static pack => pack is { Purchaseable: true, HasAnyPrice: true });
+
+    public int OwnedPackCount => packs.Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
+
+    public int OpenablePackCount => packs.Where(isKnown).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
+
+    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version;
+
+    private static Collection collection => Collection.Find();
+
+    private static ProductProvider products => Finder.FindOrThrow<ProductProvider>();
+
+    private static StoreProvider store => Finder.FindOrThrow<StoreProvider>();
+
+    private static IEnumerable<ProductData> packs => products.All.Where(static product => product.ProductType == ProductTypes.Packs);
+
+    public ArchetypeID? GetNextPackIDToOpen(int setNumber) =>
+        packs.FirstOrDefault(pack => pack.SetNumber == setNumber && isKnown(pack) && collection.GetTotalCount(pack.ArchetypeID) > 0)?.ArchetypeID;
+
+    public int GetOwnedCountForSetNumber(int setNumber) =>
+        packs.Where(pack => pack.SetNumber == setNumber).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
+
+    public void PresentOpenedItems(IEnumerable<DataComposition> items)
+    {
+        presentedItems.Clear();
+
+        foreach (var item in items)
+        {
+            presentedItems.Add(item);
+        }
+    }
+
+    public IArchetypeRequest GetOpenPackRequest(ArchetypeID productID) => new OpenPackCommand(productID);
+
+    public bool IsNextPackSpecial(int setNumber) => store.IsNextPackSpecial;
+
+    private static bool isKnown(ProductData pack) => SetCards.In(pack.SetNumber).Count > 0;
+}

@@ -1,0 +1,262 @@
+using System.Collections;
+using vantrel.cards.data;
+using vantrel.context;
+using vantrel.input;
+using vantrel.navigation;
+using vantrel.notices;
+using vantrel.store;
+using vantrel.store.purchases;
+using vantrel.store.wallet;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.core.data;
+using vrk.engine.drawing;
+
+namespace vantrel.packOpening;
+
+/// <summary>
+/// The screen on which packs are opened, one after another: the player tears the foil, the cards land on the counter, and he turns over the
+/// best one himself. Its object is tagged as a service.
+/// </summary>
+public sealed class OpenPacksController : Component, IGoBackHandler
+{
+    [Authored]
+    private Text header = null!;
+
+    [Authored]
+    private PackToTear pack = null!;
+
+    [Authored]
+    private DealtCards cards = null!;
+
+    [Authored]
+    private BestCard best = null!;
+
+    [Authored]
+    private WaitingPacks waiting = null!;
+
+    [Authored]
+    private GainedCards gained = null!;
+
+    /// <summary>What stands beside the cards once all are seen.</summary>
+    [Authored]
+    private SceneObject after = null!;
+
+    /// <summary>Opens the next pack, while there is one.</summary>
+    [Authored]
+    private SceneObject goOn = null!;
+
+    /// <summary>What the player can do when all are open.</summary>
+    [Authored]
+    private SceneObject end = null!;
+
+    /// <summary>Takes presses anywhere while something moves.</summary>
+    [Authored]
+    private SceneObject haste = null!;
+
+    /// <summary>Light on the counter from the first tear to the last card.</summary>
+    [Authored]
+    private Group light = null!;
+
+    [Authored]
+    private SubscriptionProvider another = null!;
+
+    /// <summary>Leads away while packs are left.</summary>
+    [Authored]
+    private SceneObject leave = null!;
+
+    private ProductData? next;
+    private StepTask? opening;
+
+    /// <summary>Found in the last pack.</summary>
+    private int shards;
+
+    /// <summary>Whose packs they are.</summary>
+    public IOpenPackModel Model { get; private set; } = null!;
+
+    private static GoToPackOpening.Visit? visit => ContextObjectUtil.GetContextObjectByComponent<GoToPackOpening.Visit>(GoToPackOpening.ContextName);
+
+    /// <summary>The foil has torn.</summary>
+    public void Event_Open()
+    {
+        if (next is { } product && opening is null or { IsEnded: true })
+        {
+            opening = StartTask(open(product));
+        }
+    }
+
+    /// <summary>Whatever moves arrives at once. Only the best card is always turned over by the player.</summary>
+    public void Event_Hurry()
+    {
+        pack.Hurry();
+        cards.Hurry();
+        best.Hurry();
+    }
+
+    /// <summary>The best card is seen.</summary>
+    public void Event_Turned()
+    {
+        gained.Show(next!.SetNumber, [.. Model.PresentedItems], shards);
+        next = find(next.SetNumber);
+        waiting.Show(next, Model);
+        after.SetActive(true);
+        goOn.SetActive(next is not null);
+        end.SetActive(next is null);
+    }
+
+    public void Event_Next() => prepare(next);
+
+    /// <summary>The player would rather open another set's.</summary>
+    public void Event_Choose(ArchetypeID productID)
+    {
+        next = Finder.FindOrThrow<ProductProvider>().Lookup[productID];
+        waiting.Show(next, Model);
+    }
+
+    /// <summary>Another one of the same, for its price.</summary>
+    public void Event_BuyAnother() => CommandUtil.Execute(buy(another.Data!.GetOne<ProductData>()));
+
+    public void Event_Done()
+    {
+        if (visit is { } known)
+        {
+            known.IsDone = true;
+        }
+        else
+        {
+            CommandUtil.Execute(new GoToStore(GoToStore.ShopState.MainPacks));
+        }
+    }
+
+    public bool TryGoBack()
+    {
+        Event_Done();
+        return true;
+    }
+
+    protected override void OnCreated() => Model = Finder.FindOrThrow<OpenPackModel>();
+
+    protected override void OnStarted()
+    {
+        header.Key = "packopening.packs.header";
+        var wished = ContextObjectUtil.GetContextObjectByComponent<ProductData>(GoToPackOpening.ContextName);
+        prepare(find(wished?.SetNumber));
+    }
+
+    protected override void OnFrame()
+    {
+        best.Advance(Time.Delta);
+        var glow = opening is { IsEnded: false } ? 1 : pack.Object.ActiveSelf ? 0 : 0.5f;
+        light.Opacity += (glow - light.Opacity) * Math.Min(1, 4 * Time.Delta);
+        leave.SetActive(opening is null or { IsEnded: true } && !end.ActiveInHierarchy);
+    }
+
+    /// <summary>Of the set if there is one, else any.</summary>
+    private ProductData? find(int? setNumber)
+    {
+        var products = Finder.FindOrThrow<ProductProvider>();
+        var sets = products.All.Where(static product => product.ProductType == ProductTypes.Packs).Select(static product => product.SetNumber).Distinct();
+        var id = sets.OrderBy(set => set != setNumber).Select(Model.GetNextPackIDToOpen).FirstOrDefault(static id => id is not null);
+        return id is null ? null : products.Lookup[id];
+    }
+
+    private void prepare(ProductData? product)
+    {
+        next = product;
+        cards.Clear();
+        best.Clear();
+        after.SetActive(false);
+        haste.SetActive(false);
+        pack.SetActive(false);
+
+        if (product is null)
+        {
+            // Somebody came without a pack.
+            after.SetActive(true);
+            gained.SetActive(false);
+            waiting.Show(null, Model);
+            goOn.SetActive(false);
+            end.SetActive(true);
+            return;
+        }
+
+        another.Data = product.Composition;
+        pack.Show(product.CardImage ?? "", Model.IsNextPackSpecial(product.SetNumber));
+    }
+
+    private IEnumerator open(ProductData product)
+    {
+        haste.SetActive(true);
+        var request = Model.GetOpenPackRequest(product.ArchetypeID);
+        yield return request;
+
+        if (request.Error is { } reason)
+        {
+            Toaster.Refuse(reason);
+            haste.SetActive(false);
+            pack.Mend();
+            yield break;
+        }
+
+        var items = present(request.NewArchetypes);
+        Model.PresentOpenedItems(items);
+
+        while (!pack.IsOpen)
+        {
+            yield return null;
+        }
+
+        cards.Deal(items[..^1]);
+        best.Rise(items[^1], items.Count * 0.06f);
+
+        while (!cards.IsOver || best.IsRising)
+        {
+            // The best one comes last.
+            if (best.HasLeft)
+            {
+                pack.Empty();
+            }
+
+            yield return null;
+        }
+
+        pack.SetActive(false);
+        haste.SetActive(false);
+        shards = request is OpenPackCommand own ? own.Shards : 0;
+    }
+
+    /// <summary>The collection has them already.</summary>
+    private static List<DataComposition> present(IReadOnlyList<ArchetypeID> found)
+    {
+        var (archetypes, collection) = (Archetypes.Find(), Collection.Find());
+        var items = new List<DataComposition>();
+
+        foreach (var id in found)
+        {
+            if (archetypes.TryGetArchetype(id, out var card))
+            {
+                var item = card.Composition!.Clone();
+                item.Add(new OpenedCard(collection.GetTotalCount(id) <= found.Count(other => other.Equals(id))));
+                item.Add(new RevealedComponent(items.Count < found.Count - 1));
+                items.Add(item);
+            }
+        }
+
+        return items;
+    }
+
+    private IEnumerator buy(ProductData product)
+    {
+        var purchase = new PurchaseProduct(product.ArchetypeID, nameof(CurrencyTypes.VantrelBux));
+        yield return purchase;
+
+        if (purchase.Error is { } reason)
+        {
+            Toaster.Refuse(reason);
+        }
+        else if (this.Exists())
+        {
+            prepare(product);
+        }
+    }
+}

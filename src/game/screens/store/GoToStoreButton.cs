@@ -1,0 +1,12 @@
+using vantrel.navigation;
+
+namespace vantrel.store;
+
+/// <summary>Leads to a part of the store, unless the present screen has the player stay.</summary>
+public sealed class GoToStoreButton : Component
+{
+    [Authored]
+    private GoToStore.ShopState state;
+
+    public void Go() => CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToStore(state)));
+}

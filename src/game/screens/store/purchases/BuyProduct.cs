@@ -1,0 +1,58 @@
+using System.Collections;
+using vantrel.commands;
+using vantrel.navigation;
+using vantrel.notices;
+using vantrel.packOpening;
+using vantrel.sound;
+using vantrel.store.validators;
+using vantrel.store.wallet;
+
+namespace vantrel.store.purchases;
+
+/// <summary>Buys something and says what came of it. Packs are opened at once; if the player goes away before, they wait for him.</summary>
+public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Command
+{
+    public bool Succeeded { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var isPack = product.ProductType == ProductTypes.Packs;
+        ErrorableRequest purchase = isPack
+            ? new PurchaseProduct(product.ArchetypeID, currency.ToString())
+            : new PurchaseAndOpen(product.ArchetypeID, currency.ToString());
+        PurchaseReadyValidator.SetPurchaseInProgress(true);
+
+        try
+        {
+            yield return purchase;
+        }
+        finally
+        {
+            PurchaseReadyValidator.SetPurchaseInProgress(false);
+        }
+
+        if (purchase.Error is { } reason)
+        {
+            Toaster.Refuse(reason);
+            yield break;
+        }
+
+        Succeeded = true;
+        CommandUtil.Execute(new PlayAudio("reward/coin"));
+
+        if (isPack)
+        {
+            var opening = new GoToPackOpening(product);
+            yield return opening;
+
+            if (!opening.Canceled)
+            {
+                yield return new GoToStore(GoToStore.ShopState.MainPacks, null, product.ArchetypeID);
+            }
+        }
+        else
+        {
+            Toaster.Tell(L.LT("store.bought", product.Name?.DisplayText ?? ""));
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using vantrel.commands;
+using vantrel.decks.model;
+using vantrel.notices;
+using vantrel.sound;
+using vantrel.store.wallet;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.core.data;
+
+namespace vantrel.store.singles;
+
+/// <summary>Copies of a card that the player is about to buy or sell. Nothing is settled before <see cref="Commit"/>, so he can change his mind.</summary>
+/// <param name="disabled">Whether the card may not be had for now.</param>
+public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceData commerceData, bool disabled) : VersionedDataComponent
+{
+    /// <summary>As many as a deck can hold.</summary>
+    public static int Most => DeckConstants.Default.MaxCardInstancesDefault;
+
+    public ArchetypeID ArchetypeID => archetypeID;
+
+    public SingleCommerceData CommerceData => commerceData;
+
+    /// <summary>Above 0 for copies to buy, below for copies to sell.</summary>
+    public int PendingDelta { get; private set; }
+
+    /// <summary>How many he will have.</summary>
+    public int Count => collection.GetTotalCount(archetypeID) + PendingDelta;
+
+    /// <summary>What he will have to pay with.</summary>
+    public int Balance => wallets.Initialized ? wallet.GetValue() + wallet.Pending : 0;
+
+    /// <summary>Whether such cards are traded at all.</summary>
+    public bool IsTraded => prices.Initialized && prices.Buying.Has(commerceData.Archetype);
+
+    /// <exception cref="NotSupportedException">Such cards aren't traded.</exception>
+    public int BuyPrice => prices.Buying[commerceData.Archetype];
+
+    public bool CanBuy => IsTraded && (PendingDelta < 0
+        ? Balance >= SellPrice(forUndo: true)
+        : !disabled && commerceData.Purchaseable && commerceData.AllowsPremium(Most) && Count < Most && Balance >= BuyPrice);
+
+    public bool CanSell => IsTraded && (PendingDelta > 0
+        || (commerceData.Sellable && commerceData.AllowsPremium(Most) && collection.GetTradeableCount(archetypeID) + PendingDelta > 0 && Count > commerceData.SellbackThreshold));
+
+    public override ulong Version => base.Version + collection.Version + wallets.Version + prices.Version;
+
+    private static Collection collection => Collection.Find();
+
+    private static WalletProvider wallets => WalletProvider.Find();
+
+    private static SinglesPricingProvider prices => Finder.FindOrThrow<SinglesPricingProvider>();
+
+    private static ICurrencyWallet wallet => wallets.Get(CurrencyTypes.VantrelStones);
+
+    /// <param name="forUndo">Whether a copy that was to be sold is taken back: it costs what it would have brought.</param>
+    /// <exception cref="NotSupportedException">Such cards aren't traded.</exception>
+    public int SellPrice(bool forUndo) => prices.Selling[commerceData.Archetype];
+
+    /// <summary>One copy more, or one less to sell.</summary>
+    public void Buy()
+    {
+        if (CanBuy)
+        {
+            move(1, PendingDelta < 0 ? -SellPrice(forUndo: true) : -BuyPrice);
+        }
+    }
+
+    /// <summary>One copy less, or one less to buy.</summary>
+    public void Sell()
+    {
+        if (CanSell)
+        {
+            move(-1, PendingDelta > 0 ? BuyPrice : SellPrice(forUndo: false));
+        }
+    }
+
+    /// <summary>Buys or sells what is pending, which is nothing from now on: whoever closes a card twice pays once.</summary>
+    public void Commit()
+    {
+        var delta = PendingDelta;
+        PendingDelta = 0;
+
+        // The game may be ending, and the way to the server with it.
+        if (delta == 0 || !Finder.TryFind<WalletProvider>().Exists())
+        {
+            return;
+        }
+
+        markDirty();
+        Dictionary<ArchetypeID, int> cards = new() { [archetypeID] = Math.Abs(delta) };
+        wallet.Pending = 0;
+        CommandUtil.Execute(settle(delta > 0 ? new PurchaseArchetypesCommand(cards) : new SellArchetypesCommand(cards)));
+    }
+
+    private static IEnumerator settle(ErrorableRequest trade)
+    {
+        yield return trade;
+
+        if (trade.Error is { } reason)
+        {
+            Toaster.Refuse(reason);
+        }
+    }
+
+    private void move(int copies, int shards)
+    {
+        PendingDelta += copies;
+        wallet.Pending += shards;
+        markDirty();
+        CommandUtil.Execute(new PlayAudio(copies > 0 ? "card/draw" : "reward/coin"));
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using vantrel.notices;
+using vantrel.sound;
+
+namespace vantrel.store.singles;
+
+/// <summary>Sells all cards that the player has too many of.</summary>
+public sealed class SellAllButton : Component
+{
+    public void Sell() => CommandUtil.Execute(sell());
+
+    private static IEnumerator sell()
+    {
+        var extras = Finder.FindOrThrow<SellAllDataProvider>();
+        var (count, value) = (extras.Count, extras.Value);
+        var sale = new SellArchetypesCommand(extras.Extras.ToDictionary(static extra => extra.Card.ArchetypeID, static extra => extra.Count));
+        yield return sale;
+
+        if (sale.Error is { } reason)
+        {
+            Toaster.Refuse(reason);
+        }
+        else
+        {
+            CommandUtil.Execute(new PlayAudio("reward/coin"));
+            Toaster.Tell(L.LT("collection.extras.sold", count, value));
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using vrk.core.ui.tooltips;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.store.singles;
+
+/// <summary>Gets a copy of a card or sells one, and takes the other one's work back first.</summary>
+public sealed class SingleCommerceButton : VersionedSubscriber<PendingCommerceData>
+{
+    [Authored]
+    private Button button = null!;
+
+    [Authored]
+    private Text price = null!;
+
+    [Authored]
+    private Operation operation;
+
+    /// <summary>Gone where cards of this rarity aren't traded; without any the button itself is.</summary>
+    [Authored]
+    private SceneObject[]? disableObjects;
+
+    public enum Operation
+    {
+        BuyButton = 0,
+        SellButton = 1,
+    }
+
+    public void BuyOrSell()
+    {
+        if (operation == Operation.SellButton)
+        {
+            Model!.Sell();
+        }
+        else
+        {
+            Model!.Buy();
+        }
+    }
+
+    protected override void dirtyUpdate()
+    {
+        try
+        {
+            var isSale = operation == Operation.SellButton;
+            var amount = isSale
+                ? (Model!.PendingDelta < 1 ? Model.SellPrice(forUndo: false) : Model.BuyPrice)
+                : (Model!.PendingDelta < 0 ? Model.SellPrice(forUndo: true) : Model.BuyPrice);
+            price.Value = (isSale ? "+" : "-") + amount.ToString("N0", CultureInfo.CurrentCulture);
+            var isAllowed = isSale ? Model.CanSell : Model.CanBuy;
+            button.Interactable = isAllowed;
+
+            if (Object.TryGetComponent<StringTooltipSource>(out var tooltip))
+            {
+                tooltip.TooltipString = isAllowed ? "" : reason(isSale);
+            }
+
+            show(true);
+        }
+        catch (NotSupportedException)
+        {
+            show(false);
+        }
+    }
+
+    private string reason(bool isSale) => isSale
+        ? Model!.CommerceData.CantSellReason ?? L.LT("collection.trade.cantsell")
+        : Model!.CommerceData.CantBuyReason
+            ?? (Model.Count >= PendingCommerceData.Most ? L.LT("collection.trade.enough") : L.LT("collection.trade.needshards", Math.Max(0, Model.BuyPrice - Model.Balance)));
+
+    private void show(bool isTraded)
+    {
+        if (disableObjects is null)
+        {
+            button.Object.SetActive(isTraded);
+            return;
+        }
+
+        foreach (var shown in disableObjects)
+        {
+            if (shown.Exists())
+            {
+                shown.SetActive(isTraded);
+            }
+            else
+            {
+                Log.Error($"{this}: disableObjects has a missing serialized object");
+            }
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+using vantrel.ui.lists;
+using vrk.core.archetypes;
+using vrk.core.binding.instantiation;
+using vrk.core.data;
+using vrk.engine.drawing;
+
+namespace vantrel.store.stall;
+
+/// <summary>One kind of goods on the counter, as many side by side as have room.</summary>
+public sealed class StallShelf : InstantiatePaginatedItemDisplay
+{
+    private readonly List<DataComposition> goods = [];
+
+    [Authored]
+    private string section = "Main";
+
+    [Authored]
+    private string category = "";
+
+    /// <summary>The arrows between pages, for as long as there are several.</summary>
+    [Authored]
+    private SceneObject? pager;
+
+    [Authored]
+    private Text? pageNumber;
+
+    private ArchetypeID[] listed = [];
+    private ulong shownVersion;
+
+    public string Section => section;
+
+    public string Category => category;
+
+    /// <summary>Null if there is nothing.</summary>
+    public DataComposition? First => goods.FirstOrDefault();
+
+    public bool Has(ArchetypeID productID) => Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category).Contains(productID);
+
+    /// <summary>Lays the goods out anew if there are others than before. The page stays, as far as there is one.</summary>
+    public void Refresh()
+    {
+        var products = Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category);
+
+        if (!products.SequenceEqual(listed) || goods.Count < listed.Length)
+        {
+            itemCount = setupItemList();
+            CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, (itemCount - 1) / countPerPage));
+            createItems();
+        }
+    }
+
+    /// <summary>Turns to the page with the product.</summary>
+    /// <returns>Its data; null if it isn't here.</returns>
+    public DataComposition? TurnTo(ArchetypeID productID)
+    {
+        Refresh();
+        var index = goods.FindIndex(product => product.GetOne<ProductData>().ArchetypeID.Equals(productID));
+
+        if (index < 0)
+        {
+            return null;
+        }
+
+        if (CurrentPage != index / countPerPage)
+        {
+            CurrentPage = index / countPerPage;
+            createItems();
+        }
+
+        return goods[index];
+    }
+
+    protected override void OnFrame()
+    {
+        if (Version != shownVersion && pager.Exists() && pageNumber.Exists())
+        {
+            shownVersion = Version;
+            pager.SetActive(CanIncrementDisplay || CanDecrementDisplay);
+            pageNumber.Value = string.Create(CultureInfo.CurrentCulture, $"{CurrentPage + 1} / {(itemCount + countPerPage - 1) / countPerPage}");
+        }
+    }
+
+    protected override int setupItemList()
+    {
+        var known = Finder.FindOrThrow<ProductProvider>().Lookup;
+        listed = [.. Finder.FindOrThrow<StoreProvider>().ProductsIn(section, category)];
+        goods.Clear();
+        goods.AddRange(listed.Select(id => known.GetValueOrDefault(id)?.Composition).OfType<DataComposition>());
+        return goods.Count;
+    }
+
+    protected override SceneObject createInstance(int index)
+    {
+        var item = InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true);
+        item.GetComponent<SubscriptionProvider>()!.Data = goods[index];
+        item.SetActive(true);
+        return item;
+    }
+}

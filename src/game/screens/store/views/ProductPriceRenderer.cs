@@ -1,0 +1,46 @@
+using System.Globalization;
+using vantrel.store.wallet;
+using vrk.engine.drawing;
+
+namespace vantrel.store.views;
+
+/// <summary>Shows what a product costs in one currency, on something that is there only if it can be had for that.</summary>
+public sealed class ProductPriceRenderer : VersionedSubscriber<ProductData>
+{
+    [Authored]
+    private CurrencyTypes currency = CurrencyTypes.VantrelBux;
+
+    [Authored]
+    private Text? text;
+
+    [Authored]
+    private SceneObject? priced;
+
+    private ProductProvider products = null!;
+    private StoreProvider store = null!;
+
+    protected override ulong version => base.version + products.Version + store.Version;
+
+    protected override void start()
+    {
+        products = Finder.FindOrThrow<ProductProvider>();
+        store = Finder.FindOrThrow<StoreProvider>();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var price = currency == CurrencyTypes.RMT
+            ? store.GetGemHeap(Model!.ArchetypeID)?.Money.ToString("N2", CultureInfo.CurrentCulture)
+            : products.ProductPurchased(Model!.ArchetypeID) ? null : Model.GetPrice(currency)?.DisplayPrice;
+
+        if (priced.Exists())
+        {
+            priced.SetActive(price is not null);
+        }
+
+        if (text.Exists())
+        {
+            text.Value = price ?? "";
+        }
+    }
+}

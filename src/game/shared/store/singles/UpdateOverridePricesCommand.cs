@@ -1,0 +1,5 @@
+using vantrel.content;
+
+namespace vantrel.store.singles;
+
+public sealed class UpdateOverridePricesCommand() : AskAgainCommand<SinglesPricingProvider>(SinglesPricingProvider.ExceptionsQuestion);

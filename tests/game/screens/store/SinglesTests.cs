@@ -1,0 +1,73 @@
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.collection;
+using vantrel.collection.zoom;
+using vantrel.navigation;
+using vantrel.store.singles;
+using vantrel.store.wallet;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.tests.store;
+
+/// <summary>A player who has signed in trades single cards.</summary>
+public sealed class SinglesTests
+{
+    private static int shards => WalletProvider.Find().Get(CurrencyTypes.VantrelStones).GetValue();
+
+    [Fact]
+    public void Copies_AreSettledOnce_WhenTheCardIsClosed()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.Collection));
+        var card = SetCards.In(1).First(card => card.GetAttribute(VantrelAttributes.Rarity).Value == Rarities.Common && count(card) < 3);
+        var before = count(card);
+        var trade = open(game, card);
+        trade.Buy();
+        trade.Buy();
+        trade.Sell();
+        Assert.Equal((1, 1_200, before + 1, before), (trade.PendingDelta, trade.Balance, trade.Count, count(card)));
+        close(game);
+        trade.Commit();
+        game.WaitForThreads(() => count(card) == before + 1, 0.03);
+        Assert.Equal(1_200, shards);
+
+        // He can give back what he bought, and nothing that he never paid for.
+        trade = open(game, card);
+        trade.Sell();
+        Assert.False(trade.CanSell);
+        close(game);
+        game.WaitForThreads(() => count(card) == before, 0.03);
+        Assert.Equal(1_210, shards);
+    }
+
+    [Fact]
+    public void Extras_AreSoldAtOnce_AndDecksLackNothing()
+    {
+        using var game = new SignedInGame("new-cards", nameof(VtrScenes.Collection));
+        var extras = Finder.FindOrThrow<SellAllDataProvider>();
+        var (before, value, cards) = (shards, extras.Value, extras.Extras.ToArray());
+        Assert.NotEmpty(cards);
+        game.Find<SellAllDataController>().Event_ShowPrompt();
+        game.Settle();
+        game.Find<SellAllButton>().Sell();
+        game.WaitForThreads(() => !extras.AnyToSell, 0.03);
+        Assert.Equal(before + value, shards);
+        Assert.All(cards, extra => Assert.Equal(PendingCommerceData.Most, count(extra.Card)));
+    }
+
+    private static int count(ArchetypeComponent card) => Collection.Find().GetTotalCount(card.ArchetypeID);
+
+    private static PendingCommerceData open(SignedInGame game, ArchetypeComponent card)
+    {
+        game.Find<ZoomedCardController>().SetCard(card.Composition!);
+        game.Settle();
+        return game.Find<TradeRenderer>().Model!;
+    }
+
+    private static void close(SignedInGame game)
+    {
+        game.Find<ZoomedCardPromptBehaviour>().Event_Dismiss();
+        game.RunUntil(() => !game.Find<ZoomedCardController>().IsShowing);
+        game.Settle();
+    }
+}

@@ -1,0 +1,111 @@
+using vantrel.navigation;
+using vantrel.packOpening;
+using vantrel.prompts;
+using vantrel.prompts.offers;
+using vantrel.store;
+using vantrel.store.purchases;
+using vantrel.store.stall;
+using vantrel.store.wallet;
+using vrk.core.collection;
+using vrk.engine.ui;
+
+namespace vantrel.tests.store;
+
+/// <summary>A player who has signed in shops on the market, and opens what he has bought.</summary>
+public sealed class StoreTests : IDisposable
+{
+    private readonly SignedInGame game = new("market-day", nameof(VtrScenes.Store));
+
+    private static OpenPackModel packs => Finder.FindOrThrow<OpenPackModel>();
+
+    private static ProductData chosen => Finder.FindOrThrow<ConfirmPurchaseDialog>().Chosen!.GetOne<ProductData>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_OpensHisPacks_AndTurnsTheBestCardOverHimself()
+    {
+        Assert.Equal(2, packs.OpenablePackCount);
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        var best = open();
+        Assert.Equal((1, 1_240 + 200, 12), (packs.OpenablePackCount, balance(CurrencyTypes.VantrelStones), packs.PresentedItems.Count));
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
+
+        // Whoever leaves with the next one face down sees it first.
+        click("OpenNext");
+        best = open();
+        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToLanding()));
+        game.WaitForThreads(() => !best.Exists() || !best.IsFaceDown, 0.03);
+        Assert.True(best.Exists());
+        waitFor(VtrScenes.Landing);
+        Assert.Equal(0, packs.OwnedPackCount);
+    }
+
+    [Fact]
+    public void BoughtPack_IsOpenedAtOnce_AndWaitsForWhoeverGoesAway()
+    {
+        var shelf = game.All<StallItem>()[1];
+        game.Input.Click(shelf.Object.GetComponentInChildren<Button>()!);
+        var pack = chosen;
+        Assert.NotEqual(0, pack.SetNumber);
+        click("gold");
+        waitFor(VtrScenes.PackOpening);
+        Assert.Equal((11_450, 1), (balance(CurrencyTypes.VantrelBux), Collection.Find().GetTotalCount(pack.ArchetypeID)));
+
+        // Back in the store he finds the same pack, and can go on.
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.Store);
+        game.Settle();
+        Assert.Equal(pack.ArchetypeID, chosen.ArchetypeID);
+        Assert.True(game.Find<Button>("Open").ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void OtherScreens_ShowAProductAsTheStoreDoes_AndSellItThere()
+    {
+        var product = Finder.FindOrThrow<ProductProvider>().ThemeDecks.First(static deck => deck.HasAnyPrice);
+        game.Open(nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmPurchasePrompt(product.Composition!)));
+        game.Settle();
+        click("gold");
+        game.WaitForThreads(() => Finder.FindOrThrow<ProductProvider>().ProductPurchased(product.ArchetypeID), 0.03);
+        Assert.True(balance(CurrencyTypes.VantrelBux) < 12_450);
+    }
+
+    /// <summary>Whatever the line does between the press and the answer, he pays once for one pack, or not at all.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Purchase_WhoseLineIsCut_IsPaidWithItsGoodsOrNotAtAll(int framesLater)
+    {
+        var pack = chosen.ArchetypeID;
+        var purchase = new PurchaseProduct(pack, nameof(CurrencyTypes.VantrelBux));
+        CommandUtil.Execute(purchase);
+        game.RunFrames(framesLater);
+        Assert.Single(game.Server.Sessions).Cut();
+        game.WaitForThreads(() => purchase.Completed && !Finder.FindOrThrow<TransactionMutex>().TransactionInProgress(TransactionType.PurchaseProduct), 0.03);
+        game.Settle();
+        Assert.Equal(purchase.Error is null ? (11_450, 3) : (12_450, 2), (balance(CurrencyTypes.VantrelBux), Collection.Find().GetTotalCount(pack)));
+    }
+
+    private static int balance(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
+
+    private BestCard open()
+    {
+        game.Input.Press(Key.Space);
+        var best = game.Find<OpenPacksController>().Object.GetComponentInChildren<BestCard>(includeInactive: true)!;
+        game.WaitForThreads(() => best.IsFaceDown && !best.IsRising, 0.03);
+        return best;
+    }
+
+    private void click(string name) => game.Input.Click(game.Find<Button>(name));
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, 0.03);
+        game.Settle();
+    }
+}

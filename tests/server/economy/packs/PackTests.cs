@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.content;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.tests.economy.packs;
+
+public sealed class PackTests
+{
+    private const int crossroads = 3;
+
+    private static readonly CardSet cards = CardSet.Shipped;
+
+    private readonly PackRulesOfGame rules = new();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(crossroads)]
+    public void Pack_HoldsWhatItSays_OfItsSetAsFarAsItGoes(int set)
+    {
+        var drawn = rules.Draw(set, _ => 0, hasLegend: false);
+
+        Assert.Equal([(Rarity.Common, 8), (Rarity.Uncommon, 3), (Rarity.Rare, 1)], drawn.CountBy(card => card.Rarity).Select(one => (one.Key, one.Value)));
+        Assert.Equal(12, drawn.Distinct().Count());
+        Assert.All(drawn, card => Assert.True(card.Number.Set == set || !cards.Cards.Any(other => other.Number.Set == set && other.Rarity == card.Rarity)));
+        Assert.Equal(Rarity.Legendary, rules.Draw(set, _ => 0, hasLegend: true)[^1].Rarity);
+    }
+
+    [Fact]
+    public void Nobody_GetsAFifthCopy_WhileAnotherCardIsMissing()
+    {
+        var owned = cards.Cards.ToDictionary(card => card.ID, _ => 0);
+        var missing = cards.Cards.Where(card => card.Rarity == Rarity.Common).Sum(_ => 4);
+
+        while (missing > 0)
+        {
+            foreach (var card in rules.Draw(1, id => owned[id], hasLegend: false).Where(card => card.Rarity == Rarity.Common))
+            {
+                Assert.True(++owned[card.ID] <= 4 || missing == 0);
+                missing = Math.Max(0, missing - 1);
+            }
+        }
+
+        Assert.Equal(12, rules.Draw(1, _ => 4, hasLegend: true).Count);
+    }
+
+    [Fact]
+    public void Legends_ComeAsOftenAsWritten_AndNeverLaterThanPromised()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var player = server.Accounts.Find("ann")!;
+        var pack = cards.Belongings.First(belonging => belonging.Kind == BelongingKind.Pack).ID;
+        const int count = 1_000;
+        server.Ledger.Enter(player, "many", "Many packs", [new Copies(pack, count, IsTradable: false)]);
+        var legendary = cards.Cards.Where(card => card.Rarity == Rarity.Legendary).Select(card => card.ID).ToHashSet();
+        var (legends, wait) = (0, 0);
+
+        for (var i = 0; i < count; i++)
+        {
+            var isSure = server.Packs.IsLegendNext(player);
+            var hasLegend = legendary.Contains(server.Packs.Open(player, pack)!.Cards[^1].Archetype);
+            Assert.True(hasLegend || !isSure);
+            wait = hasLegend ? 0 : wait + 1;
+            legends += hasLegend ? 1 : 0;
+            Assert.InRange(wait, 0, 15);
+        }
+
+        // One in 8, and a little more for those who would have waited too long: 137 are to be expected, and 10 more or less are common.
+        Assert.InRange(legends, 90, 190);
+        Assert.Equal(count * 200, Ledger.BalancesOf(player)[Currency.Shards]);
+    }
+
+    [Fact]
+    public async Task OpenedPack_LeavesTheCollection_AndItsCardsCanBeSold()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "market-day");
+        using var client = await RawClient.SignIn(server, "ann");
+        var pack = server.Cards.Set.Belongings.First(belonging => belonging.Kind == BelongingKind.Pack).ID;
+        await client.Send("GetStoreSchema");
+        Assert.True((bool)(await client.Expect("StoreSchema"))["isNextPackSpecial"]!);
+
+        await open();
+        Assert.Equal(1_440, (int)(await client.Expect("CurrencyChanged"))["balances"]!["400391"]!);
+        var opened = await client.Expect("ProductsOpened");
+        Assert.False((bool)(await client.Expect("StoreSchema"))["isNextPackSpecial"]!);
+        var items = opened["items"]!.AsArray();
+        Assert.All(items, item => Assert.True((bool)item!["isTradable"]!));
+        Assert.Equal(($"{pack}", 12), ((string?)opened["products"]![0]!["archetypeID"], items.Count));
+
+        await open();
+        await client.Expect("CurrencyChanged");
+        await client.Expect("ProductsOpened");
+        await open();
+        Assert.Equal("packopening.gone", (string?)(await client.Expect("ProductsOpenedFailure"))["error"]!["id"]);
+        Assert.False(Ownership.Of(server.Accounts.Find("ann")!, server.Cards).ContainsKey(pack));
+        Assert.Empty(server.Complaints);
+
+        Task<uint> open() => client.Send("OpenProductsByArchetypeID", new JsonObject { ["archetypeID"] = $"{pack}" });
+    }
+
+    private sealed class PackRulesOfGame
+    {
+        private readonly Random random = new(7);
+
+        public IReadOnlyList<Card> Draw(int set, Func<Guid, int> countOf, bool hasLegend) =>
+            ContentSet.Shipped.Get<Economy>().Packs.Draw(cards, set, countOf, hasLegend, random);
+    }
+}

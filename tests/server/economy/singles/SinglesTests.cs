@@ -1,0 +1,70 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+
+namespace vantrel.server.tests.economy.singles;
+
+public sealed class SinglesTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    private Card Rare => server.Cards.Set.Cards.First(card => card.Rarity == Rarity.Rare);
+
+    private int Shards => Ledger.BalancesOf(Player)[Currency.Shards];
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task Card_IsBoughtForShards_AndSoldForLess()
+    {
+        using var client = await signIn();
+        var before = Ownership.Of(Player, server.Cards).GetValueOrDefault(Rare.ID);
+        await trade(client, "PurchaseArchetypes", (Rare.ID, 1));
+        Assert.Equal(440, (int)(await client.Expect("CurrencyChanged"))["balances"]!["400391"]!);
+        Assert.Equal($"{Rare.ID}", (string?)(await client.Expect("ItemsAddedToCollection"))["items"]![0]!["archetypeID"]);
+        await client.Expect("ArchetypesPurchased");
+
+        await trade(client, "PurchaseArchetypes", (Rare.ID, 1));
+        var error = (await client.Expect("ArchetypesPurchaseFailure"))["error"]!;
+        Assert.Equal(("store.needshards", 360), ((string?)error["id"], (int)error["textVars"]!["numberMap"]!["[missing]"]!));
+
+        await trade(client, "SellArchetypes", (Rare.ID, 1));
+        await client.Expect("CurrencyChanged");
+        Assert.Single((await client.Expect("ItemsRemovedFromCollection"))["items"]!.AsArray());
+        await client.Expect("ArchetypesSold");
+        Assert.Equal((640, before), (Shards, Ownership.Of(Player, server.Cards).GetValueOrDefault(Rare.ID)));
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Nobody sells what he doesn't have or never paid for, and no number of cards turns a price around.</summary>
+    [Theory]
+    [InlineData("SellArchetypes", 1)]
+    [InlineData("SellArchetypes", 0)]
+    [InlineData("SellArchetypes", -1)]
+    [InlineData("SellArchetypes", int.MaxValue)]
+    [InlineData("PurchaseArchetypes", 0)]
+    [InlineData("PurchaseArchetypes", -1)]
+    [InlineData("PurchaseArchetypes", int.MaxValue)]
+    public async Task NonsensicalTrade_IsRefused(string message, int count)
+    {
+        using var client = await signIn();
+        var starter = server.Cards.Set.Decks.First(deck => deck.IsStarter).Cards.First(pile => pile.Card.Rarity == Rarity.Common).Card;
+        await trade(client, message, (starter.ID, count));
+        await client.Expect(message == "SellArchetypes" ? "ArchetypesSellFailure" : "ArchetypesPurchaseFailure");
+        Assert.Equal(1_240, Shards);
+    }
+
+    private static Task<uint> trade(RawClient client, string message, params (Guid Card, int Count)[] cards) => client.Send(
+        message, new JsonObject { ["archetypes"] = new JsonObject(cards.Select(card => KeyValuePair.Create($"{card.Card}", (JsonNode?)card.Count))) });
+
+    private async Task<RawClient> signIn()
+    {
+        server.MakeAccount("ann", "secret", "market-day");
+        return await RawClient.SignIn(server, "ann");
+    }
+}
