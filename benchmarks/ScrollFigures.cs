@@ -26,6 +26,9 @@ internal sealed class ScrollFigures : IDisposable
     private const int pages = 1000;
     private const int framesPerPage = 6;
 
+    /// <summary>What the home screen gives to the reading of cards in each frame, in seconds.</summary>
+    private const double timeAtHome = 0.004;
+
     /// <summary>Of a screen that shows 60 pictures per second.</summary>
     private const double shortestFrame = 1000 / 60d;
 
@@ -50,7 +53,7 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<VantrelGameTermsProvider>();
         services.AddComponent<KnownCards>();
         services.AddComponent<CardIndex>();
-        services.AddComponent<Collection>();
+        services.AddComponent<Collection>().SetSource(new ZarnCollectionSource(services.GetComponent<SessionProvider>()!));
         services.AddComponent<ArchetypeFamilyUtil>();
         services.AddComponent<SetFiltersProvider>();
         services.AddComponent<ServerDataVersionProvider>();
@@ -79,6 +82,11 @@ internal sealed class ScrollFigures : IDisposable
 
     public static void Measure(Figures figures)
     {
+        using (var home = new ScrollFigures(cards: 30_000))
+        {
+            home.readAhead(figures);
+        }
+
         using (var many = new ScrollFigures(cards: 30_000))
         {
             many.open(figures);
@@ -105,6 +113,25 @@ internal sealed class ScrollFigures : IDisposable
         GC.Collect();
         using var process = Process.GetCurrentProcess();
         return process.WorkingSet64 / 1e6;
+    }
+
+    /// <summary>Reads all cards as the home screen does, which has little time for that in each frame.</summary>
+    private void readAhead(Figures figures)
+    {
+        var index = Finder.FindOrThrow<CardIndex>();
+        var (start, worst) = (Stopwatch.GetTimestamp(), 0d);
+
+        while (!index.IsReady)
+        {
+            var frame = Stopwatch.GetTimestamp();
+            index.Read(timeAtHome);
+            worst = Math.Max(worst, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+            runFrame();
+            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);
+        }
+
+        figures.Add("cards-ahead", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", atMost: 10);
+        figures.Add("cards-ahead-worst-frame", worst, "ms", atMost: 16);
     }
 
     private void open(Figures? figures)

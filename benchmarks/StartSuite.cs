@@ -1,11 +1,7 @@
 namespace vantrel.benchmarks;
 
-/// <summary>What the player waits for and feels from the start of the game to the first cards.</summary>
+/// <summary>What the player waits for from the start of the game to the home screen.</summary>
 public sealed class StartSuite : ISuite
 {
-    public void Measure(Figures figures)
-    {
-        StartFigures.Measure(figures);
-        ScrollFigures.Measure(figures);
-    }
+    public void Measure(Figures figures) => StartFigures.Measure(figures);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vrk.core.abilities;
@@ -16,7 +17,7 @@ public sealed class CardIndex : Component
     /// <summary>While words are read, whoever searches is told of new ones this often, in seconds.</summary>
     private const double newsPause = 0.25;
 
-    private readonly Dictionary<ArchetypeID, int> places = [];
+    private Dictionary<ArchetypeID, int> places = [];
     private ArchetypeComponent[] cards = [];
     private CardWords?[] words = [];
 
@@ -25,7 +26,11 @@ public sealed class CardIndex : Component
 
     private ulong sourceVersion;
     private IEnumerator? reading;
+    private double time;
     private double deadline;
+
+    /// <summary>How many threads read. Where the machine has other things to do they wait for each other, so that fewer are quicker.</summary>
+    private int readers = Environment.ProcessorCount;
 
     /// <summary>While definitions change these are the ones from before.</summary>
     public IReadOnlyList<ArchetypeComponent> Cards => cards;
@@ -47,7 +52,7 @@ public sealed class CardIndex : Component
     /// <summary>Goes on reading, for that many seconds.</summary>
     public void Read(double seconds)
     {
-        deadline = Time.Real + seconds;
+        (time, deadline) = (seconds, Time.Real + seconds);
 
         if (!tryFindVersion(out var version))
         {
@@ -121,24 +126,28 @@ public sealed class CardIndex : Component
             yield return pause;
         }
 
-        var sorted = Array.FindAll(read, static card => card.Card is not null);
+        var language = TextLocalization.CurrentCultureInfo;
+        Order? order = null;
+        var sorting = Task.Run(() => order = Order.Of(Array.FindAll(read, static card => card.Card is not null), language));
 
-        foreach (var _ in CardOrder.Sort(sorted, TextLocalization.CurrentCultureInfo))
+        while (!sorting.IsCompleted)
         {
-            if (isLate)
-            {
-                yield return null;
-            }
+            yield return null;
         }
 
-        takeOver(Array.ConvertAll(sorted, static card => card.Card));
+        if (order is null)
+        {
+            Log.Error($"The cards can't be sorted: {sorting.Exception?.InnerException}");
+            yield break;
+        }
+
+        takeOver(order);
 
         // Showing the first of them takes a frame of its own.
         yield return null;
-        var toRead = findTwins(out var twins);
         var nextNews = Time.Real + newsPause;
 
-        foreach (var pause in share(toRead.Length, i => words[toRead[i]] = CardWords.Of(cards[toRead[i]])))
+        foreach (var pause in share(order.ToRead.Length, i => words[order.ToRead[i]] = CardWords.Of(cards[order.ToRead[i]])))
         {
             yield return pause;
 
@@ -149,54 +158,22 @@ public sealed class CardIndex : Component
             }
         }
 
-        foreach (var (card, twin) in twins)
+        foreach (var print in order.Prints)
         {
-            words[card] = words[twin];
+            words[print] = words[print - 1];
         }
 
         IsReady = true;
         WordsVersion++;
     }
 
-    private void takeOver(ArchetypeComponent[] found)
+    private void takeOver(Order order)
     {
-        places.Clear();
-        places.EnsureCapacity(found.Length);
+        (cards, places, words) = (order.Cards, order.Places, new CardWords?[order.Cards.Length]);
         others.Clear();
-
-        for (var i = 0; i < found.Length; i++)
-        {
-            places.Add(found[i].ArchetypeID, i);
-        }
-
-        (cards, words) = (found, new CardWords?[found.Length]);
         IsOrdered = true;
         Version++;
         WordsVersion++;
-    }
-
-    /// <summary>On a premium card stands what stands on the regular one, so that only one of them has to be read.</summary>
-    /// <returns>The places of those that have to be.</returns>
-    private int[] findTwins(out List<(int Card, int Twin)> twins)
-    {
-        var families = Finder.TryFind<ArchetypeFamilyUtil>();
-        var toRead = new List<int>(cards.Length);
-        twins = [];
-
-        for (var i = 0; i < cards.Length; i++)
-        {
-            if (families.Exists() && cards[i].GetAttribute(VantrelAttributes.IsPremium).Value == true
-                && families.GetDoppelgangerID(cards[i]) is { } regular && places.TryGetValue(regular, out var twin))
-            {
-                twins.Add((i, twin));
-            }
-            else
-            {
-                toRead.Add(i);
-            }
-        }
-
-        return [.. toRead];
     }
 
     /// <summary>Has all processors read cards while the main thread waits, so that nothing changes under their hands.</summary>
@@ -207,7 +184,7 @@ public sealed class CardIndex : Component
 
         while (next < count - 1)
         {
-            Parallel.For(0, Environment.ProcessorCount, _ =>
+            Parallel.For(0, readers, _ =>
             {
                 do
                 {
@@ -225,8 +202,30 @@ public sealed class CardIndex : Component
 
             if (isLate)
             {
+                readers = Time.Real > deadline + (time / 2) ? Math.Max(readers / 2, 1) : readers;
                 yield return null;
             }
+        }
+    }
+
+    /// <param name="Cards">All, sorted.</param>
+    /// <param name="Places">Where each of them is.</param>
+    /// <param name="ToRead">The places of those whose words have to be read.</param>
+    /// <param name="Prints">The places of premium prints, on which the same is written as on the card before them.</param>
+    private sealed record Order(ArchetypeComponent[] Cards, Dictionary<ArchetypeID, int> Places, int[] ToRead, int[] Prints)
+    {
+        public static Order Of(CardOrder[] cards, CultureInfo language)
+        {
+            CardOrder.Sort(cards, language);
+            var (places, toRead, prints) = (new Dictionary<ArchetypeID, int>(cards.Length), new List<int>(cards.Length), new List<int>());
+
+            for (var i = 0; i < cards.Length; i++)
+            {
+                places.Add(cards[i].Card.ArchetypeID, i);
+                (i > 0 && cards[i].IsPrintOf(cards[i - 1]) ? prints : toRead).Add(i);
+            }
+
+            return new Order(Array.ConvertAll(cards, static card => card.Card), places, [.. toRead], [.. prints]);
         }
     }
 }

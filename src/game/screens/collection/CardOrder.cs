@@ -9,11 +9,8 @@ namespace vantrel.collection;
 /// Where a card stands in the collection: cards that fetch power come first, then it goes by colours, power before other cards,
 /// cost and name. Thousands are sorted at once, so that all but the name is one number.
 /// </summary>
-internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version)
+internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, string Name, int Version, bool IsPremium)
 {
-    /// <summary>At least so many are sorted in one step.</summary>
-    private const int stepLength = 4096;
-
     private static readonly Comparer<CardOrder> byRank = Comparer<CardOrder>.Create(static (card, other) => card.Rank.CompareTo(other.Rank));
 
     /// <summary>Reads what counts from the card.</summary>
@@ -28,21 +25,21 @@ internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, s
         rank = (rank << 19) | rankOf(card.GetAttribute(VantrelAttributes.ColorList).Value ?? []);
         rank = (rank << 2) | (isAdvancedPower ? 1ul : isPower ? 0ul : 2);
         rank = (rank << 16) | (uint)Math.Clamp(card.GetAttribute(VantrelAttributes.Cost).Value ?? 0, 0, ushort.MaxValue);
-        return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0);
+        return new CardOrder(card, rank, name, card.GetAttribute(VantrelAttributes.ArtVersion).Value ?? 0, card.GetAttribute(VantrelAttributes.IsPremium).Value == true);
     }
 
-    /// <summary>Sorts cards in small steps. Comparing names takes nearly all the time, so that all processors do it.</summary>
-    public static IEnumerable<int> Sort(CardOrder[] cards, CultureInfo language)
+    /// <summary>Needs nothing of the cards any more, so that any thread can do it. Comparing names takes nearly all the time.</summary>
+    public static void Sort(CardOrder[] cards, CultureInfo language)
     {
         Array.Sort(cards, byRank);
         var byName = Comparer<CardOrder>.Create((card, other) =>
             language.CompareInfo.Compare(card.Name, other.Name) is var order and not 0 ? order
             : card.Version != other.Version ? card.Version.CompareTo(other.Version)
+            : card.IsPremium != other.IsPremium ? card.IsPremium.CompareTo(other.IsPremium)
             : card.Card.ArchetypeID.CompareTo(other.Card.ArchetypeID));
-
         var equals = new List<Range>();
 
-        for (var (first, start, end) = (0, 0, 0); start < cards.Length; start = end)
+        for (var (start, end) = (0, 0); start < cards.Length; start = end)
         {
             while (end < cards.Length && cards[end].Rank == cards[start].Rank)
             {
@@ -50,16 +47,13 @@ internal readonly record struct CardOrder(ArchetypeComponent Card, ulong Rank, s
             }
 
             equals.Add(start..end);
-
-            if (end - first >= stepLength || end == cards.Length)
-            {
-                Parallel.ForEach(equals, range => cards.AsSpan(range).Sort(byName));
-                equals.Clear();
-                first = end;
-                yield return end;
-            }
         }
+
+        Parallel.ForEach(equals, range => cards.AsSpan(range).Sort(byName));
     }
+
+    /// <summary>Whether it is the premium print of that card, on which the same is written.</summary>
+    public bool IsPrintOf(CardOrder other) => IsPremium && !other.IsPremium && Rank == other.Rank && Version == other.Version && Name == other.Name;
 
     /// <summary>Cards without colours come last, and those with several after those with one.</summary>
     private static ulong rankOf(Colors[] colors)

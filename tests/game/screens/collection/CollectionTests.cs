@@ -3,6 +3,7 @@ using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.decks.edit.controls;
 using vantrel.decks.edit.filters;
+using vantrel.decks.formats;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -138,6 +139,19 @@ public sealed class CollectionTests : IDisposable
 
         game.RunFrames(30);
         Assert.Equal(version, game.Engine.Drawing.Version);
+    }
+
+    [Fact]
+    public void EnlargedCard_TellsIfExpeditionsForbidIt()
+    {
+        const string note = "Not for Expedition decks";
+        ArchetypeUtil.DeckFormatArchetypes[PregameDeckFormatUtil.ExpeditionDeckFormatID] = [view.Shown[0].ArchetypeID];
+        game.Input.Click(game.All<CardCell>().Single(static cell => cell is { ActiveAndEnabled: true, Index: 0 }));
+        game.RunFrames(10);
+        Assert.DoesNotContain(note, game.Texts());
+
+        game.Input.Press(Key.RightArrow);
+        Assert.Contains(note, game.Texts());
     }
 
     /// <summary>Whoever clicks twice wants to see the card, and whoever clicks twice on that wants it gone.</summary>
