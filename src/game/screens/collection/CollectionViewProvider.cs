@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.collection.zoom;
 using vantrel.decks.edit;
 using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
@@ -34,11 +35,16 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
     [Authored]
     private SceneObject working = null!;
 
+    [Authored]
+    private ZoomedCardController zoom = null!;
+
     private readonly List<ArchetypeComponent> shown = [];
     private CardIndex index = null!;
     private DeckEditFilterData[] filters = [];
-    private ulong filterVersion;
-    private ulong cardVersion;
+    private TextSearchFilterData search = null!;
+    private ulong shownVersion;
+    private ulong shownChoice;
+    private string? shownQuery;
 
     /// <summary>In which order cards stand.</summary>
     public enum SortType
@@ -81,6 +87,7 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
             new NotHiddenInDeckBuilderFilterData(),
             new OwnershipData());
         filters = data.GetMany<DeckEditFilterData>();
+        search = data.GetOne<TextSearchFilterData>();
         this.GetComponentOrThrow<SubscriptionProvider>().Data = data;
     }
 
@@ -88,25 +95,32 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
     {
         working.SetActive(!index.IsReady);
         loading.SetActive(!index.IsOrdered && shown.Count == 0);
-        showAll();
+
+        // Whoever leafs from one new card to the next finds them where they were, though they aren't new any more.
+        if (!zoom.IsShowing)
+        {
+            showAll();
+        }
     }
 
     private void showAll()
     {
-        var (choice, cards) = (0ul, index.Version + Collection.Find().Version);
+        var choice = 0ul;
 
         foreach (var filter in filters)
         {
-            choice += filter.Version;
+            choice += filter == search ? 0 : filter.Version;
         }
 
-        if (choice == filterVersion && cards == cardVersion)
+        // What a search finds changes by itself, too. Then players stay where they are.
+        var (version, isOtherChoice) = (choice + search.Version + index.Version + Collection.Find().Version, choice != shownChoice || search.SearchQuery != shownQuery);
+
+        if (version == shownVersion && !isOtherChoice)
         {
             return;
         }
 
-        var isOtherChoice = choice != filterVersion;
-        (filterVersion, cardVersion) = (choice, cards);
+        (shownVersion, shownChoice, shownQuery) = (version, choice, search.SearchQuery);
         shown.Clear();
 
         foreach (var card in index.Cards)

@@ -1,0 +1,32 @@
+using vantrel.collection;
+using vrk.engine.ui;
+
+namespace vantrel.tests.collection;
+
+public sealed class NewCardsTests
+{
+    /// <summary>The player leafs through what is new. Each card is seen then, but none is left out.</summary>
+    [Fact]
+    public void NewCards_AreLookedAtOneAfterTheOther()
+    {
+        using var game = new SignedInGame("new-cards", "Collection");
+        game.WaitForThreads(() => game.Find<CollectionViewProvider>().IsReady);
+        game.RunFrames(3);
+        game.Input.Click(game.Find<Button>("new"));
+        game.RunFrames(10);
+        game.Input.Click(game.All<CardCell>().First(static cell => cell is { ActiveAndEnabled: true, Index: 0 }));
+        game.RunFrames(10);
+
+        for (var i = 1; i < 5; i++)
+        {
+            Assert.Contains($"{6 - i - 1} new", game.Texts());
+            game.Input.Press(Key.RightArrow);
+            game.RunFrames(3);
+        }
+
+        game.Input.Press(Key.Escape);
+        game.RunFrames(15);
+        Assert.Empty(game.Find<CollectionViewProvider>().Shown);
+        Assert.DoesNotContain(game.Texts(), static text => text.EndsWith(" new", StringComparison.Ordinal));
+    }
+}
