@@ -20,7 +20,7 @@ internal static class PlayCommand
     public static int Run(ReadOnlySpan<string> arguments)
     {
         Resources.LearnClasses(Folders.Content, firstFiles);
-        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file");
+        var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file", "partner-user", "partner-token");
         options.Read(arguments);
 
         if (options.Plain is [var extra, ..])
@@ -44,6 +44,14 @@ internal static class PlayCommand
         if (options.Text("device") is { } device)
         {
             forGame.Add("device", DeviceName.Find(device));
+        }
+
+        foreach (var option in (ReadOnlySpan<string>)["partner-user", "partner-token"])
+        {
+            if (options.Text(option) is { } given)
+            {
+                forGame.Add(option, given);
+            }
         }
 
         var size = options.Size("size");

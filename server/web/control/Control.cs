@@ -37,6 +37,7 @@ internal sealed class Control : WebService
           player is away.
         POST /control/PLAYER/give/CURRENCY/AMOUNT gives him gold, gems, shards, forgeTicket or draftTicket, or takes some if the amount is below
           zero.
+        POST /control/PLAYER/partner tells with what he signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
 
@@ -69,6 +70,11 @@ internal sealed class Control : WebService
         });
         routes.MapPost("/control/{who}/give/{currency}/{amount}", context => answer(context, route =>
             server.Give(route("who"), route("currency"), number(route("amount"), NumberStyles.AllowLeadingSign))));
+        routes.MapPost("/control/{who}/partner", context =>
+        {
+            var told = "";
+            return answer(context, route => told = string.Create(CultureInfo.InvariantCulture, $"{server.PartnerProof(route("who"))}\n"), () => told);
+        });
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }
@@ -107,12 +113,12 @@ internal sealed class Control : WebService
         ? number
         : throw new FormatException("A number is missing.");
 
-    private static async Task answer(HttpContext context, Action<Func<string, string>> act)
+    private static async Task answer(HttpContext context, Action<Func<string, string>> act, Func<string>? told = null)
     {
         try
         {
             act(name => context.GetRouteValue(name) as string ?? "");
-            await context.Response.WriteAsync("done\n");
+            await context.Response.WriteAsync(told?.Invoke() ?? "done\n");
         }
         catch (Exception wrong) when (wrong is FormatException or ArgumentException)
         {

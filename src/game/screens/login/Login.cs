@@ -46,6 +46,9 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
     private readonly WaitForLegalAcknowledgementStatus<PrivacyPolicySuccessful, PrivacyPolicyExpired> privacyPolicy = new();
     private bool isSignedIn;
 
+    /// <summary>Whether only a partner's account service knows the player.</summary>
+    private bool isOfPartner;
+
     /// <summary>Whether one is under way. Until it ends it is the one that tells of the end of a session.</summary>
     public static bool IsRunning => running.Value.Value;
 
@@ -89,6 +92,11 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             if (isSignedIn)
             {
                 yield return loadData();
+
+                if (session.Initialized && isOfPartner)
+                {
+                    yield return new EnforceValidUserScreenName();
+                }
 
                 if (session.Initialized && !Prefs.Instance.WasLastInGame && !Prefs.Instance.SkipOpening.Get().Get())
                 {
@@ -163,6 +171,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
 
             Progress = L.LT("login.Authenticating");
             var authentication = authGenerator(connection);
+            isOfPartner = authentication is AuthenticateWithGAS;
             yield return authentication;
 
             if (connection.CurrentState != AsyncConnection.State.Authenticated)

@@ -108,7 +108,15 @@ public sealed class LoginUI : Component
         }
         else
         {
-            show(login.Succeeded ? "bundleloader.error.desc.general" : problemOf(login));
+            var error = login.Succeeded ? "bundleloader.error.desc.general" : problemOf(login);
+
+            if (login.ExplicitErrorReason.Callback is { } help)
+            {
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(error));
+                help();
+            }
+
+            show(error);
         }
     }
 
@@ -123,6 +131,12 @@ public sealed class LoginUI : Component
     private static Func<Login>? findWay()
     {
         var saved = new LoginViewState();
+
+        if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out CommandLineData? partner)
+            && partner is { GASUserID: not 0, GASAuthToken.Length: > 0 })
+        {
+            return () => new Login(connection => new AuthenticateWithGAS(connection, partner.GASUserID, partner.GASAuthToken), Login.NORMAL_LOGIN);
+        }
 
         if (PlatformProvider.Token is { } token && token.IsValid())
         {

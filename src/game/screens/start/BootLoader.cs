@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using vantrel.analytics;
 using vantrel.bundles;
 using vantrel.login;
@@ -19,6 +20,13 @@ public sealed class BootLoader : Component
 
     protected override void OnStarted() => StartTask(start());
 
+    private static CommandLineData readCommandLine()
+    {
+        var options = Engine.Current.Host.Options;
+        _ = long.TryParse(options.GetValueOrDefault("partner-user"), NumberStyles.None, CultureInfo.InvariantCulture, out var user);
+        return new CommandLineData(user, options.GetValueOrDefault("partner-token") ?? "");
+    }
+
     private IEnumerator start()
     {
         var lasting = Finder.FindOrThrow<AppPersistenceObject>().AppPersistentData;
@@ -30,6 +38,7 @@ public sealed class BootLoader : Component
         if (!lasting.Has<StartUpData>())
         {
             lasting.Add(new StartUpData());
+            lasting.Add(readCommandLine());
             AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart());
         }
 

@@ -1,0 +1,77 @@
+using System.Collections;
+using vantrel.profile;
+using vantrel.prompts;
+using vrk.core.account;
+using vrk.core.account.messages;
+
+namespace vantrel.login;
+
+/// <summary>Has a player whom only a partner knows choose the name that others see. There is no way around it.</summary>
+public sealed class EnforceValidUserScreenName : Command
+{
+    private const int shortestName = 5;
+    private const int longestName = 24;
+    private const string forbidden = """?.,`!@%^&*()[]{};"/\""";
+
+    /// <summary>In seconds.</summary>
+    private const float SetScreenNameTimeout = 10;
+
+    public static bool IsValid(string name) =>
+        name.Length is >= shortestName and <= longestName && !name.Any(static letter => char.IsWhiteSpace(letter) || forbidden.Contains(letter));
+
+    protected override IEnumerator execute()
+    {
+        var session = SessionProvider.Find();
+
+        while (session.Initialized && AccountProvider.Find().Account.IsCurrentScreenNameTemp())
+        {
+            var question = new GuestNameInput(
+                "landing.screennamerules.label", "login.selectusername.submit", title: "guest.inputscreenname.header.label", textValidateFunc: IsValid);
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
+
+            if (question.Result is not { } name)
+            {
+                continue;
+            }
+
+            var error = "login.selectusername.error.message.timeout";
+            var request = new WriteToSessionAndAwaitResponse<AccountPropertiesUpdated, VantrelScreenNameError>(session, new VantrelSetScreenName(name));
+            var asking = request.WithInterrupt();
+            CommandUtil.Execute(asking.WithSpinnerWithoutMessage());
+
+            for (var end = Time.Unscaled + SetScreenNameTimeout; !asking.Completed && Time.Unscaled < end;)
+            {
+                yield return null;
+            }
+
+            if (asking.Completed)
+            {
+                error = request.FailureResponse is { Error: { Length: > 0 } reason } ? reason
+                    : request.SuccessResponse is null ? "login.selectusername.error.message.generic"
+                    : "";
+            }
+
+            asking.Interrupt();
+
+            if (error.Length > 0)
+            {
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(error, "login.selectusername.error.title"));
+            }
+        }
+    }
+}
+
+/// <summary>The player chooses the name that others see.</summary>
+[VrkJsonMessage]
+public sealed class VantrelSetScreenName(string screenName)
+{
+    [JsonName("ScreenName")]
+    public string ScreenName => screenName;
+}
+
+/// <summary>The player can't have the name, for the reason given.</summary>
+public sealed class VantrelScreenNameError : NetworkMessageEvent
+{
+    [JsonName("Error")]
+    public string? Error { get; set; }
+}
