@@ -5,7 +5,6 @@ using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.start;
 using vrk.core.loader;
-using vrk.engine.drawing;
 using vrk.platform;
 
 namespace vantrel.login;
@@ -16,19 +15,8 @@ namespace vantrel.login;
 /// </summary>
 public sealed class LoginUI : Component
 {
-    /// <summary>Shows while something is under way.</summary>
-    [Authored]
-    private SceneObject progress = null!;
-
-    [Authored]
-    private Text progressText = null!;
-
-    /// <summary>Says what went wrong, and offers another attempt.</summary>
-    [Authored]
-    private SceneObject problem = null!;
-
-    [Authored]
-    private Text problemText = null!;
+    /// <summary>What the views beside this show.</summary>
+    private readonly LoginViewState state = new();
 
     private Task<SceneLoad?>? next;
 
@@ -45,15 +33,15 @@ public sealed class LoginUI : Component
     public string NextScene { get; set; } = "";
 
     /// <summary>What the player reads went wrong; empty while nothing did.</summary>
-    public string Problem => problem.ActiveSelf ? problemText.Value : "";
+    public string Problem => state.CurrentState == LoginViewType.Error ? L.LT(state.Message) : "";
 
     /// <summary>Signs the player in, as the last time or as the game knows them. If it doesn't, they are asked.</summary>
     public void SignIn()
     {
         // Two presses may come in one frame.
-        if (!progress.ActiveSelf && question is not { IsEnded: false })
+        if (state.CurrentState != LoginViewType.Progress && question is not { IsEnded: false })
         {
-            problem.SetActive(false);
+            state.CurrentState = LoginViewType.Idle;
             way ??= findWay();
 
             if (way is not null)
@@ -70,13 +58,17 @@ public sealed class LoginUI : Component
     /// <summary>Runs a sign-in, says how far it is, and goes on or says what went wrong.</summary>
     public IEnumerator RunLogin(Login login)
     {
-        progress.SetActive(true);
+        show(LoginViewType.Progress, login.Progress);
         CommandUtil.Execute(login);
         next ??= prepareNext();
 
         while (!login.Completed || !next.IsCompleted)
         {
-            progressText.Key = login.Progress;
+            if (login.Progress != state.Message)
+            {
+                state.Message = login.Progress;
+            }
+
             yield return null;
         }
 
@@ -96,8 +88,7 @@ public sealed class LoginUI : Component
             yield break;
         }
 
-        progress.SetActive(false);
-        progressText.Key = "";
+        show(LoginViewType.Idle);
 
         if (login.IsRefused)
         {
@@ -116,9 +107,11 @@ public sealed class LoginUI : Component
                 help();
             }
 
-            show(error);
+            show(LoginViewType.Error, error);
         }
     }
+
+    protected override void OnCreated() => this.GetComponentForced<SubscriptionProvider>().Data = new DataComposition(state);
 
     protected override void OnStarted() => StartTask(begin());
 
@@ -178,7 +171,7 @@ public sealed class LoginUI : Component
         if (SessionMonitor.DisconnectError is { Length: > 0 } error)
         {
             SessionMonitor.Reset();
-            progressText.Key = "";
+            show(LoginViewType.Idle);
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(error)));
         }
 
@@ -213,7 +206,7 @@ public sealed class LoginUI : Component
     /// <param name="infoUrl">Where the player can read more about it.</param>
     private void askPlayer(string error, string infoUrl = "")
     {
-        progressText.Key = "";
+        show(LoginViewType.Idle);
         question = StartTask(ask(error, infoUrl));
     }
 
@@ -250,9 +243,9 @@ public sealed class LoginUI : Component
         }
     }
 
-    private void show(string error)
+    private void show(LoginViewType type, string message = "")
     {
-        problemText.Key = error;
-        problem.SetActive(true);
+        state.Message = message;
+        state.CurrentState = type;
     }
 }
