@@ -93,6 +93,13 @@ public sealed class PromptsDemo : Component
         show(new OkPrompt("The ferry is there."), static _ => "All aboard.");
     }
 
+    /// <summary>The next screen needs a moment, and then another one.</summary>
+    public void LoadScreen()
+    {
+        CommandUtil.Execute(new Wait(4).WithSpinner(VantrelModalScope.Session, new AndroidSceneLoadingPrompt()));
+        CommandUtil.Execute(new Wait(2).Then(new Wait(2).WithSpinner(VantrelModalScope.Session, "Nearly there")));
+    }
+
     /// <summary>One question for each scope. The highest one has the keys.</summary>
     public void AskAll()
     {

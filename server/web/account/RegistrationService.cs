@@ -16,6 +16,8 @@ internal sealed class RegistrationService : AccountWebService
     {
         routes.MapPost("/account/v1/vantrel/registerGuestAccount", context => answer(context, server, registerGuest));
         routes.MapPost("/account/v1/vantrel/create", context => answer(context, server, create));
+        routes.MapPost("/account/v1/unlinkNintendoAccount", context => answer(context, server, unlink));
+        routes.MapPost("/account/v1/vantrel/unlinkXboxLiveAccount", context => answer(context, server, unlink));
         routes.MapGet("/account/v1/resendVerifyEmail", context => verify(context, server));
         routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
@@ -34,6 +36,9 @@ internal sealed class RegistrationService : AccountWebService
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
     }
+
+    /// <summary>Accounts here never belong to one of another system.</summary>
+    private static object unlink(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body) => new { };
 
     private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {

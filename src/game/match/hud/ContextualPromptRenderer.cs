@@ -27,6 +27,11 @@ public sealed class ContextualPromptRenderer : Component
     [Authored]
     private Text textField = null!;
 
+    private Selection? selection;
+    private DialogSelectionResponder? dialog;
+    private FailFeedbackLine? refusal;
+    private TauntSelectionStatus? taunts;
+
     /// <summary>What goes with the text.</summary>
     [Authored]
     private SceneObject frame = null!;
@@ -59,10 +64,11 @@ public sealed class ContextualPromptRenderer : Component
 
     protected override void OnFrame()
     {
-        var node = Finder.TryFind(out Selection? selection) ? selection.CurrentChoice : null;
-        var isAside = Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsPutAside;
-        var isRefused = Finder.TryFind(out FailFeedbackLine? refusal) && refusal.IsShown;
-        var said = told.Length == 0 && Finder.TryFind(out TauntSelectionStatus? taunts) ? taunts.GetTauntPromptText ?? "" : told;
+        // They come and go with the match.
+        var node = selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null;
+        var isAside = (dialog.Exists() || Finder.TryFind(out dialog)) && dialog.IsPutAside;
+        var isRefused = (refusal.Exists() || Finder.TryFind(out refusal)) && refusal.IsShown;
+        var said = told.Length == 0 && (taunts.Exists() || Finder.TryFind(out taunts)) ? taunts.GetTauntPromptText ?? "" : told;
         var now = (node, (node as IEntityListSelection)?.PreviousSelections.Count ?? 0, versionOfValues(), isAside, isRefused, said);
 
         if (now != shown)
@@ -73,8 +79,8 @@ public sealed class ContextualPromptRenderer : Component
         }
     }
 
-    private static bool isAskedElsewhere(ISelectionNode node) =>
-        node is IMulliganChoice || PromptUtil.IsReveal(node) || (Finder.TryFind(out DialogSelectionResponder? dialog) && dialog.IsForDialog(node));
+    private bool isAskedElsewhere(ISelectionNode node) =>
+        node is IMulliganChoice || PromptUtil.IsReveal(node) || (dialog.Exists() && dialog.IsForDialog(node));
 
     private static string describe(IEntityListSelection list, string prompt) =>
         string.Format(CultureInfo.CurrentCulture, prompt, list.PreviousSelections.Count + 1, list.MaxToSelect);

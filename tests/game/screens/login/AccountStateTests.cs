@@ -8,6 +8,8 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.ids;
 using vrk.engine.ui;
+using vrk.platform;
+using vrk.platform.registration;
 
 namespace vantrel.tests.login;
 
@@ -87,6 +89,15 @@ public sealed class AccountStateTests : IDisposable
         Assert.Contains("Secret12", game.Texts("Prompts"));
         game.Input.Click(game.All<ChangePasswordToggleButton>()[0].GetComponent<Toggle>()!);
         Assert.DoesNotContain("Secret12", game.Texts("Prompts"));
+    }
+
+    [Fact]
+    public void AccountOfAnotherSystem_IsForgotten()
+    {
+        var unlinking = new UnlinkXboxLiveAccount(vantrel.preferences.Prefs.Instance.PlatformAuthURL, "vantrel", "a&b", PlatformProvider.Token!);
+        CommandUtil.Execute(unlinking);
+        game.WaitForThreads(() => unlinking.Completed);
+        Assert.True(unlinking.Status.Succeeded);
     }
 
     /// <summary>The client's word doesn't count.</summary>
