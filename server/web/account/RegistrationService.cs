@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -18,6 +19,7 @@ internal sealed class RegistrationService : AccountWebService
         routes.MapPost("/account/v1/vantrel/create", context => answer(context, server, create));
         routes.MapPost("/account/v1/unlinkNintendoAccount", context => answer(context, server, unlink));
         routes.MapPost("/account/v1/vantrel/unlinkXboxLiveAccount", context => answer(context, server, unlink));
+        routes.MapPost("/account/v1/vantrel/sendInvitationEmail", context => answer(context, server, invite));
         routes.MapGet("/account/v1/resendVerifyEmail", context => verify(context, server));
         routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
@@ -35,6 +37,21 @@ internal sealed class RegistrationService : AccountWebService
         var wanted = request.Data;
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
+    }
+
+    /// <summary>Nobody gets mail from this machine: "/control" shows it.</summary>
+    private static object invite(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
+    {
+        using var request = JsonDocument.Parse(body);
+        string read(string name) => request.RootElement.GetProperty(name).GetString() ?? "";
+
+        if (!read("to").Contains('@'))
+        {
+            throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "error.accounts.address"));
+        }
+
+        server.Feedback.Enqueue($"an invitation to {read("to")}: {read("message")}");
+        return "OK";
     }
 
     /// <summary>Accounts here never belong to one of another system.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.campaigns.messages;
 using vantrel.cards;
 using vantrel.match.end;
@@ -195,6 +196,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         (RetryCommand, RetryOnExit) = (options.ReadRetryCommand(), false);
         ReconnectCurrentTurnPlayerID = options.GetValueOrDefault("CurrentTurnPlayer") is { Length: > 0 } player ? new AccountID(player) : null;
         Reconnecting = options.IsTrue("Reconnecting");
+        OnboardingAnalyticsManager.SelectNode(SolitaireID, Reconnecting);
         IsReplay = options.IsTrue("IsReplay");
         Sidedecking = options.IsTrue("Sideboarding");
         SidedeckData = new DataComposition(new SidedeckReadyData(), new SidedeckTimerData(), new WinLossData());

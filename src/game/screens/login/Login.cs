@@ -257,11 +257,13 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
     private IEnumerator acknowledgeTerms()
     {
         var account = AccountProvider.Find().Account.AccountID;
-        yield return new ShowLegalAcknowledgement(eula, "eula.dialog.title", "place/time-justice/arena", new SetAccountEulaVersion(account));
+        yield return new ShowLegalAcknowledgement(eula, "eula.dialog.title", "place/time-justice/arena", new SetAccountEulaVersion(account),
+            OnboardingAnalyticsManager.ActionCodes.EULA, OnboardingAnalyticsManager.ActionCodes.EULAAccepted);
 
         if (Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus("privacypolicyfeature"))
         {
-            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", "place/primal-shadow/isles", new SetAccountPrivacyPolicyVersion(account));
+            yield return new ShowLegalAcknowledgement(privacyPolicy, "privacyPolicy.dialog.title", "place/primal-shadow/isles", new SetAccountPrivacyPolicyVersion(account),
+                OnboardingAnalyticsManager.ActionCodes.PrivacyPolicy, OnboardingAnalyticsManager.ActionCodes.PrivacyPolicyAccepted);
         }
     }
 

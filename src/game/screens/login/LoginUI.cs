@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.localization;
 using vantrel.login.data;
 using vantrel.preferences;
@@ -237,6 +238,8 @@ public sealed class LoginUI : Component
 
                 break;
             case AuthPrompt.AuthPromptChoice.Guest:
+                OnboardingAnalyticsManager.SelectNode(0, 1);
+                OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.ImNewButton);
                 way = playAsGuest;
                 yield return RunLogin(way());
                 break;

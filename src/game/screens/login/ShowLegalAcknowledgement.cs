@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.localization;
 using vantrel.prompts;
 using vrk.core.application;
@@ -10,7 +11,10 @@ namespace vantrel.login;
 /// <param name="titleLocKey">What the terms are called.</param>
 /// <param name="imageName">The picture above them.</param>
 /// <param name="acceptMessage">Tells the server that the player accepts.</param>
-public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus statusCommand, string titleLocKey, string imageName, object acceptMessage) : Command
+/// <param name="onShownAnalyticCode">Reports that the player sees them.</param>
+/// <param name="onAcceptedAnalyticCode">Reports that the player accepts.</param>
+public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus statusCommand, string titleLocKey, string imageName, object acceptMessage,
+    OnboardingAnalyticsManager.ActionCodes onShownAnalyticCode, OnboardingAnalyticsManager.ActionCodes onAcceptedAnalyticCode) : Command
 {
     private const string AcceptButtonTextLocKey = "eula.button.accept";
     private const string DeclineButtontextLocKey = "eula.button.decline";
@@ -32,6 +36,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
 
         var prompt = new LegalAcknowledgementPrompt(
             titleLocKey, new UnlocalizedText(statusCommand.AcknowledgementText), AcceptButtonTextLocKey, DeclineButtontextLocKey, imageName);
+        OnboardingAnalyticsManager.SendMessage(onShownAnalyticCode);
         var asking = CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
 
         while (!asking.IsEnded)
@@ -49,6 +54,7 @@ public sealed class ShowLegalAcknowledgement(WaitForLegalAcknowledgementStatus s
         if (prompt.Result)
         {
             session.Write(acceptMessage);
+            OnboardingAnalyticsManager.SendMessage(onAcceptedAnalyticCode);
         }
         else if (prompt.Resolved)
         {

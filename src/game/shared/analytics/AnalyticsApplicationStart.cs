@@ -31,6 +31,10 @@ public class AnalyticsApplicationStart : BaseAnalyticsData
     [JsonName("deep_link")]
     public string DeepLink => "";
 
+    /// <summary>Nobody is told where players come from.</summary>
+    [JsonName("apps_flyer_id")]
+    public string AppsFlyerID => "";
+
     public override string UrlEndPoint => "start";
 
     private static vrk.engine.host.MachineFacts machine => Engine.Current.Host.Machine.Facts;

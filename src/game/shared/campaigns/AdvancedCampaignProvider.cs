@@ -25,5 +25,8 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
 
     public bool HaveCampaignInProgress => false;
 
+    /// <summary>Where in the introduction a match is, by its chapter and its place there; null for all others.</summary>
+    public (int Chapter, int Node)? FindInIntroduction(SolitaireID? game) => null;
+
     protected override void OnCreated() => Initialize(new Dictionary<CampaignID, DataComposition>());
 }

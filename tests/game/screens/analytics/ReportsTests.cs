@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using vantrel.analytics;
 using vantrel.bundles;
 using vantrel.navigation;
 using vantrel.server;
@@ -49,6 +50,25 @@ public sealed class ReportsTests : IDisposable
         game.WaitForThreads(() => game.Engine.Quit.IsAgreed, elapsed: 0.001);
         Assert.Single(find("start"));
         Assert.True(Assert.Single(find("end")).TryGetProperty("session_length", out _));
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Where they are and what they do is one number.</summary>
+    [Fact]
+    public void Introduction_IsReported_UntilThePlayerIsFarEnough()
+    {
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        OnboardingAnalyticsManager.SelectNode(2, 3);
+        OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.Playmat);
+        OnboardingAnalyticsManager.SendGameMessage(OnboardingAnalyticsManager.PlaymatActionCodes.StartTurn);
+        OnboardingAnalyticsManager.SelectNode(6, 1);
+        OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.Playmat);
+        OnboardingAnalyticsManager.SelectNode(6, 2);
+        OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.Playmat);
+        game.WaitForThreads(() => find("onboarding").Count == 3, elapsed: 0.001);
+        Assert.Equal([230700, 232000, 610700], find("onboarding").Select(static report => report.GetProperty("actionCode").GetInt32()).Order());
+        Assert.False(OnboardingAnalyticsManager.AnalyticsActive);
         Assert.Empty(server.Complaints);
     }
 

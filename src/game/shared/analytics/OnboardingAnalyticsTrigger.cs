@@ -1,0 +1,22 @@
+namespace vantrel.analytics;
+
+/// <summary>Reports a step of the introduction from a scene.</summary>
+public sealed class OnboardingAnalyticsTrigger : Component
+{
+    [Authored]
+    private OnboardingAnalyticsManager.ActionCodes actionCode;
+
+    public void Event_TriggerMessage() => OnboardingAnalyticsManager.SendMessage(actionCode);
+}
+
+/// <summary>Says from a scene at which place of the introduction the player is.</summary>
+public sealed class OnboardingAnalyticsOverrideNodeSelector : Component
+{
+    [Authored]
+    private int chapter = 6;
+
+    [Authored]
+    private int node = 1;
+
+    public void Event_SelectNode() => OnboardingAnalyticsManager.SelectNode(chapter, node);
+}
