@@ -18,7 +18,7 @@ public sealed class SendInvitationEmail(string platformAccountURI, string client
     {
         var request = new SubmitWWWPostingJSON($"{platformAccountURI}/account/v1/{client}/sendInvitationEmail", new Body(PlatformProvider.Token, to, message, locale));
         yield return request;
-        Status = request.Status;
+        Status = request.Response is { HasHttpError: true } refusal ? new ErrorInfo { Code = refusal.Code, Exception = new HttpRequestException(refusal.Text) } : request.Status;
     }
 
     private sealed class Body(PlatformToken? from, string to, string message, string locale)

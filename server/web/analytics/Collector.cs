@@ -11,7 +11,7 @@ internal sealed class Collector : WebService
     private static readonly HashSet<string> known =
     [
         "start", "end", "bundleLoading", "loginStep", "reconnectData", "silentReconnectData", "networkHealth", "memoryWarning",
-        "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration",
+        "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration", "rateThisAppChoice", "onboarding",
     ];
 
     public override void Map(IEndpointRouteBuilder routes, LocalServer server) =>

@@ -13,14 +13,28 @@ public sealed class NetworkStatusIndicator : Component
     [Authored]
     private SceneObject error = null!;
 
+    /// <summary>One late answer is no news. In seconds.</summary>
+    private const double patience = 2;
+
     private NetworkStatusProvider? networkStatusProvider;
+    private NetworkHealth shown;
+    private double steadySince;
 
     protected override void OnStarted() => Finder.TryFind(out networkStatusProvider);
 
     protected override void OnFrame()
     {
         var health = networkStatusProvider.Exists() && networkStatusProvider.Initialized ? networkStatusProvider.Health : NetworkHealth.Good;
-        warning.SetActive(health == NetworkHealth.Warning);
-        error.SetActive(health == NetworkHealth.Error);
+
+        if (health == shown)
+        {
+            steadySince = Time.Unscaled;
+        }
+        else if (Time.Unscaled > steadySince + patience)
+        {
+            shown = health;
+            warning.SetActive(health == NetworkHealth.Warning);
+            error.SetActive(health == NetworkHealth.Error);
+        }
     }
 }
