@@ -34,13 +34,22 @@ internal static class DeckRules
             .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostCopies && !isBasic(card.Key)).Select(card => card.First())),
             .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
             .. found("MustNotContain", copies.Select(card => card.Key).Where(id => all.Find(id) is null or { IsToken: true })),
-            .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => all.Find(id) is { } card && format.Sets?.Contains(card.Card.Number.Set) == false)),
+            .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(all.Find(id), format))),
             .. found("UnownedCards", copies.Where(card => !isBasic(all.Find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
         ];
         return new DeckValidationResult(deck.DeckID, format.ID, format.Flavor, faults.Length == 0, faults);
 
         int countOf(Guid id) => owned.GetValueOrDefault(id) is var copies ? copies.Tradable + copies.Nontradable : 0;
     }
+
+    /// <summary>The cards of a pile that the format knows, in their order.</summary>
+    public static Guid[] Allowed(Guid[] pile, DeckFormat format, Edition edition)
+    {
+        var all = Printings.Of(edition.Set);
+        return [.. pile.Where(id => !isOfOtherSet(all.Find(id), format))];
+    }
+
+    private static bool isOfOtherSet(Printed? card, DeckFormat format) => card is not null && format.Sets?.Contains(card.Card.Number.Set) == false;
 
     private static bool isBasic(Printed? card) => card?.Card.Rarity == Rarity.Basic;
 

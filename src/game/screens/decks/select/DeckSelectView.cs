@@ -1,10 +1,12 @@
 using System.Collections;
+using vantrel.cards;
 using vantrel.context;
 using vantrel.decks.commands;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
+using vantrel.prompts;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.device;
@@ -66,6 +68,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
                 break;
             case DeckSelectAction.Clone when !ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName):
                 StartTask(clone(deck));
+                break;
+            case DeckSelectAction.CloneForFormat when !ContextObjectUtil.HasContextObject(CloneDeckCommand.ContextName):
+                StartTask(cloneForFormat(deck));
                 break;
             case DeckSelectAction.Share:
                 share(deck);
@@ -211,6 +216,25 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         chooseNew(copy.ClonedDeck);
     }
 
+    private IEnumerator cloneForFormat(DeckComponent deck)
+    {
+        var flavor = ConvertDeckFormatCommand.OtherThan(VantrelDecks.GetFlavors(deck).FirstOrDefault());
+        var request = new RequestClonedDeckForFormat(deck, new DeckFormatData(flavor, GameModes.None, deckFormatID: null, allowFormatChange: true).DeckFormatID!);
+        yield return request;
+
+        if (request.ServerFormattedDeck is { } copy)
+        {
+            copy.DeckID = SerializableDeck.EMPTY_DECKID;
+            lookAt(flavor);
+            yield return clone(VantrelDecks.Create(copy));
+        }
+        else
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(
+                request.Status.Code == RequestClonedDeckForFormat.CloneErrorCode ? request.Status.Exception!.Message : "deckbuilder.clonedeckformat.error.generic"));
+        }
+    }
+
     private static void share(DeckComponent deck)
     {
         var export = new ExportDeckCommand(deck);
@@ -228,13 +252,17 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             yield break;
         }
 
-        // It has to be shown where the player looks for it.
-        var flavor = VantrelDecks.GetFlavors(deck)[0];
-        flavorFilterData?.CurrentFlavor = flavor;
-        Model!.TryGetOne<DeckFormatData>()?.DeckFlavor = flavor;
+        lookAt(VantrelDecks.GetFlavors(deck)[0]);
         var save = new SaveNewDeckCommand(deck.ToSerializableDeck());
         yield return save;
         chooseNew(save.SavedDeck);
+    }
+
+    /// <summary>A new deck has to be shown where the player looks for it.</summary>
+    private void lookAt(string flavor)
+    {
+        flavorFilterData?.CurrentFlavor = flavor;
+        Model!.TryGetOne<DeckFormatData>()?.DeckFlavor = flavor;
     }
 
     /// <summary>A deck that the player has just made stands first.</summary>

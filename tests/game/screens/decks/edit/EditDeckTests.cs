@@ -1,10 +1,13 @@
 using vantrel.collection;
+using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
+using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.decks;
+using vrk.engine.ui;
 
 namespace vantrel.tests.decks.edit;
 
@@ -67,6 +70,26 @@ public sealed class EditDeckTests : IDisposable
         Assert.NotEmpty(shown);
         Assert.Equal(shown.Order(CollectionComparer.Default), shown);
         Assert.Contains(idOf("Kiln Hound"), shown.Select(static card => card.ArchetypeID));
+    }
+
+    [Theory]
+    [InlineData("GreenButton", "Expedition", 3)]
+    [InlineData("RedButton", "Ruvavo", 5)]
+    public void DeckBecomesOneForExpedition_IfThePlayerWantsIt(string answer, string flavor, int left)
+    {
+        model.Load(deck: null);
+        model.SetDeckCounts(new Dictionary<ArchetypeID, int> { [idOf("Kiln Hound")] = 3, [idOf("Nocthaven Whisperer")] = 2 });
+        save.UnsavedChanges = false;
+        var format = model.Composition.GetOne<DeckFormatData>();
+        var conversion = new ConvertDeckFormatCommand(
+            format, save, card => model.MoveFromDeck(card), card => model.MoveFromMarket(card), model.Deck.Items, model.Market.Items);
+        CommandUtil.Execute(conversion);
+        game.Settle();
+        Assert.Contains(game.Texts(), static text => text.Contains("(2):\nNocthaven Whisperer", StringComparison.Ordinal));
+
+        game.Input.Click(game.Find<Button>(answer));
+        game.WaitForThreads(() => conversion.Completed);
+        Assert.Equal((flavor, left, flavor == "Expedition"), (format.DeckFlavor, model.Deck.TotalCardCount, save.UnsavedChanges));
     }
 
     private static ArchetypeID idOf(string name) =>

@@ -1,10 +1,12 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.decks.select.filters;
 using vantrel.navigation;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.engine.ui;
 
@@ -143,6 +145,36 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(static () => !names.Contains("Pasted deck"));
         game.Settle();
         Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
+    }
+
+    /// <summary>The third set belongs to no Expedition.</summary>
+    [Fact]
+    public void DeckOfAllSets_IsCopiedForExpedition_WithoutWhatIsForbiddenThere()
+    {
+        var deck = Decks.Find().All.Values.First().ToSerializableDeck();
+        var cards = deck.Piles["GeneralPile"];
+        deck.DeckID = SerializableDeck.EMPTY_DECKID;
+        deck.Name = "Mixed";
+        deck.Attributes = new(new vrk.core.attributes.MutableAttributes([VantrelAttributes.DeckFormatFlavors.Factory(["Ruvavo"])]));
+        deck.Piles["GeneralPile"] = [.. cards, .. Archetypes.Find().All.Values.Where(static card => card.GetAttribute(VantrelAttributes.SetNumber).Value == 3).Take(4).Select(static card => card.ArchetypeID)];
+        var save = new SaveDeckToServer(deck);
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        game.Input.Click(game.Find<Toggle>("all"));
+        game.Settle();
+        press("Kindling");
+        Assert.False(game.Find<OtherFormatButton>().Object.ActiveInHierarchy);
+
+        press("Mixed");
+        game.Input.Click(game.Find<Button>("copyFor"));
+        game.WaitForThreads(static () => names.Contains("Mixed (2)"));
+        game.Settle();
+        var copy = game.Find<DeckSelectView>().Model!.SelectedDeck!;
+        Assert.Equal(("Mixed (2)", "Expedition"), (copy.Name, Assert.Single(VantrelDecks.GetFlavors(copy))));
+        Assert.Equal(cards.Order(), copy.ToSerializableDeck().Piles["GeneralPile"].Order());
+        Assert.Contains(copy, game.All<DeckTile>().Select(static tile => tile.Model));
     }
 
     /// <summary>The next one moves under the player's hand; after the last there is only the one before.</summary>

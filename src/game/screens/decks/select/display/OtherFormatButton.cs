@@ -1,0 +1,20 @@
+using vantrel.decks.commands;
+using vantrel.decks.model;
+using vrk.core.decks;
+using vrk.core.ui.tooltips;
+
+namespace vantrel.decks.select.display;
+
+/// <summary>Is there for decks that were made for one format alone, and says for which one they can be copied.</summary>
+public sealed class OtherFormatButton : VersionedSubscriber<DeckComponent>
+{
+    [Authored]
+    private StringTooltipSource tooltip = null!;
+
+    protected override void dirtyUpdate()
+    {
+        var flavors = VantrelDecks.GetFlavors(Model!);
+        Object.SetActive(flavors.Count == 1 && Model!.GetOne<DeckPermissionsData>().AllowClone);
+        tooltip.TooltipString = $"decks.copyFor.{ConvertDeckFormatCommand.OtherThan(flavors.FirstOrDefault())}";
+    }
+}
