@@ -11,6 +11,7 @@ public static class CardLook
     private static readonly Color[] uncommonMetal = Array.ConvertAll(["#C08A62", "#EBC6A4", "#86563A", "#C8936C", "#5E3A26"], Color.Parse);
     private static readonly Color[] rareMetal = Array.ConvertAll(["#C4D4E8", "#F4F8FC", "#7F93AD", "#DCE7F2", "#566980"], Color.Parse);
     private static readonly Color[] legendaryMetal = Array.ConvertAll(["#F0BC52", "#FFF0BE", "#C4851F", "#FFDC8A", "#8A5510"], Color.Parse);
+    private static readonly Color[] premiumMetal = Array.ConvertAll(["#FFE7A8", "#FFFFFF", "#F2A9D6", "#B4C8FF", "#B2F2DC", "#FFF6D8", "#E0A53E"], Color.Parse);
     private static readonly Color paperTop = Color.Parse("#F3ECDB");
     private static readonly Color paperBottom = Color.Parse("#DACDB0");
 
@@ -42,10 +43,11 @@ public static class CardLook
         return shades;
     }
 
-    /// <summary>The rim of cards that aren't common, with light on it; null for others.</summary>
-    public static Color[]? MetalOf(Rarities rarity) =>
+    /// <summary>The rim of cards that aren't common, with light on it; null for others. That of premium cards has all colours of light.</summary>
+    public static Color[]? MetalOf(Rarities rarity, bool isPremium) =>
         rarity switch
         {
+            _ when isPremium => premiumMetal,
             Rarities.Uncommon => uncommonMetal,
             Rarities.Rare => rareMetal,
             Rarities.Legendary => legendaryMetal,

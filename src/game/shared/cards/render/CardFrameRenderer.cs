@@ -48,7 +48,7 @@ public sealed class CardFrameRenderer : VersionedSubscriber<ColorsData>
     {
         var colors = CardLook.ColorsOf(Model);
         var rarity = type?.Rarity ?? Rarities.Common;
-        var metal = CardLook.MetalOf(rarity);
+        var metal = CardLook.MetalOf(rarity, type?.IsPremium == true);
         fill(edge, CardLook.Frame(colors));
         fill(rim, metal ?? CardLook.Frame(colors));
         fill(band, CardLook.Band(colors));

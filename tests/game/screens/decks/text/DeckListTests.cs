@@ -33,5 +33,13 @@ public sealed class DeckListTests : IDisposable
             : null);
     }
 
+    [Fact]
+    public void Collection_BecomesAList()
+    {
+        var export = new ExportCollectionCards();
+        CommandUtil.Execute(export);
+        Assert.Contains("4 Kiln Hound (Set1 #10)", export.ExportString!.Split(Environment.NewLine));
+    }
+
     private static int numberOf(ArchetypeID card) => Archetypes.Find().All[card].GetOne<CardTypeData>().CardNumber;
 }
