@@ -26,6 +26,7 @@ public sealed class CardsSuite : ISuite
 
     public void Measure(Figures figures)
     {
+        TileFigures.Measure(figures);
         figures.Add("wrong-face", framesWithWrongFaces(), "frames", atMost: 0);
         using var game = new HeadlessGame(Repository.Content);
         (game.Host.Screen.Size, game.Host.Screen.IsWatched) = (new Vector2(1280, 720), true);
