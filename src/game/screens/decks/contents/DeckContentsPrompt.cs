@@ -12,5 +12,5 @@ public sealed class DeckContentsPrompt(DataComposition promptData, string layout
 
     public string LayoutID { get; } = layoutID;
 
-    public IEnumerable<string> PrefabLookupTags => LayoutID.Length > 0 ? [LayoutID] : [];
+    public IEnumerable<string> PrefabLookupTags { get; } = layoutID.Length > 0 ? [layoutID] : [];
 }
