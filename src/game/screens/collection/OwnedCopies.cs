@@ -21,6 +21,13 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
     [Authored]
     private Color missing;
 
+    /// <summary>The card, which is pale as long as the player has none.</summary>
+    [Authored]
+    private Still face = null!;
+
+    [Authored]
+    private Color pale;
+
     [Authored]
     private Text words = null!;
 
@@ -64,6 +71,7 @@ public sealed class OwnedCopies : Subscriber<ArchetypeComponent>
             : count > most ? L.LT("collection.copies.extra", most, count - most)
             : L.LT("collection.copies", most, count);
         Array.ForEach(bars, bar => bar.Object.SetActive(!isFree));
+        face.Tint = isFree || count > 0 ? Color.White : pale;
         newMark.SetActive(views.Exists() && views.IsNew(AccountCollectionViewModel.Name, Model));
     }
 }

@@ -21,20 +21,30 @@ public sealed class SearchTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>The numbers are those of a unit with 3 strength and 2 health. Some short words are no beginnings of longer ones.</summary>
-    [Theory]
-    [InlineData("Storm Heron", "stôrm\nHER", true)]
-    [InlineData("Storm Heron", "torm", false)]
-    [InlineData("Storm Heron", "flying primal unit", true)]
-    [InlineData("Storm Heron", "lyin", true)]
-    [InlineData("Storm Heron", "   ", true)]
-    [InlineData("Kiln Hound", "charge fire 3/2", true)]
-    [InlineData("Kiln Hound", "3/3", false)]
-    [InlineData("Kiln Hound", "+3", false)]
-    [InlineData("Forge-Bright Blade", "+2 weapon", true)]
-    [InlineData("Better as a Frog", "1/1", true)]
-    [InlineData("Kiln Hound", "unowned", false)]
-    public void Words_AreFoundOnCards(string card, string query, bool isFound) =>
-        Assert.Equal(isFound, new VantrelArchetypeSearch().Matches(ArchetypeSearchData.SplitSearch(query), find(card), AccountCollectionViewModel.Name, isLinkedCard: false));
+    [Fact]
+    public void Words_AreFoundOnCards()
+    {
+        var search = new VantrelArchetypeSearch();
+        (string Card, string Query, bool IsFound)[] cases =
+        [
+            ("Storm Heron", "stôrm\nHER", true),
+            ("Storm Heron", "torm", false),
+            ("Storm Heron", "flying primal unit", true),
+            ("Storm Heron", "lyin", true),
+            ("Storm Heron", "   ", true),
+            ("Kiln Hound", "charge fire 3/2", true),
+            ("Kiln Hound", "3/3", false),
+            ("Kiln Hound", "+3", false),
+            ("Forge-Bright Blade", "+2 weapon", true),
+            ("Better as a Frog", "1/1", true),
+            ("Kiln Hound", "unowned", false),
+        ];
+
+        Assert.Equal(cases, cases.Select(row => row with
+        {
+            IsFound = search.Matches(ArchetypeSearchData.SplitSearch(row.Query), find(row.Card), AccountCollectionViewModel.Name, isLinkedCard: false),
+        }));
+    }
 
     /// <summary>Whoever begins has seen all of it.</summary>
     [Fact]

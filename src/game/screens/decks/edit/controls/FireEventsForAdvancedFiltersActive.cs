@@ -12,9 +12,9 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
     [Authored]
     private bool excludeColorFilter;
 
-    /// <summary>Costs are, too.</summary>
+    /// <summary>So are costs, and whose cards are shown.</summary>
     [Authored]
-    private bool excludeCostFilter;
+    private bool excludeCostAndOwnership;
 
     private readonly List<DeckEditFilterData> filters = new(7);
     private bool? cachedState;
@@ -43,12 +43,12 @@ public sealed class FireEventsForAdvancedFiltersActive : VersionedSubscriber<Col
             filters.Add(Model!);
         }
 
-        if (!excludeCostFilter)
+        if (!excludeCostAndOwnership)
         {
-            filters.Add(Model!.GetOne<CostFilterData>());
+            filters.AddRange(Model!.GetOne<CostFilterData>(), Model!.GetOne<OwnershipData>());
         }
 
-        filters.AddRange(Model!.GetOne<OwnershipData>(), Model!.GetOne<PremiumFilterData>(), Model!.GetOne<RarityFilterData>(), Model!.GetOne<SetFilterData>(), Model!.GetOne<TypeFilterData>());
+        filters.AddRange(Model!.GetOne<PremiumFilterData>(), Model!.GetOne<RarityFilterData>(), Model!.GetOne<SetFilterData>(), Model!.GetOne<TypeFilterData>());
         cachedState = null;
     }
 
