@@ -42,6 +42,10 @@ public sealed class PackToTear : Component, IDragBeginHandler, IDragHandler, IDr
     [Authored]
     private Group light = null!;
 
+    /// <summary>Flies out as the strip comes off.</summary>
+    [Authored]
+    private SceneObject burst = null!;
+
     /// <summary>What is in it, white with light.</summary>
     [Authored]
     private Group inside = null!;
@@ -178,6 +182,7 @@ public sealed class PackToTear : Component, IDragBeginHandler, IDragHandler, IDr
         var tip = (RectTransform)spark.Transform;
         tip.AnchoredPosition = new Vector2(width * part, tip.AnchoredPosition.Y);
         light.Opacity = isOpening ? part : part * 0.6f;
+        burst.SetActive(flown > 0);
         inside.Opacity = part >= 1 ? 1 : 0;
     }
 }

@@ -1,3 +1,5 @@
+using vantrel.content;
+using vantrel.content.messages;
 using vantrel.store.messages;
 using vrk.core.archetypes;
 using vrk.core.serverData;
@@ -59,9 +61,28 @@ public sealed class StoreProvider : ServerData<StoreSchema>
         return heaps.FirstOrDefault(heap => heap.Value.Gems >= gems).Key ?? heaps.LastOrDefault().Key;
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+
+        if (Finder.TryFind(out DynamicContentProvider? content))
+        {
+            content.AddListener<ProductContentData>(change);
+        }
+    }
+
     protected override void ask() => session.WriteSimpleMessage("GetStoreSchema");
 
     protected override void take(StoreSchema answer) => schema = answer;
 
     protected override void forget() => schema = new StoreSchema();
+
+    /// <summary>There is something else to buy than before.</summary>
+    private void change(ProductContentData news)
+    {
+        if (Initialized)
+        {
+            ask();
+        }
+    }
 }

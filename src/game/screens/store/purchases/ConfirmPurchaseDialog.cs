@@ -1,3 +1,4 @@
+using System.Numerics;
 using vrk.core.data;
 
 namespace vantrel.store.purchases;
@@ -10,6 +11,9 @@ public sealed class ConfirmPurchaseDialog : Component
 
     /// <summary>Null while nothing is chosen.</summary>
     public DataComposition? Chosen => Provider.Object.ActiveSelf ? Provider.Data : null;
+
+    /// <summary>Where it stands.</summary>
+    public Vector3 Place => Provider.Transform.Position;
 
     public void Activate(DataComposition data)
     {
