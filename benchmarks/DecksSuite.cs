@@ -21,6 +21,7 @@ public sealed class DecksSuite : ISuite
         var few = open(12, figures: null);
         figures.Add("open", open(120, figures) / few, "ratio", atMost: 3);
         surface.Dispose();
+        EditorFigures.Measure(figures);
     }
 
     /// <summary>The longest frame in which the decks come, in seconds.</summary>

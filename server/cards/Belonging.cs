@@ -19,6 +19,9 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
     public (string Kind, string Key)? Phrase { get; init; }
 
+    /// <summary>The card whose picture it has; null for one of its own.</summary>
+    public Card? Shows { get; init; }
+
     public required string Flavor { get; init; }
 
     public required string Picture { get; init; }

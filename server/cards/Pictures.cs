@@ -24,7 +24,7 @@ internal static partial class Pictures
         card.Picture,
         [card.Name, .. card.Subtypes, card.Kind.ToString(), .. effectsOf(card), card.Rarity.ToString()]);
 
-    public static string Of(Belonging belonging) => name(
+    public static string Of(Belonging belonging) => belonging.Shows is { } card ? Of(card) : name(
         belonging.Kind switch
         {
             BelongingKind.Avatar => "avatar",

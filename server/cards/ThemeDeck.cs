@@ -13,6 +13,9 @@ internal sealed record ThemeDeck(string Name, IReadOnlyList<Color> Colors)
     /// <summary>The name of the picture of one of its cards.</summary>
     public string Picture { get; init; } = "";
 
+    /// <summary>What players own of that picture; null if they can't choose it for decks of their own.</summary>
+    public Guid? Box { get; init; }
+
     /// <summary>With the number of copies.</summary>
     public IReadOnlyList<(Card Card, int Count)> Cards { get; init; } = [];
 

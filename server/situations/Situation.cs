@@ -1,5 +1,7 @@
 using vantrel.server.accounts;
+using vantrel.server.cards.live;
 using vantrel.server.content;
+using vantrel.server.conversations.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 
@@ -34,6 +36,9 @@ internal abstract class Situation
 
     /// <summary>Is given an account that was just made.</summary>
     public abstract void Prepare(Account account);
+
+    /// <summary>The decks that the account has beside those of everybody.</summary>
+    public virtual IEnumerable<SerializableDeck> DecksOf(Edition cards) => [];
 
     /// <summary>What is in the ledger before the first sign-in, where that isn't what everybody gets. It may be of whatever the content has then.</summary>
     public virtual IReadOnlyList<Change> Purse(LiveContent content) => content.Get<Economy>().Beginning;

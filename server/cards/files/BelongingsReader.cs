@@ -4,7 +4,7 @@ using vantrel.server.content;
 namespace vantrel.server.cards.files;
 
 /// <summary>Reads what players own besides cards.</summary>
-internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, ContentSource source)
+internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, CardNames cards, ContentSource source)
 {
     private const string packOf = "pack of ";
     private const string heapOf = " gems";
@@ -77,7 +77,8 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Co
             Colors = heading.Colors,
             Set = set,
             Amount = gems,
-            Flavor = "",
+            Shows = kind == "deck picture" ? cards.Find(heading.Name) : null,
+            Flavor = kind == "deck picture" ? cards.Find(heading.Name)?.Flavor ?? "" : "",
             Picture = number.ToString(),
         };
     }

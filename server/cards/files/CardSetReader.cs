@@ -21,13 +21,14 @@ internal sealed class CardSetReader() : ContentReader<CardSet>("cards/")
         }
 
         cards.ReadRules();
-        var owned = new BelongingsReader(cards.Sets, source).Read(belongings);
+        var names = new CardNames(cards.Cards);
+        var owned = new BelongingsReader(cards.Sets, names, source).Read(belongings);
         var themeDecks = new List<ThemeDeck>();
 
         // A card with a fault would be missing in decks too, which says nothing new.
         if (source.Faults.Count == 0)
         {
-            var reader = new DecksReader(new CardNames(cards.Cards), source);
+            var reader = new DecksReader(names, owned, source);
             themeDecks.AddRange(filesIn(decks).Select(reader.Read).OfType<ThemeDeck>());
         }
 

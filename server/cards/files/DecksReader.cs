@@ -5,7 +5,7 @@ using vantrel.server.content;
 namespace vantrel.server.cards.files;
 
 /// <summary>Reads theme decks. Their cards are written as in the deck lists that players exchange.</summary>
-internal sealed partial class DecksReader(CardNames cards, ContentSource source)
+internal sealed partial class DecksReader(CardNames cards, IReadOnlyCollection<Belonging> belongings, ContentSource source)
 {
     /// <summary>None if something in it is wrong.</summary>
     public ThemeDeck? Read(string file)
@@ -37,7 +37,11 @@ internal sealed partial class DecksReader(CardNames cards, ContentSource source)
     {
         (['"', .. var description, '"'], _) => deck with { Description = description },
         ("starter", _) => deck with { IsStarter = true },
-        (_, { Name: "picture" } picture) => deck with { Picture = Pictures.Of(cards[picture.Value]) },
+        (_, { Name: "picture" } picture) when cards[picture.Value] is var card => deck with
+        {
+            Picture = Pictures.Of(card),
+            Box = belongings.FirstOrDefault(one => one.Shows == card)?.ID,
+        },
         _ when copies().Match(line) is { Success: true } match => deck with
         {
             Cards = [.. deck.Cards, (cards[match.Groups["name"].Value], int.Parse(match.Groups["count"].ValueSpan, CultureInfo.InvariantCulture))],

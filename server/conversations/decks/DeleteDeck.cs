@@ -11,14 +11,11 @@ internal sealed class DeleteDeck : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var decks = PlayerDecks.Of(account, session.Server.Cards);
-
-        if (decks.RemoveAll(deck => deck.DeckID == DeckID) == 0)
+        if (PlayerDecks.Change(account, session.Server.Cards, decks => decks.RemoveAll(deck => deck.DeckID == DeckID)) == 0)
         {
             throw new RefusedException("deck");
         }
 
-        PlayerDecks.Keep(account, decks);
         session.Send(new DeckDeleted(DeckID));
     }
 }

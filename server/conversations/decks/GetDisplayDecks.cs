@@ -25,7 +25,11 @@ internal sealed class GetDisplayDecks : CachedDataRequest
             new(CardAttributes.Description, new LocalizableText(TextKeys.DescriptionOf(deck))),
             new(CardAttributes.Picture, deck.Picture),
         ],
-        new() { ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))] });
+        new()
+        {
+            ["GeneralPile"] = [.. deck.Cards.SelectMany(pile => Enumerable.Repeat(pile.Card.ID, pile.Count))],
+            [PlayerDecks.BoxPile] = deck.Box is { } box ? [box] : [],
+        });
 
     protected override DataSet DataIn(ContentSet content) => content.Get<Edition>().ThemeDecks;
 }

@@ -28,10 +28,21 @@ internal sealed class SaveDeck : Request
         }
 
         var cards = session.Server.Cards;
-        var decks = PlayerDecks.Of(account, cards);
-        var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
         var formats = DeckFormat.All.Where(Deck.IsFor).ToArray();
+        var saved = PlayerDecks.Change(account, cards, decks => keep(decks, cards, formats, Ownership.Of(account, cards)));
+        session.Send(new DeckSaved(saved.DeckID, saved, [.. formats.Select(format => DeckRules.Check(saved, format, account, cards))]));
+    }
+
+    private SerializableDeck keep(List<SerializableDeck> decks, Edition cards, DeckFormat[] formats, Dictionary<Guid, OwnedCopies> owned)
+    {
+        var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
         check(cards, isNew: place < 0, isFull: formats.Length == 0 || formats.Any(format => decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
+
+        if (!Deck.Piles.GetValueOrDefault(PlayerDecks.BoxPile, []).All(owned.ContainsKey))
+        {
+            throw new RefusedException("deck");
+        }
+
         var saved = withPicture(cards) with { DeckID = Deck.DeckID == Guid.Empty ? Guid.NewGuid() : Deck.DeckID };
 
         if (place < 0)
@@ -43,8 +54,7 @@ internal sealed class SaveDeck : Request
             decks[place] = saved;
         }
 
-        PlayerDecks.Keep(account, decks);
-        session.Send(new DeckSaved(saved.DeckID, saved, [.. formats.Select(format => DeckRules.Check(saved, format, account, cards))]));
+        return saved;
     }
 
     private void check(Edition cards, bool isNew, bool isFull)

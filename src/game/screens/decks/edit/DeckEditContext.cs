@@ -1,3 +1,5 @@
+using vrk.core.decks;
+
 namespace vantrel.decks.edit;
 
 /// <summary>
@@ -13,6 +15,9 @@ public sealed class DeckEditContext(bool isNewDeck) : DataComponent
     public bool IsSaving;
 
     public readonly bool IsNewDeck = isNewDeck;
+
+    /// <summary>What the server hasn't answered; null if it has answered all.</summary>
+    public SaveDeckToServer? UnansweredSave { get; set; }
 
     /// <summary>The player wants to leave.</summary>
     public bool Completed { get; private set; }

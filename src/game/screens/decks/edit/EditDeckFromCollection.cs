@@ -2,7 +2,6 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.edit.filters;
-using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -16,6 +15,8 @@ public sealed class EditDeckFromCollection : EditDeckModel
     private readonly Collection playerCollection = Collection.Find();
     private readonly OwnershipData ownership = new(canShowUnowned: true);
     private readonly UnownedCountsData unowned;
+    private ArchetypeComponent[] pictures = [];
+    private ulong picturesVersion;
 
     public EditDeckFromCollection(BasicMana basicMana, string flavor)
         : base(basicMana)
@@ -30,7 +31,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
 
     public override bool HasUnownedCards => unowned.Stacks.TotalCardCount > 0;
 
-    public override int MinimumMana => DeckConstants.Default.MinimumManaAmount;
+    protected override DeckConstants limits => DeckConstants.Default;
 
     public override ICollectionViewModel GetCollectionViewModel() => AccountCollectionViewModel.Instance;
 
@@ -39,11 +40,8 @@ public sealed class EditDeckFromCollection : EditDeckModel
     public override void Load(DeckComponent? deck)
     {
         base.Load(deck);
-        var flavor = deck is null
-            ? context.ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(DeckEditContext.ContextName)?.DeckFlavor
-            : VantrelDecks.GetFlavors(deck).FirstOrDefault();
 
-        if (flavor is not null)
+        if (deck is not null && VantrelDecks.GetFlavors(deck) is [var flavor, ..])
         {
             format.DeckFlavor = flavor;
         }
@@ -55,6 +53,8 @@ public sealed class EditDeckFromCollection : EditDeckModel
     }
 
     protected override int countLeft(ArchetypeID card) => ownership.DoShowUnowned ? int.MaxValue : GetAvailableCount(card);
+
+    protected override IReadOnlyDictionary<ArchetypeID, int> findCollectedPower() => RemainingStacks.Counts;
 
     protected override bool canShow(ArchetypeID picture) => playerCollection.GetTotalCount(picture) > 0;
 
@@ -89,6 +89,18 @@ public sealed class EditDeckFromCollection : EditDeckModel
         return true;
     }
 
+    /// <summary>There may be thousands of cards among which to look.</summary>
+    private ArchetypeComponent[] findPictures()
+    {
+        if (picturesVersion != archetypes.Version)
+        {
+            picturesVersion = archetypes.Version;
+            pictures = [.. archetypes.GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.DeckImage)];
+        }
+
+        return pictures;
+    }
+
     /// <summary>An empty deck has the usual picture, any other one of the player's that has its colours. If there is none, nothing changes.</summary>
     private void chooseAvatar(bool isInitialLoad)
     {
@@ -102,8 +114,7 @@ public sealed class EditDeckFromCollection : EditDeckModel
         var colors = main.Count > 0 ? main : partial;
         ArchetypeID[] fitting =
         [
-            .. archetypes.GetArchetypesWithMatchingAttribute(VantrelAttributes.CardType, CardTypes.DeckImage)
-                .Where(picture => canShow(picture.ArchetypeID) && new CardColorsData(picture).ColorList.All(colors.Contains))
+            .. findPictures().Where(picture => canShow(picture.ArchetypeID) && new CardColorsData(picture).ColorList.All(colors.Contains))
                 .Select(static picture => picture.ArchetypeID),
         ];
 

@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.collection;
 using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
+using vantrel.decks.edit.power;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vrk.core.archetypes;
@@ -61,7 +62,7 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public abstract bool HasUnownedCards { get; }
 
-    public abstract int MinimumMana { get; }
+    public int MinimumMana => limits.MinimumManaAmount;
 
     public string? Refusal { get; private set; }
 
@@ -70,6 +71,9 @@ public abstract class EditDeckModel : IDeckEditorModel
     protected DeckFormatData format { get; private set; } = null!;
 
     protected DeckAndSideboardCards cards { get; private set; } = null!;
+
+    /// <summary>How large the deck is.</summary>
+    protected abstract DeckConstants limits { get; }
 
     private static bool isLocked => DeckEditContext.Find() is { IsSaving: true };
 
@@ -112,6 +116,7 @@ public abstract class EditDeckModel : IDeckEditorModel
             }
         }
 
+        Finder.FindOrThrow<LocalCollectionViewProvider>().MarkArchetypeAsSeen(GetCollectionViewModel().CollectionViewName, card);
         return true;
     }
 
@@ -145,6 +150,17 @@ public abstract class EditDeckModel : IDeckEditorModel
             marketStacks.Clear();
         }
     }
+
+    public void RunManaWizard()
+    {
+        if (!isLocked && findPowerToAdd() is { Count: > 0 } power)
+        {
+            deckStacks.AddAllCounts(power);
+            noteChange();
+        }
+    }
+
+    public bool ManaWizardWouldModify() => findPowerToAdd().Count > 0;
 
     public void SelectAvatar(ArchetypeID card, bool isInitialLoad)
     {
@@ -183,6 +199,16 @@ public abstract class EditDeckModel : IDeckEditorModel
         if (isOther && markDirty)
         {
             noteChange();
+        }
+    }
+
+    public void SetDefaultFilters()
+    {
+        var colors = cards.GetAllColors().ToArray();
+
+        if (colors.Length < 5)
+        {
+            Composition.GetOne<ColorFilterData>().SelectedValues.UnionWith(colors);
         }
     }
 
@@ -226,13 +252,16 @@ public abstract class EditDeckModel : IDeckEditorModel
             new NotHiddenInDeckBuilderFilterData(),
             new DeckFormatWhitelistCardFilterData());
         Composition.Add(more!);
-        Composition.Add(new CollectionCards(new CollectionSource(pool, CollectionComparer.Default, Composition.GetMany<DeckEditFilterData>())));
+        Composition.Add(new CollectionCards(new CollectionSource(pool, Composition.GetMany<DeckEditFilterData>())));
     }
 
     protected void noteChange() => Composition.GetOne<DeckSave>().UnsavedChanges = true;
 
     /// <summary>How many more copies the player could put into the deck, apart from its rules.</summary>
     protected abstract int countLeft(ArchetypeID card);
+
+    /// <summary>What the player has left of power cards that are collected; null if the deck gets none by itself.</summary>
+    protected abstract IReadOnlyDictionary<ArchetypeID, int>? findCollectedPower();
 
     /// <summary>Whether the player owns a picture.</summary>
     protected abstract bool canShow(ArchetypeID picture);
@@ -308,6 +337,9 @@ public abstract class EditDeckModel : IDeckEditorModel
 
         return true;
     }
+
+    private Dictionary<ArchetypeID, int> findPowerToAdd() => DeckbuilderUtil.GetPowerToAdd(
+        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, findCollectedPower(), limits, basicMana);
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];
 }

@@ -86,8 +86,17 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
     /// <param name="markDirty">Whether that is a change that the player wants to save.</param>
     void SetCosmeticsArchetype(string pile, ArchetypeID[]? chosen, bool markDirty);
 
+    /// <summary>Gives the deck the power that it needs.</summary>
+    void RunManaWizard();
+
+    /// <summary>Whether <see cref="RunManaWizard"/> would add anything.</summary>
+    bool ManaWizardWouldModify();
+
     /// <summary>How many copies the player can have in the deck.</summary>
     int GetAvailableCount(ArchetypeID card);
+
+    /// <summary>Shows cards in the colours of the deck first.</summary>
+    void SetDefaultFilters();
 
     /// <summary>The deck as it can be saved.</summary>
     SerializableDeck AsSerializableDeck();

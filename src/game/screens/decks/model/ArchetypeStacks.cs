@@ -103,7 +103,18 @@ public sealed class ArchetypeStacks(ArchetypeSourceData.Sources source, bool com
         updateIf(update);
     }
 
+    public ArchetypeStack? FindStack(ArchetypeComponent card) => counts.ContainsKey(card.ArchetypeID) ? stackOf(card) : null;
+
     public void UpdateStacks() => updated();
+
+    /// <summary>Takes over other counts for some cards, whatever they are. Nobody looks for stacks before they are needed.</summary>
+    internal void Change(IEnumerable<KeyValuePair<ArchetypeID, int>> newCounts)
+    {
+        foreach (var (id, count) in newCounts)
+        {
+            counts[id] = count;
+        }
+    }
 
     private void updateIf(bool isWanted)
     {

@@ -15,13 +15,14 @@ public sealed class CollectionStacks(BasicMana basicMana) : CountedStacks(Archet
 
     protected override ulong sourceVersion => CollectionVersion;
 
-    protected override void count(Dictionary<ArchetypeID, int> counts)
+    protected override bool count(Dictionary<ArchetypeID, int> counts)
     {
+        // By the attributes alone: thousands of cards would be made whole otherwise.
         foreach (var (id, card) in archetypes.All)
         {
             // Special cards only come up in matches, but for pictures and avatars.
-            if (ArchetypeUtil.GetCardType(card) is { } type
-                && (type.Rarity != Rarities.Special || type.CardType is CardTypes.DeckImage or CardTypes.Avatar))
+            if (card.GetAttribute(VantrelAttributes.CardType).Value is { } type
+                && (card.GetAttribute(VantrelAttributes.Rarity).Value != Rarities.Special || type is CardTypes.DeckImage or CardTypes.Avatar))
             {
                 counts[id] = collection.GetTotalCount(id);
             }
@@ -31,5 +32,7 @@ public sealed class CollectionStacks(BasicMana basicMana) : CountedStacks(Archet
         {
             counts[id] = DeckConstants.ARBITRARY_MANA_MAX;
         }
+
+        return true;
     }
 }

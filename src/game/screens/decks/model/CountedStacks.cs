@@ -36,19 +36,31 @@ public abstract class CountedStacks(ArchetypeSourceData.Sources source, BasicMan
 
     public ulong CountsVersion => counted().CountsVersion;
 
+    public ArchetypeStack? FindStack(ArchetypeComponent card) => counted().FindStack(card);
+
     /// <summary>That of all from which the numbers follow.</summary>
     protected abstract ulong sourceVersion { get; }
 
-    /// <param name="counts">Gets how many there are of each card.</param>
-    protected abstract void count(Dictionary<ArchetypeID, int> counts);
+    /// <summary>Counts anew.</summary>
+    /// <param name="counts">Gets how many there are of each card, or at least of those whose number has changed.</param>
+    /// <returns>Whether it got all cards.</returns>
+    protected abstract bool count(Dictionary<ArchetypeID, int> counts);
 
     private ArchetypeStacks counted()
     {
         if (countedVersion != sourceVersion)
         {
             countedVersion = sourceVersion;
-            count(scratch);
-            data.SetAllCounts(scratch, update: false);
+
+            if (count(scratch))
+            {
+                data.SetAllCounts(scratch, update: false);
+            }
+            else
+            {
+                data.Change(scratch);
+            }
+
             scratch.Clear();
         }
 

@@ -12,6 +12,11 @@ namespace vantrel.decks.model;
 public sealed class RemainingStacks(IArchetypeStacks available, BasicMana basicMana, params IArchetypeStacks[] removed)
     : CountedStacks(available.Source, basicMana)
 {
+    /// <summary>How many of each card the others have, now and before their last change.</summary>
+    private Dictionary<ArchetypeID, int> used = [];
+    private Dictionary<ArchetypeID, int> before = [];
+    private ulong availableVersion;
+
     protected override ulong sourceVersion
     {
         get
@@ -27,16 +32,24 @@ public sealed class RemainingStacks(IArchetypeStacks available, BasicMana basicM
         }
     }
 
-    protected override void count(Dictionary<ArchetypeID, int> counts)
+    /// <summary>When only the deck has changed, so have few numbers.</summary>
+    protected override bool count(Dictionary<ArchetypeID, int> counts)
     {
-        foreach (var (id, count) in available.Counts)
+        var isOther = availableVersion != available.CountsVersion;
+        availableVersion = available.CountsVersion;
+        (used, before) = (before, used);
+        used.Clear();
+
+        foreach (var (id, count) in removed.SelectMany(static pile => pile.Counts))
         {
-            counts[id] = count;
+            used[id] = used.GetValueOrDefault(id) + count;
         }
 
-        foreach (var (id, count) in removed.SelectMany(static used => used.Counts))
+        foreach (var id in isOther ? available.Counts.Keys.Concat(used.Keys) : used.Keys.Concat(before.Keys))
         {
-            counts[id] = counts.GetValueOrDefault(id) - count;
+            counts[id] = available.Counts.GetValueOrDefault(id) - used.GetValueOrDefault(id);
         }
+
+        return isOther;
     }
 }

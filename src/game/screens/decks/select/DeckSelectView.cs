@@ -1,7 +1,9 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.context;
+using vantrel.deckEditor;
 using vantrel.decks.commands;
+using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
@@ -33,6 +35,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     private DeckFlavorFilterData? flavorFilterData;
     private string cachedFlavor = "";
 
+    /// <summary>The deck that the player has just built, and wants to go on with.</summary>
+    private DeckID? built;
+
     /// <summary>Those that are shown.</summary>
     public IReadOnlyList<DeckComponent> DeckList => deckList;
 
@@ -63,6 +68,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
         switch (Model!.SelectMode)
         {
+            case DeckSelectAction.Edit:
+                edit(deck);
+                break;
             case DeckSelectAction.Delete:
                 StartTask(delete(deck));
                 break;
@@ -90,6 +98,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         }
     }
 
+    /// <summary>The player wants to build another deck.</summary>
+    public void CreateDeck() => edit(deck: null);
+
     /// <summary>Makes a deck of the list that the player has copied elsewhere.</summary>
     public void ImportDeckFromClipboard() => ImportLinkedDeck(Clipboard.GetText());
 
@@ -99,6 +110,14 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         filters = Model!.GetMany<DeckSelectFilterData>();
         flavorFilterData = Model.TryGetOne<DeckFlavorFilterData>();
+        built = Finder.FindOrThrow<EditDeckProvider>().TakeSavedDeck();
+
+        // It has to be shown where the player looks for it.
+        if (built is not null && Decks.Find().All.TryGetValue(built, out var deck) && VantrelDecks.GetFlavors(deck) is [var flavor, ..] flavors
+            && flavorFilterData is not null && !flavors.Contains(flavorFilterData.CurrentFlavor) && Model.TryGetOne<DeckFormatData>() is { AllowFormatChange: true } format)
+        {
+            flavorFilterData.CurrentFlavor = format.DeckFlavor = flavor;
+        }
     }
 
     protected override void dirtyUpdate()
@@ -171,7 +190,8 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     private void chooseInitialDeck(string flavor)
     {
         var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
-        var deck = preferred.GetDeckByFlavor(flavor) is { } id ? VantrelDecks.GetDecksForFlavor(flavor).GetValueOrDefault(id) : null;
+        var deck = (built ?? preferred.GetDeckByFlavor(flavor)) is { } id ? VantrelDecks.GetDecksForFlavor(flavor).GetValueOrDefault(id) : null;
+        built = null;
 
         // A game that offers decks has none of the player's own.
         if (deck is null || !Model!.Decks.Contains(deck))
@@ -252,10 +272,13 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
             yield break;
         }
 
-        lookAt(VantrelDecks.GetFlavors(deck)[0]);
-        var save = new SaveNewDeckCommand(deck.ToSerializableDeck());
-        yield return save;
-        chooseNew(save.SavedDeck);
+        edit(deck, isUnsaved: true);
+    }
+
+    private void edit(DeckComponent? deck, bool isUnsaved = false)
+    {
+        var flavor = Model!.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, flavor), hasUnsavedChanges: isUnsaved));
     }
 
     /// <summary>A new deck has to be shown where the player looks for it.</summary>

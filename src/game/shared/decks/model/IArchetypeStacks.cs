@@ -25,4 +25,8 @@ public interface IArchetypeStacks
     ulong CountsVersion { get; }
 
     BasicMana BasicMana { get; }
+
+    /// <summary>The stack of a single card. Where there are thousands, most are never needed, and are made only when somebody asks.</summary>
+    /// <returns>Null if the pile has no entry for the card.</returns>
+    ArchetypeStack? FindStack(ArchetypeComponent card);
 }

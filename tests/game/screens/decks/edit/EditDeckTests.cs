@@ -66,6 +66,11 @@ public sealed class EditDeckTests : IDisposable
     [Fact]
     public void Pool_HasWhatThePlayerOwns_InTheOrderOfTheCollection()
     {
+        for (var index = Finder.FindOrThrow<CardIndex>(); !index.IsOrdered; index.Read(seconds: 1))
+        {
+            game.RunFrames(1);
+        }
+
         var shown = model.Composition.GetOne<CollectionCards>().Items.Select(static stack => stack.ActiveArchetype).ToArray();
         Assert.NotEmpty(shown);
         Assert.Equal(shown.Order(CollectionComparer.Default), shown);

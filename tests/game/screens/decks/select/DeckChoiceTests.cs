@@ -130,8 +130,12 @@ public sealed class DeckChoiceTests : IDisposable
 
         game.Input.Click(game.Find<Button>("share"));
         Assert.StartsWith("FORMAT:Ruvavo", game.Host.Machine.Clipboard);
-        game.Input.Click(game.Find<Button>("NewDeck"));
+        game.Input.Click(game.Find<Button>("paste"));
+        waitFor(VtrScenes.DeckBuilder);
+        Assert.DoesNotContain("Pasted deck", names);
+        game.Input.Click(game.Find<Button>("legal"));
         game.WaitForThreads(static () => names.Contains("Pasted deck"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
         game.Settle();
         var pasted = game.Find<DeckSelectView>().Model!.SelectedDeck!;
         Assert.Equal("Pasted deck", pasted.Name);

@@ -1,4 +1,10 @@
+using vrk.core.archetypes;
+
 namespace vantrel.decks.edit.lists;
 
 /// <summary>The cards beside a deck, of which it is built. Which of them are shown is the source's business.</summary>
-public sealed class CollectionCards(CollectionSource source) : DeckEditList(source);
+public sealed class CollectionCards(CollectionSource source) : DeckEditList(source)
+{
+    /// <returns>-1 if the card isn't shown.</returns>
+    public int IndexOf(ArchetypeID card) => source.IndexOf(card);
+}

@@ -1,18 +1,28 @@
+using System.Collections;
+using vantrel.collection;
 using vantrel.decks.edit.filters;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 
 namespace vantrel.decks.edit.lists;
 
-/// <summary>The cards of which a deck is built, or a collection, as far as they pass the filters.</summary>
+/// <summary>The cards of which a deck is built, or a collection, in the order of <see cref="CardIndex"/> and as far as they pass the filters.</summary>
 /// <param name="stacks">All of them.</param>
-/// <param name="order">In which they are shown.</param>
 /// <param name="filters">Each has to let a card through.</param>
-public sealed class CollectionSource(IArchetypeStacks stacks, IComparer<ArchetypeComponent> order, params DeckEditFilterData[] filters) : ICardSource
+public sealed class CollectionSource(IArchetypeStacks stacks, params DeckEditFilterData[] filters) : ICardSource
 {
-    private readonly List<ArchetypeComponent> sorted = [];
-    private readonly List<ArchetypeStack> items = [];
-    private ulong sortedVersion;
+    private readonly CardIndex index = Finder.FindOrThrow<CardIndex>();
+    private readonly StackList items = new(stacks);
+
+    /// <summary>Changes with each letter that the player writes. All others are asked only when they change themselves.</summary>
+    private readonly DeckEditFilterData[] busy = Array.FindAll(filters, static filter => filter is TextSearchFilterData);
+
+    private readonly DeckEditFilterData[] calm = Array.FindAll(filters, static filter => filter is not TextSearchFilterData);
+
+    /// <summary>What passes the calm filters.</summary>
+    private readonly List<ArchetypeComponent> candidates = [];
+
+    private ulong candidatesVersion;
     private ulong listedVersion;
 
     public ReadOnlyVersionedMap<ArchetypeID, int> CardCounts => stacks.Counts;
@@ -21,63 +31,57 @@ public sealed class CollectionSource(IArchetypeStacks stacks, IComparer<Archetyp
 
     public ArchetypeSourceData.Sources ArchetypeSource => ArchetypeSourceData.Sources.Collection;
 
-    public ulong StackVersion => stacks.StacksVersion + filterVersion;
+    public ulong StackVersion => stacks.CountsVersion + index.Version + versionOf(calm) + versionOf(busy);
 
-    public ulong CountsVersion => stacks.CountsVersion + filterVersion;
+    public ulong CountsVersion => StackVersion;
 
     public IReadOnlyList<ArchetypeStack> Items
     {
         get
         {
-            sort();
+            var version = stacks.CountsVersion + index.Version + versionOf(calm);
+
+            if (candidatesVersion != version)
+            {
+                candidatesVersion = version;
+                candidates.Clear();
+                select(index.Cards, calm, candidates);
+                listedVersion = 0;
+            }
 
             if (listedVersion != StackVersion)
             {
                 listedVersion = StackVersion;
-                var all = stacks.StacksByArchID;
-                items.Clear();
-
-                foreach (var card in sorted)
-                {
-                    if (matches(card) && all.TryGetValue(card.ArchetypeID, out var stack))
-                    {
-                        items.Add(stack);
-                    }
-                }
+                items.Cards.Clear();
+                select(candidates, busy, items.Cards);
             }
 
             return items;
         }
     }
 
-    private ulong filterVersion
+    /// <returns>-1 if the card isn't shown.</returns>
+    public int IndexOf(ArchetypeID card)
     {
-        get
-        {
-            var sum = 1ul;
-
-            foreach (var filter in filters)
-            {
-                sum += filter.Version;
-            }
-
-            return sum;
-        }
+        _ = Items;
+        return items.Cards.FindIndex(other => other.ArchetypeID.Equals(card));
     }
 
-    private void sort()
+    private static ulong versionOf(DeckEditFilterData[] some)
     {
-        if (sortedVersion != stacks.StacksVersion)
+        var sum = 1ul;
+
+        foreach (var filter in some)
         {
-            sortedVersion = stacks.StacksVersion;
-            sorted.Clear();
-            sorted.AddRange(stacks.Stacks.Select(static stack => stack.ActiveArchetype).Order(order));
+            sum += filter.Version;
         }
+
+        return sum;
     }
 
-    private bool matches(ArchetypeComponent card)
+    private static bool matches(ArchetypeComponent card, DeckEditFilterData[] some)
     {
-        foreach (var filter in filters)
+        foreach (var filter in some)
         {
             if (!filter.Matches(card))
             {
@@ -86,5 +90,30 @@ public sealed class CollectionSource(IArchetypeStacks stacks, IComparer<Archetyp
         }
 
         return true;
+    }
+
+    private void select(IReadOnlyList<ArchetypeComponent> from, DeckEditFilterData[] some, List<ArchetypeComponent> found)
+    {
+        for (var i = 0; i < from.Count; i++)
+        {
+            if (matches(from[i], some) && (some == busy || stacks.Counts.ContainsKey(from[i].ArchetypeID)))
+            {
+                found.Add(from[i]);
+            }
+        }
+    }
+
+    /// <summary>Makes stacks of those cards that somebody looks at.</summary>
+    private sealed class StackList(IArchetypeStacks stacks) : IReadOnlyList<ArchetypeStack>
+    {
+        public List<ArchetypeComponent> Cards { get; } = [];
+
+        public int Count => Cards.Count;
+
+        public ArchetypeStack this[int index] => stacks.FindStack(Cards[index])!;
+
+        public IEnumerator<ArchetypeStack> GetEnumerator() => Cards.Select(card => stacks.FindStack(card)!).GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

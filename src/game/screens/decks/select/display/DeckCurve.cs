@@ -1,28 +1,19 @@
-using System.Globalization;
 using vantrel.cards.data;
 using vantrel.decks.model;
 using vrk.core.archetypes;
 using vrk.core.decks;
-using vrk.engine.drawing;
 
 namespace vantrel.decks.select.display;
 
-/// <summary>Shows how many cards of a deck have each cost, from 0 on. The last column has all that cost more, too.</summary>
+/// <summary>Shows how many cards of a stored deck have each cost. The last column has all that cost more, too.</summary>
 public sealed class DeckCurve : VersionedSubscriber<DeckComponent>
 {
-    /// <summary>Of a column without cards.</summary>
-    private const float leastHeight = 60;
-
-    /// <summary>Says how many there are. Its parent is the column.</summary>
     [Authored]
-    private Text[] counts = [];
-
-    [Authored]
-    private float greatestHeight = 174;
+    private CostCurve curve = null!;
 
     protected override void dirtyUpdate()
     {
-        var columns = new int[counts.Length];
+        var columns = new int[DeckConstants.MAX_COST_FILTERED + 1];
         var archetypes = Archetypes.Find();
 
         foreach (var (id, count) in DeckUtil.GetMainDeck(Model!))
@@ -33,13 +24,6 @@ public sealed class DeckCurve : VersionedSubscriber<DeckComponent>
             }
         }
 
-        var most = Math.Max(1, columns.Max());
-
-        for (var i = 0; i < columns.Length; i++)
-        {
-            counts[i].Value = columns[i].ToString(CultureInfo.CurrentCulture);
-            var column = (RectTransform)counts[i].Transform.Parent!;
-            column.SetSize(column.Size with { Y = leastHeight + ((greatestHeight - leastHeight) * columns[i] / most) });
-        }
+        curve.Show(columns);
     }
 }

@@ -11,9 +11,13 @@ public sealed class EventsForDeckPermissions : VersionedSubscriber<DeckPermissio
     [Authored("onAllowDelete")]
     private SceneEvent<bool> onAllowDelete { get; } = new();
 
+    [Authored("onAllowEdit")]
+    private SceneEvent<bool> onAllowEdit { get; } = new();
+
     protected override void dirtyUpdate()
     {
         onAllowClone.Invoke(Model!.AllowClone);
         onAllowDelete.Invoke(Model.AllowDelete);
+        onAllowEdit.Invoke(Model.AllowEdit);
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.content;
-using vantrel.context;
 using vantrel.decks.formats;
 
 namespace vantrel.decks.select.display;
@@ -20,11 +19,7 @@ public sealed class EventsForDeckSelectGameMode : Component
 
     private IEnumerator show()
     {
-        if (ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is not { } game)
-        {
-            Log.Warning("Could not get find DeckSelectContext, make sure the context exists!");
-            yield break;
-        }
+        var game = Finder.FindOrThrow<IDeckSelector>().DeckFormatData;
 
         if (game.GameMode == GameModes.Event || !Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_52"))
         {

@@ -1,6 +1,4 @@
 using vantrel.cards;
-using vantrel.context;
-using vantrel.decks.formats;
 
 namespace vantrel.decks.select.display;
 
@@ -12,10 +10,7 @@ public sealed class RenderGameDeckSelectGameMode : Component
 
     protected override void OnStarted()
     {
-        if (ContextObjectUtil.GetContextObjectByComponent<DeckFormatData>(BaseSelectDeck.ContextName) is not { } game)
-        {
-            return;
-        }
+        var game = Finder.FindOrThrow<IDeckSelector>().DeckFormatData;
 
         foreach (var renderer in gameModeRenderers)
         {

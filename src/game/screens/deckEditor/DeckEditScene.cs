@@ -1,0 +1,107 @@
+using System.Collections;
+using vantrel.decks.commands;
+using vantrel.decks.edit;
+using vantrel.decks.edit.controls;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.decks.text;
+using vantrel.notices;
+using vantrel.prompts;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.core.device;
+
+namespace vantrel.deckEditor;
+
+/// <summary>
+/// The screen on which players build a deck. It stands beside the <see cref="SubscriptionProvider"/> with the data of the deck and its cards,
+/// and is found like a service.
+/// </summary>
+public sealed class DeckEditScene : Component, ICollectionViewModelProvider
+{
+    public IDeckEditorModel Model { get; private set; } = null!;
+
+    public DeckBuilderConfig.Mode SelectedMode { get; private set; }
+
+    /// <summary>How many different cards the deck had when the screen opened.</summary>
+    public int InitialDeckCount { get; private set; }
+
+    public DeckValidator? Validator => Model.Validator;
+
+    public ICollectionViewModel GetCollectionViewModel() => Model.GetCollectionViewModel();
+
+    /// <summary>Copies the deck as a text that players can exchange.</summary>
+    public void ExportDeck()
+    {
+        var cards = Model.InProgressPiles.Values.SelectMany(static pile => pile.Keys).Distinct().ToArray();
+        var export = new ExportDeckCommand(
+            Model.InProgressPiles,
+            Archetypes.Find().ArchetypesForIDs(cards).ToDictionary(static card => card.ArchetypeID),
+            Model.Composition.GetOne<DeckFormatData>().DeckFlavor is { Length: > 0 } flavor ? flavor : DeckFormatData.DefaultDeckFlavor);
+        CommandUtil.Execute(export);
+        CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
+    }
+
+    /// <summary>Makes the deck that of the list which the player has copied elsewhere.</summary>
+    public void ImportDeck() => ImportLinkedDeck(Clipboard.GetText());
+
+    public void ImportLinkedDeck(string text) => StartTask(import(text));
+
+    protected override void OnCreated()
+    {
+        var provider = Finder.FindOrThrow<EditDeckProvider>();
+
+        if (provider.Config is not { } config)
+        {
+            // Opened alone, it shows the player's newest deck.
+            CommandUtil.Execute(new EditDeck(
+                new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.LastOrDefault(), PregameDeckFormatUtil.GetDeckFormatNameFromPrefs())));
+            return;
+        }
+
+        provider.Config = null;
+        (Model, SelectedMode) = (config.Model, config.SelectedMode);
+        var isUnsaved = provider.UnsavedChanges;
+        Model.Load(config.DeckToLoad);
+        Model.Composition.GetOne<DeckSave>().UnsavedChanges = isUnsaved;
+        Model.SetDefaultFilters();
+        InitialDeckCount = Model.InProgressPiles[DeckConstants.GENERAL_PILE].Count;
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = Model.Composition;
+    }
+
+    private IEnumerator import(string text)
+    {
+        var list = new ImportSharedDeckCommand(GetCollectionViewModel().CollectionViewStacks, text);
+        yield return list;
+
+        if (list.ImportedDeck is not { } deck)
+        {
+            Toaster.Refuse("deckbuilder.import.failed");
+            yield break;
+        }
+
+        if (Model.Deck.TotalCardCount + Model.Market.TotalCardCount > 0)
+        {
+            var question = new BinaryPrompt(
+                "deckbuilder.import.confirm", "prompt.generic.no", "prompt.generic.yes", "deckbuilder.import", dismissChoice: false);
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+            if (!question.Result)
+            {
+                yield break;
+            }
+        }
+
+        Model.SetDeckCounts(DeckUtil.GetMainDeck(deck));
+        Model.SetMarketCounts(deck.Piles.TryGetValue(DeckConstants.MARKET_PILE, out var market) ? market : new Dictionary<ArchetypeID, int>());
+        Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;
+
+        if (VantrelDecks.GetFlavors(deck) is [var flavor, ..])
+        {
+            Model.Composition.GetOne<DeckFormatData>().DeckFlavor = flavor;
+        }
+
+        yield return new ResetFiltersCommand();
+        Model.SetDefaultFilters();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.decks.edit;
+using vantrel.navigation;
+
+namespace vantrel.deckEditor;
+
+/// <summary>Has the player build a deck, and ends when they have left the screen on which that is done.</summary>
+/// <param name="config">The deck.</param>
+/// <param name="afterSave">Leads them to the next screen; null for the one from which they came.</param>
+/// <param name="hasUnsavedChanges">Whether the deck is worth saving as it is.</param>
+public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave = null, bool hasUnsavedChanges = false) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var leave = new EndorseSceneTransition();
+        yield return leave;
+
+        if (!leave.Status.Succeeded || ContextObjectUtil.HasContextObject(DeckEditContext.ContextName))
+        {
+            yield break;
+        }
+
+        var provider = Finder.FindOrThrow<EditDeckProvider>();
+        var edit = ContextObjectUtil.CreateContextObject(DeckEditContext.ContextName).Add(new DeckEditContext(config.IsNewDeck));
+        var cameFrom = VtrScenesUtil.GetCurrentVtrScene();
+        provider.Config = config;
+        provider.UnsavedChanges = hasUnsavedChanges;
+
+        try
+        {
+            yield return new SceneTransition(VtrScenes.DeckBuilder);
+
+            while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder)
+            {
+                if (edit.Completed)
+                {
+                    yield return leaveFor(edit, afterSave?.Invoke() ?? new SceneTransition(
+                        cameFrom is VtrScenes.GameDeckSelect or VtrScenes.DeckBuilderDeckSelect ? cameFrom : VtrScenes.DeckBuilderDeckSelect));
+                }
+
+                yield return null;
+            }
+        }
+        finally
+        {
+            ContextObjectUtil.CleanupContextObject(DeckEditContext.ContextName, warnIfMissing: false);
+
+            if (provider.Exists())
+            {
+                (provider.Config, provider.UnsavedChanges) = (null, false);
+            }
+        }
+    }
+
+    private static IEnumerator leaveFor(DeckEditContext edit, Command destination)
+    {
+        if (!edit.ForceSkipSceneChangeEndorsement)
+        {
+            var leave = new EndorseSceneTransition();
+            yield return leave;
+
+            if (!leave.Status.Succeeded)
+            {
+                edit.Reset();
+                yield break;
+            }
+        }
+
+        yield return destination;
+
+        // The other screen may not have opened.
+        edit.Reset();
+    }
+}

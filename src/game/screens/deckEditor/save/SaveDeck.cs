@@ -1,0 +1,98 @@
+using System.Collections;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vantrel.decks.select;
+using vantrel.notices;
+using vrk.core.decks;
+using vrk.core.decks.messages;
+
+namespace vantrel.deckEditor.save;
+
+/// <summary>Has the server keep the deck that the player builds. If it doesn't, the player is told, and the deck stays as it is.</summary>
+public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Command
+{
+    /// <summary>How long players wait for the server, in seconds.</summary>
+    private const double longestWait = 10;
+
+    public bool Success { get; private set; }
+
+    /// <summary>What the server finds wrong with the deck, which it has kept.</summary>
+    public DeckValidationResult[] Validation { get; private set; } = [];
+
+    public DeckID? OutputID { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        edit.IsSaving = true;
+
+        try
+        {
+            model.ClearMarketIfInvalid();
+            yield return new CheckDefaultDeckName(model);
+            yield return new EnsureUniqueDeckName(model);
+            yield return save();
+        }
+        finally
+        {
+            edit.IsSaving = false;
+        }
+
+        if (!Success)
+        {
+            Toaster.Refuse("decks.saveFailed");
+        }
+    }
+
+    private IEnumerator save()
+    {
+        var deck = model.AsSerializableDeck();
+
+        // An answer that came too late is one all the same: the deck isn't new any more.
+        yield return waitFor(edit.UnansweredSave);
+
+        if (edit.UnansweredSave is { } earlier)
+        {
+            if (!earlier.Completed)
+            {
+                yield break;
+            }
+
+            deck.DeckID = earlier.SavedDeck?.DeckID ?? deck.DeckID;
+        }
+
+        // What was deleted elsewhere meanwhile comes back as a new one.
+        if (!Decks.Find().All.ContainsKey(deck.DeckID))
+        {
+            deck.DeckID = SerializableDeck.EMPTY_DECKID;
+        }
+
+        var request = edit.UnansweredSave = new SaveDeckToServer(deck);
+        CommandUtil.Execute(request);
+        yield return waitFor(request);
+
+        if (!request.Completed)
+        {
+            yield break;
+        }
+
+        edit.UnansweredSave = null;
+
+        if (request.SavedDeck is { DeckID: var id } && Decks.Find().All.TryGetValue(id, out var saved))
+        {
+            (Success, Validation, OutputID) = (true, request.Validation, id);
+            Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(id, isSeen: true);
+            Finder.FindOrThrow<DeckLastEditedTimes>().SetTimeForDeck(id);
+            Finder.FindOrThrow<EditDeckProvider>().NoteSavedDeck(id);
+            model.Load(saved);
+            model.Composition.GetOne<DeckSave>().UnsavedChanges = false;
+        }
+    }
+
+    private static IEnumerator waitFor(SaveDeckToServer? request)
+    {
+        for (var end = Time.Real + longestWait; request is { Completed: false } && Time.Real < end;)
+        {
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,210 @@
+using vantrel.cards;
+using vantrel.decks.edit.filters;
+using vantrel.decks.edit.lists;
+using vantrel.decks.model;
+using vrk.core.archetypes;
+using vrk.core.binding.instantiation;
+using vrk.core.input.modules;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.deckEditor.table;
+
+/// <summary>
+/// Shows the cards of which a deck is built, a page at a time. A page has as many as the area has room for, and keeps its views: they
+/// only get other cards.
+/// </summary>
+public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IScrollHandler
+{
+    /// <summary>Shows one card, with a <see cref="CardControl"/>.</summary>
+    [Authored]
+    private SubscriptionProvider template = null!;
+
+    /// <summary>The least room for one card, in units.</summary>
+    [Authored]
+    private Vector2 step;
+
+    [Authored]
+    private Button back = null!;
+
+    [Authored]
+    private Button next = null!;
+
+    [Authored]
+    private Text pageText = null!;
+
+    [Authored]
+    private Text countText = null!;
+
+    /// <summary>Shows when no card passes the filters.</summary>
+    [Authored]
+    private SceneObject nothing = null!;
+
+    private readonly List<SubscriptionProvider> views = [];
+    private int startingIndex;
+    private bool hasBegun;
+    private Colors? lastColor;
+    private Vector2 arrangedFor;
+
+    /// <summary>How many cards a page has.</summary>
+    public int IndexChangeAmount { get; private set; }
+
+    /// <summary>Which card stands first on the page.</summary>
+    public int StartingIndex
+    {
+        get => startingIndex;
+        set
+        {
+            startingIndex = Math.Clamp(value, 0, Math.Max(0, count - 1));
+            show();
+        }
+    }
+
+    private int count => Model?.Items.Count ?? 0;
+
+    public void IncrementListOnClick() => leaf(1);
+
+    public void DecrementListOnClick() => leaf(-1);
+
+    /// <summary>Shows the page with a card, if there is one.</summary>
+    public void PageToSpecificCard(ArchetypeID card)
+    {
+        if (Model!.IndexOf(card) is >= 0 and var index)
+        {
+            StartingIndex = index / IndexChangeAmount * IndexChangeAmount;
+        }
+    }
+
+    /// <summary>The player goes on by keys from the first card.</summary>
+    public void GoToFirst()
+    {
+        if (views is [var first, ..] && first.Object.ActiveSelf)
+        {
+            first.GetComponentOrThrow<Button>().Select();
+            EventSystem.Current.GoOnByKeys();
+        }
+    }
+
+    public void HandleScroll(PointerEvent pointer)
+    {
+        if (pointer.Scroll.Y != 0)
+        {
+            leaf(pointer.Scroll.Y < 0 ? 1 : -1);
+        }
+    }
+
+    protected override void update()
+    {
+        var room = ((RectTransform)Transform).Size;
+        var (across, down) = (Math.Max(1, (int)(room.X / step.X)), Math.Max(1, (int)(room.Y / step.Y)));
+
+        if (Model is not null && room != arrangedFor)
+        {
+            arrangedFor = room;
+            IndexChangeAmount = across * down;
+            arrange(across, room / new Vector2(across, down));
+            show();
+        }
+
+        base.update();
+
+        foreach (var (key, _) in Engine.Current.Input.Keyboard.Strokes)
+        {
+            if (key is Key.PageUp or Key.PageDown && isHere())
+            {
+                leaf(key == Key.PageUp ? -1 : 1);
+            }
+        }
+    }
+
+    /// <summary>What the player had before them stays in sight if it is still there.</summary>
+    protected override void dirtyUpdate()
+    {
+        var colors = Model!.GetOne<ColorFilterData>();
+        var isOtherColor = colors.LastAddedColor is { } added && added != lastColor;
+        lastColor = colors.LastAddedColor;
+        StartingIndex = count <= IndexChangeAmount || isOtherColor ? 0 : findPage();
+    }
+
+    /// <summary>Whether the player isn't busy with the deck.</summary>
+    private bool isHere() => EventSystem.Current is var events && events.Exists()
+        && (!(events.Selected is var selected && selected.Exists()) || !selected.GetComponentInParents<ScrollArea>().Exists());
+
+    private int findPage()
+    {
+        for (var i = views.Count - 1; i >= 0; i--)
+        {
+            if (views[i].Object.ActiveSelf && views[i].Data?.TryGetOne<ArchetypeStack>() is { } shown && Model!.IndexOf(shown.ActiveArchetypeID) is >= 0 and var place)
+            {
+                return place / IndexChangeAmount * IndexChangeAmount;
+            }
+        }
+
+        return 0;
+    }
+
+    private void leaf(int pages)
+    {
+        if (startingIndex + (pages * IndexChangeAmount) is var start && start < count && (start >= 0 || startingIndex > 0))
+        {
+            StartingIndex = start;
+        }
+    }
+
+    /// <param name="columns">How many cards stand beside each other.</param>
+    /// <param name="pitch">From one to the next. They share what room there is.</param>
+    private void arrange(int columns, Vector2 pitch)
+    {
+        while (views.Count < IndexChangeAmount)
+        {
+            views.Add(InstantiateUtil.Instantiate(template, Transform, zeroTransform: true));
+        }
+
+        for (var i = 0; i < views.Count; i++)
+        {
+            var place = (RectTransform)views[i].Transform;
+            place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
+            place.AnchoredPosition = new Vector2(i % columns * pitch.X, i / columns * -pitch.Y);
+        }
+    }
+
+    private void show()
+    {
+        if (IndexChangeAmount == 0)
+        {
+            return;
+        }
+
+        var last = -1;
+
+        for (var i = 0; i < views.Count; i++)
+        {
+            var isShown = i < IndexChangeAmount && startingIndex + i < count;
+
+            if (isShown)
+            {
+                views[i].Data = Model!.Items[startingIndex + i].Composition;
+                last = i;
+            }
+            else if (last >= 0 && views[i].GetComponentOrThrow<Button>().IsSelected)
+            {
+                views[last].GetComponentOrThrow<Button>().Select();
+            }
+
+            views[i].Object.SetActive(isShown);
+        }
+
+        // Keys begin at the cards.
+        if (!hasBegun && last >= 0)
+        {
+            hasBegun = true;
+            views[0].GetComponentOrThrow<Button>().Select();
+        }
+
+        back.Interactable = startingIndex > 0;
+        next.Interactable = startingIndex + IndexChangeAmount < count;
+        pageText.Value = L.LT("deckbuilder.page", (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount + 1, Math.Max(1, (count + IndexChangeAmount - 1) / IndexChangeAmount));
+        countText.Value = L.LT("collection.count", count);
+        nothing.SetActive(count == 0);
+    }
+}

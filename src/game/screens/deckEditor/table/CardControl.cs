@@ -1,0 +1,120 @@
+using System.Collections;
+using vantrel.decks.model;
+using vrk.engine.ui;
+
+namespace vantrel.deckEditor.table;
+
+/// <summary>
+/// Lets players press and drag the card that its object shows. The button beside it calls <see cref="Choose"/>. What that does is the
+/// <see cref="CardSelectMouseHandler"/>'s business.
+/// </summary>
+public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExitHandler, IDragBeginHandler, IDragHandler, IDragEndHandler
+{
+    private const float shakeWidth = 4;
+    private const double shakeTime = 0.3;
+
+    /// <summary>What else can be done with the card, shown while a pointer is on it.</summary>
+    [Authored]
+    private SceneObject? tools;
+
+    private CardSelectMouseHandler handler = null!;
+    private SubscriptionProvider provider = null!;
+    private ScrollArea? area;
+    private bool isDragged;
+    private StepTask? shaking;
+
+    /// <summary>Null while it shows none.</summary>
+    public ArchetypeStack? Stack => provider.Data?.TryGetOne<ArchetypeStack>();
+
+    public void Choose()
+    {
+        if (!isDragged && Stack is { } stack)
+        {
+            handler.Choose(this, stack);
+        }
+    }
+
+    public void HandleClick(PointerEvent pointer)
+    {
+        if (pointer.Button != PointerButton.Left && Stack is { ZoomStack: true } stack)
+        {
+            handler.LookAt(stack);
+        }
+    }
+
+    public void HandleEnter(PointerEvent pointer) => showTools(true);
+
+    public void HandleExit(PointerEvent pointer) => showTools(false);
+
+    /// <summary>Up and down, players move the list in which the card stands.</summary>
+    public void HandleDragBegin(PointerEvent pointer)
+    {
+        var way = pointer.Position - pointer.PressPosition;
+
+        if (area.Exists() && Math.Abs(way.Y) >= Math.Abs(way.X))
+        {
+            pointer.Dragged = area.Object;
+            area.HandleDragBegin(pointer);
+        }
+        else
+        {
+            isDragged = pointer.Button == PointerButton.Left && Stack is { } stack && handler.StartDrag(stack);
+        }
+    }
+
+    public void HandleDrag(PointerEvent pointer)
+    {
+    }
+
+    public void HandleDragEnd(PointerEvent pointer)
+    {
+        if (isDragged)
+        {
+            isDragged = false;
+            var under = pointer.Hit.Object;
+            handler.EndDrag(under.Exists() ? under.GetComponentInParents<DeckEditDropZone>() : null);
+        }
+    }
+
+    /// <summary>Says no.</summary>
+    public void Shake()
+    {
+        shaking?.Stop();
+        shaking = StartTask(shake());
+    }
+
+    protected override void OnCreated()
+    {
+        handler = Object.GetComponentInParents<CardSelectMouseHandler>()!;
+        provider = Object.GetComponentInParents<SubscriptionProvider>()!;
+        area = Object.GetComponentInParents<ScrollArea>();
+    }
+
+    private void showTools(bool areShown)
+    {
+        if (tools.Exists())
+        {
+            tools.SetActive(areShown);
+        }
+    }
+
+    private IEnumerator shake()
+    {
+        var place = (RectTransform)Transform;
+        var rest = place.AnchoredPosition;
+
+        try
+        {
+            for (var start = Time.Unscaled; Time.Unscaled - start < shakeTime;)
+            {
+                var part = (float)((Time.Unscaled - start) / shakeTime);
+                place.AnchoredPosition = rest + new Vector2(MathF.Sin(part * MathF.Tau * 3) * shakeWidth * (1 - part), 0);
+                yield return null;
+            }
+        }
+        finally
+        {
+            place.AnchoredPosition = rest;
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using vantrel.cards.archetypes;
+using vantrel.collection.zoom;
+using vantrel.decks.edit;
+using vantrel.decks.edit.lists;
+using vantrel.decks.model;
+using vantrel.notices;
+using vantrel.sound;
+using vantrel.ui.cursor;
+using vrk.core.archetypes;
+using static vantrel.decks.edit.ArchetypeDragState;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.deckEditor.table;
+
+/// <summary>A press on a card beside the deck puts it in, and a press on one in the deck takes it out. So does dragging it across.</summary>
+public sealed class DeckEditorMouseHandler : CardSelectMouseHandler
+{
+    [Authored]
+    private string dropSound = "Deckbuilder_DragTile";
+
+    [Authored]
+    private PlayAudioOnEvent sounds = null!;
+
+    [Authored]
+    private ZoomedCardController zoomedCard = null!;
+
+    [Authored]
+    private AvailableCardArea collectionCardArea = null!;
+
+    [Authored]
+    private CardFlight flight = null!;
+
+    private DeckEditScene scene = null!;
+
+    private IDeckEditorModel model => scene.Model;
+
+    private DeckAndSideboardCards shown => model.Composition.GetOne<DeckAndSideboardCards>();
+
+    private ArchetypeDragState drag => model.Composition.GetOne<ArchetypeDragState>();
+
+    public override void Choose(CardControl card, ArchetypeStack stack)
+    {
+        if (isPlaced(stack))
+        {
+            SubtractOne(stack);
+        }
+        else if (add(stack.ActiveArchetype))
+        {
+            flight.Fly(card, stack);
+        }
+        else
+        {
+            card.Shake();
+        }
+    }
+
+    /// <summary>A card of the deck leads to where it lies among the others.</summary>
+    public override void LookAt(ArchetypeStack stack)
+    {
+        if (isPlaced(stack))
+        {
+            collectionCardArea.PageToSpecificCard(stack.ActiveArchetypeID);
+        }
+        else
+        {
+            zoomedCard.SetCard(stack.RenderComposition);
+        }
+    }
+
+    /// <summary>Puts another copy of a card of the deck into the pile in which it is.</summary>
+    public bool AddOne(ArchetypeStack stack)
+    {
+        var card = stack.GetIDToAdd(model.RemainingStacks.Counts);
+        return tell(sourceOf(stack) == Sources.Market ? model.MoveToMarket(card) : model.MoveToDeck(card));
+    }
+
+    public bool SubtractOne(ArchetypeStack stack)
+    {
+        var card = stack.GetIDToSubtract();
+        return tell(sourceOf(stack) == Sources.Market ? model.MoveFromMarket(card) : model.MoveFromDeck(card));
+    }
+
+    public override bool StartDrag(ArchetypeStack stack)
+    {
+        var state = sourceOf(stack) switch
+        {
+            Sources.Collection or Sources.Draft or Sources.Event => DragStates.DraggingFromAvailable,
+            Sources.Deck when shown.CanRemove => DragStates.DraggingFromDeck,
+            Sources.Market => DragStates.DraggingFromConjure,
+            _ => DragStates.Off,
+        };
+
+        if (state == DragStates.Off || shown.Expanded)
+        {
+            return false;
+        }
+
+        drag.StartDrag(state, stack);
+
+        if (Finder.TryFind(out CursorController? cursor))
+        {
+            cursor.StartDrag();
+        }
+
+        return true;
+    }
+
+    public override void EndDrag(DeckEditDropZone? zone)
+    {
+        var (state, stack) = (drag.State, drag.DraggingCard!);
+        drag.EndDrag();
+
+        if (!zone.Exists())
+        {
+            return;
+        }
+
+        if (state == DragStates.DraggingFromAvailable && !zone.IsPool)
+        {
+            add(stack.ActiveArchetype);
+        }
+        else if (state != DragStates.DraggingFromAvailable && zone.IsPool)
+        {
+            SubtractOne(stack);
+        }
+    }
+
+    protected override void OnCreated() => scene = this.GetComponentOrThrow<DeckEditScene>();
+
+    private static Sources sourceOf(ArchetypeStack stack) => stack.Composition!.GetOne<ArchetypeSourceData>().Source;
+
+    private static bool isPlaced(ArchetypeStack stack) => sourceOf(stack) is Sources.Deck or Sources.Market;
+
+    private bool add(ArchetypeComponent card)
+    {
+        if (card.GetAttribute(VantrelAttributes.Disabled).Value == true)
+        {
+            return false;
+        }
+
+        return tell(shown.ArchetypeSource == Sources.Market ? model.MoveToMarket(card.ArchetypeID) : model.MoveToDeck(card.ArchetypeID));
+    }
+
+    /// <summary>Has the player hear that a card moved, or read why not.</summary>
+    private bool tell(bool hasMoved)
+    {
+        if (hasMoved)
+        {
+            sounds.Play(dropSound);
+        }
+        else if (model.Refusal is { } reason)
+        {
+            Toaster.Refuse(reason);
+        }
+
+        return hasMoved;
+    }
+}

@@ -1,0 +1,163 @@
+using vantrel.deckEditor;
+using vantrel.deckEditor.table;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vantrel.navigation;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.engine.ui;
+
+namespace vantrel.tests.deckEditor;
+
+/// <summary>A player builds a deck on the screen for that, to which they come from their decks.</summary>
+public sealed class DeckEditorTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.DeckBuilderDeckSelect));
+
+    private IDeckEditorModel model => Finder.FindOrThrow<DeckEditScene>().Model;
+
+    private CardControl[] rows => [.. game.All<CardControl>().Where(static card => card.ActiveAndEnabled && card.Object.TryGetComponent<AddToStack>(out _))];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void NewDeck_IsBuiltByPressAndDrag_Saved_AndChosen()
+    {
+        open("NewDeck");
+        Assert.Equal(0, model.Deck.TotalCardCount);
+
+        var card = cardOf("Kiln Hound");
+        game.Input.Click(card);
+        game.Input.Click(card);
+        game.Input.Drag(card, game.Find<DeckNameInput>());
+        game.Settle();
+        var row = rows.Single();
+        Assert.Equal(("Kiln Hound", 3), (nameOf(row), row.Stack!.Count));
+
+        // A press on the row takes one out, and so does dragging it back.
+        game.Input.Click(row);
+        game.Input.Drag(row, game.Find<AvailableCardArea>());
+        game.Settle();
+        Assert.Equal(1, model.Deck.TotalCardCount);
+
+        game.Input.Click(game.Find<Button>("add"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Contains("Saved, but not ready to play"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GreenButton"));
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal("My deck", game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck?.Name);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLeavesWithChanges_IsAsked(bool closesTheWindow)
+    {
+        var deck = game.Find<vantrel.decks.select.DeckSelectView>().Model!.SelectedDeck!;
+        var count = DeckUtil.GetMainDeck(deck).Values.Sum();
+        open("edit");
+        game.Input.Click(rows[0]);
+        leave(closesTheWindow);
+        Assert.Contains("Save your changes?", game.Texts());
+        game.Input.Click(game.All<Button>("RedButton")[^1]);
+        game.Settle();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        leave(closesTheWindow: false);
+        game.Input.Click(game.All<Button>("RedButton")[0]);
+        waitFor(VtrScenes.DeckBuilderDeckSelect);
+        Assert.Equal(count, DeckUtil.GetMainDeck(deck).Values.Sum());
+    }
+
+    /// <summary>Nothing is lost when the server doesn't keep the deck.</summary>
+    [Fact]
+    public void DeckThatIsRefused_StaysAsItIs()
+    {
+        open("edit");
+        game.Input.Click(rows[0]);
+        model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, [new ArchetypeID(Guid.AllBitsSet)], markDirty: false);
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Contains("The deck could not be saved."));
+        Assert.Equal((VtrScenes.DeckBuilder, true), (VtrScenesUtil.GetCurrentVtrScene(), model.Composition.GetOne<DeckSave>().UnsavedChanges));
+
+        model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, chosen: null, markDirty: false);
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+    }
+
+    [Fact]
+    public void Deck_CanBeBuiltByKeysAlone()
+    {
+        open("NewDeck");
+        game.Find<AvailableCardArea>().GoToFirst();
+        press(Key.RightArrow, Key.Return, Key.Return, Key.DownArrow, Key.Return);
+        Assert.Equal([2, 1], rows.Select(static row => row.Stack!.Count).Order().Reverse());
+
+        // To the next page and back, and over to the deck.
+        var first = selected();
+        press(Key.PageDown);
+        Assert.NotEqual(first, selected());
+        press(Key.PageUp);
+        Assert.Equal(first, selected());
+        press(Key.Delete);
+        Assert.Equal(2, model.Deck.TotalCardCount);
+        press(Key.Tab);
+        Assert.Contains(rows, static row => row.Object.GetComponent<Button>()!.IsSelected);
+        press(Key.Return, Key.Tab);
+        Assert.Equal((1, first), (model.Deck.TotalCardCount, selected()));
+
+        string? selected() => game.All<CardControl>().Find(static card => card.Object.GetComponent<Button>()!.IsSelected) is var card && card.Exists() ? nameOf(card) : null;
+
+        void press(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Input.Press(key);
+                game.Settle();
+            }
+        }
+    }
+
+    private void open(string button)
+    {
+        game.Input.Click(game.Find<Button>(button));
+        waitFor(VtrScenes.DeckBuilder);
+    }
+
+    private void leave(bool closesTheWindow)
+    {
+        if (closesTheWindow)
+        {
+            game.Host.RequestQuit();
+        }
+        else
+        {
+            game.Input.Press(Key.Escape);
+        }
+
+        game.Settle();
+    }
+
+    private CardControl cardOf(string name)
+    {
+        for (var area = game.Find<AvailableCardArea>(); ; area.IncrementListOnClick())
+        {
+            game.Settle();
+
+            if (game.All<CardControl>().Find(card => card.ActiveAndEnabled && nameOf(card) == name) is var found && found.Exists())
+            {
+                return found;
+            }
+        }
+    }
+
+    private static string? nameOf(CardControl card) => card.Stack?.RenderComposition.GetOne<NameLookup>().Name;
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && !Finder.FindOrThrow<TransitionMutex>().Transitioning);
+        game.Settle();
+    }
+}
