@@ -20,6 +20,9 @@ public sealed class Hinter : RenderRequester
 {
     private readonly List<AnimateHintState> registeredHints = [];
     private readonly HashSet<EntityID> available = [];
+
+    /// <summary>Whether a spell that waits can be chosen, which others may stand for.</summary>
+    private bool isStackAvailable;
     private readonly Dictionary<DataComposition, Shown> shown = [];
 
     [Authored]
@@ -114,6 +117,7 @@ public sealed class Hinter : RenderRequester
             }
         }
 
+        isStackAvailable = isAnyAvailable(match.Entities?.Stack);
         gatherChosen();
         predict();
 
@@ -246,7 +250,20 @@ public sealed class Hinter : RenderRequester
             }
         }
 
-        return available.Count > 0 && match.Entities?.Stack is { Children.Count: > 0 } ? findOnStack(entity) : null;
+        return isStackAvailable ? findOnStack(entity) : null;
+    }
+
+    private bool isAnyAvailable(EntityComponent? pile)
+    {
+        for (var i = 0; i < pile?.Children.Count; i++)
+        {
+            if (available.Contains(pile.Children[i].EntityID))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Whoever a spell is about stands for it, as long as it waits.</summary>
