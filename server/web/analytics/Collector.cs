@@ -12,6 +12,7 @@ internal sealed class Collector : WebService
     [
         "start", "end", "bundleLoading", "loginStep", "reconnectData", "silentReconnectData", "networkHealth", "memoryWarning",
         "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration", "rateThisAppChoice", "onboarding",
+        "failFeedbackData", "motdTile", "quilByteTile", "prelogincohort", "fbAnalytics", "eulaEntered", "switchCache",
     ];
 
     public override void Map(IEndpointRouteBuilder routes, LocalServer server) =>

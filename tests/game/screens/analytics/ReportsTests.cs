@@ -72,6 +72,23 @@ public sealed class ReportsTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Fact]
+    public void RarerReports_AreUnderstoodToo()
+    {
+        game.Engine.Scenes.Load("BundleLoader");
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
+        BaseAnalyticsData[] reports =
+        [
+            new AnalyticsAppRatingChoice("RateLater"), new AnalyticsFailFeedback("board.fail", "Casual", null, null), new AnalyticsMOTDTile("MOTDTileShown", "Landing", null, "1"),
+            new AnalyticsQuilByteTile("Shown", "Landing", "1", "Doves", 1, 2), new AnalyticsPreLoginCohortSet("look", 1), new AnalyticsFBLink(""), new AnalyticsEulaEntered(),
+            new AnalyticsSwitchCacheSize(5),
+        ];
+        Array.ForEach(reports, AnalyticsManager.LogAnalyticsMessage);
+        game.WaitForThreads(() => Array.TrueForAll(reports, report => find(report.UrlEndPoint).Count == 1), elapsed: 0.001);
+        Assert.Equal("", text(find("failFeedbackData")[0], "solitaireID"));
+        Assert.Empty(server.Complaints);
+    }
+
     private static string? text(JsonElement report, string name) => report.GetProperty(name).GetString();
 
     private List<JsonElement> find(string report)

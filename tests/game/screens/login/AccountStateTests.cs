@@ -60,6 +60,22 @@ public sealed class AccountStateTests : IDisposable
             string.Join(", ", game.All<Transform>().Where(static node => node.Object is { ActiveInHierarchy: true, Name: not "Rules" } && node.Object.Scene?.Name == "Hall").Select(static node => node.Object.Name)));
     }
 
+    /// <summary>Where the server wants guests to register, they are asked whenever they come home.</summary>
+    [Theory]
+    [InlineData(free, false)]
+    [InlineData(strict, true)]
+    public void Guest_IsAskedToRegister_OnComingHome(string cohort, bool isAsked)
+    {
+        var account = AccountProvider.Find().Account;
+        account.UpdateWith([VantrelAttributes.GuestAccount.Factory(true), VantrelAttributes.ScreenName.Factory("guest_1")]);
+        game.Server.Sessions[0].Tell("CohortsForAccount", $$$"""{"cohorts": {"{{{PromptPlayerForRegistration.Registrations}}}": "{{{cohort}}}"}}""");
+        game.WaitForThreads(() => account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, new CohortID(cohort)));
+        CommandUtil.Execute(new GoToLanding());
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && !Finder.FindOrThrow<TransitionMutex>().Transitioning, elapsed: 0.01);
+        game.RunFrames(30);
+        Assert.Equal(isAsked, game.Texts("Prompts").Contains("The same password again"));
+    }
+
     [Fact]
     public void Player_SaysWhatTheyLike_AndFindsItMarkedTheNextTime()
     {
