@@ -1,4 +1,5 @@
 using vrk.core.networking;
+using vrk.engine.ui;
 
 namespace vantrel.diagnostics;
 
@@ -12,6 +13,10 @@ public sealed class NetworkStatusIndicator : Component
     /// <summary>It is so slow that the line may break.</summary>
     [Authored]
     private SceneObject error = null!;
+
+    /// <summary>What it takes in a row of things while there is something to show.</summary>
+    [Authored]
+    private LayoutItem room = null!;
 
     /// <summary>One late answer is no news. In seconds.</summary>
     private const double patience = 2;
@@ -35,6 +40,7 @@ public sealed class NetworkStatusIndicator : Component
             shown = health;
             warning.SetActive(health == NetworkHealth.Warning);
             error.SetActive(health == NetworkHealth.Error);
+            room.Ignore = health is NetworkHealth.Good or NetworkHealth.Disconnected;
         }
     }
 }
