@@ -1,11 +1,13 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.commands;
+using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
+using vrk.core.decks.tracker;
 using vrk.core.errors;
 using vrk.core.loader;
 using vrk.core.matchmaking;
@@ -268,6 +270,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     {
         var screen = Finder.FindOrThrow<MatchQueueScene>();
         shouldRetry = false;
+
+        // Its first cards may be dealt as soon as there is an answer.
+        if (selection?.SelectedDeck is { } deck && Finder.TryFind(out DeckTrackerProvider? tracker))
+        {
+            tracker.SetDeckList(deck, [DeckConstants.GENERAL_PILE, DeckConstants.MARKET_PILE]);
+        }
 
         do
         {

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.model;
+using vantrel.decks.tracker;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.notifications;
@@ -10,6 +11,7 @@ using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.bundles.cache;
 using vrk.core.decks;
+using vrk.core.decks.tracker;
 using vrk.core.loader;
 using vrk.core.matchmaking;
 using vrk.core.notifications;
@@ -54,6 +56,7 @@ public sealed class GameInit : Component
 
         Notifications.Find().SetSource(new ZarnNotificationsSource(session, VantrelNotificationHandler.AutoAcknowledge));
         Finder.FindOrThrow<Decks>().SetFactory(new VantrelDecks());
+        Finder.FindOrThrow<DeckTrackerProvider>().DeckTrackerSource = new VantrelDeckTrackerSource();
         MatchmakingProvider.Find().SetSource(new VantrelMatchmaking(session));
 
         foreach (var service in Finder.FindAll<IConnectedService>())

@@ -80,6 +80,7 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
         else
         {
             PositionInParent = PositionInParent == anywhere ? Random.Shared.Next(destination.Children.Count) : PositionInParent;
+            TrackedPiles.Follow(entity, destination, match);
 
             if (isShown)
             {
