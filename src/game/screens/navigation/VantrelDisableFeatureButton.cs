@@ -33,7 +33,7 @@ public sealed class VantrelDisableFeatureButton : FeatureBehaviour
 
     private bool isClosed => Feature.Length > 0 && Bulwarked;
 
-    private bool isWaiting => disableWhileInQueue && matchmaking.Exists() && matchmaking is { Initialized: true, Current: not null };
+    private bool isWaiting => disableWhileInQueue && matchmaking.Exists() && matchmaking is { Initialized: true, Current.IsRequesting: true };
 
     protected override void start()
     {

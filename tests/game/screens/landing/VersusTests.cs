@@ -33,6 +33,9 @@ public sealed class VersusTests : IDisposable
         press("play");
         Assert.Equal("VantrelOneVsOne", waitForQueue());
 
+        // Nobody leaves the queue by the bar, wherever that shows.
+        Assert.False(game.Find<Button>("Collection").IsInteractable());
+
         // The home screen shows the deck of last time.
         press("cancel");
         waitFor(VtrScenes.GameDeckSelect);
