@@ -42,6 +42,15 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
     }
 
+    /// <summary>Makes the deck one for the other format, if the player wants that.</summary>
+    public void ConvertDeckFormat() => StartTask(new ConvertDeckFormatCommand(
+        Model.Composition.GetOne<DeckFormatData>(),
+        Model.Composition.GetOne<DeckSave>(),
+        card => Model.MoveFromDeck(card),
+        card => Model.MoveFromMarket(card),
+        [.. Model.Deck.Items],
+        [.. Model.Market.Items]));
+
     /// <summary>Makes the deck that of the list which the player has copied elsewhere.</summary>
     public void ImportDeck() => ImportLinkedDeck(Clipboard.GetText());
 

@@ -129,7 +129,7 @@ public static class DeckbuilderUtil
         if (count + has + missing < format.MinDeckCount)
         {
             missing = Math.Min(format.DefaultManaToAdd, format.MinDeckCount - count) - has;
-            missing += format.MinDeckCount - (missing + count) == 1 ? 1 : 0;
+            missing += format.MinDeckCount - (count + has + missing) == 1 ? 1 : 0;
         }
         else if (count + has + missing >= format.MaxDeckCount)
         {
