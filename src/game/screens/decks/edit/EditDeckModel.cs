@@ -58,7 +58,9 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public DeckValidator? Validator => validation.GetValidator(format.DeckFormatID);
 
-    public DeckValidator? InProgressValidator => validation.GetInProgressValidator(format.DeckFormatID);
+    /// <summary>Formats that only allow fewer cards have no rules of their own for this: other cards aren't offered.</summary>
+    public DeckValidator? InProgressValidator => validation.GetInProgressValidator(
+        format.DeckFormatID is { } id && DeckConstants.FlavorFormats.ContainsKey(id) ? DeckConstants.Default.DeckFormatID : format.DeckFormatID);
 
     public abstract bool HasUnownedCards { get; }
 
