@@ -1,3 +1,4 @@
+using vantrel.collection.zoom;
 using vantrel.deckEditor;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
@@ -85,6 +86,22 @@ public sealed class DeckEditorTests : IDisposable
         model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, chosen: null, markDirty: false);
         game.Input.Click(game.Find<Button>("illegal"));
         game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+    }
+
+    /// <summary>A card is enlarged, and one of the deck leads to where it lies among the others.</summary>
+    [Fact]
+    public void RightButton_ShowsMoreOfACard()
+    {
+        open("edit");
+        var last = rows[^1].Stack!.ActiveArchetypeID;
+        game.Input.Click(rows[^1], PointerButton.Right);
+        game.Settle();
+        var shown = game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card)).ToArray();
+        Assert.Contains(last, shown.Select(static card => card.Stack!.ActiveArchetypeID));
+
+        game.Input.Click(shown[0], PointerButton.Right);
+        game.Settle();
+        Assert.True(game.Find<ZoomedCardController>().IsShowing);
     }
 
     [Fact]
