@@ -72,6 +72,9 @@ internal sealed class Match
     /// <summary>Those that have had their revenge: they keep it wherever they go.</summary>
     public List<Entity> Revenged { get; private set; } = [];
 
+    /// <summary>Whether whoever has not won at the end of the first turn has lost.</summary>
+    public bool IsOneTurn => setup.IsOneTurn;
+
     /// <summary>What was decided last.</summary>
     public History? Latest => history;
 

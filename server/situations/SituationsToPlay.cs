@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
@@ -26,6 +27,11 @@ internal sealed class SituationsToPlay : Solitaires
         if (Situation.All.Values.OfType<MatchSituation>().FirstOrDefault(one => StableID.Of(one.Name) == request.SolitaireID) is not { } situation)
         {
             return null;
+        }
+
+        if (server.Content.Get<OwnMatches>().Named(situation.Match) is { } own)
+        {
+            return own.Solitaire(server.Cards.Set);
         }
 
         var (cards, setup) = (server.Cards, MatchRecord.Parse(situation.Match, server.Cards.Set).Setup);

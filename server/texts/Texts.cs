@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
 
 namespace vantrel.server.texts;
 
@@ -7,12 +8,15 @@ namespace vantrel.server.texts;
 /// </summary>
 /// <param name="files">By language, topic and key.</param>
 /// <param name="cardTexts">What stands on the cards, in English, by key.</param>
-internal sealed class Texts(IReadOnlyDictionary<string, Dictionary<string, Dictionary<string, string>>> files, IReadOnlyDictionary<string, string> cardTexts)
+internal sealed partial class Texts(IReadOnlyDictionary<string, Dictionary<string, Dictionary<string, string>>> files, IReadOnlyDictionary<string, string> cardTexts)
 {
     public const string English = "en_US";
 
     /// <summary>The topic of what stands on the cards.</summary>
     public const string Cards = "cards";
+
+    /// <summary>The topic of what is said in guided matches. Here too the English words take the place of keys.</summary>
+    public const string Story = "story";
 
     private readonly ConcurrentDictionary<string, IReadOnlyDictionary<string, Dictionary<string, string>>> byLanguage = new();
 
@@ -26,14 +30,21 @@ internal sealed class Texts(IReadOnlyDictionary<string, Dictionary<string, Dicti
     public string Find(string? language, string topic, string key) =>
         files.GetValueOrDefault(language ?? English)?.GetValueOrDefault(topic)?.GetValueOrDefault(key) ?? files[English][topic][key];
 
+    /// <summary>Cards that are spoken of are called as they are on the table.</summary>
+    [GeneratedRegex("(?<=<b>)[^<]+(?=</b>)")]
+    private static partial Regex bold();
+
     private Dictionary<string, Dictionary<string, string>> translate(string language)
     {
         var translated = files[language];
         var topics = files[English].ToDictionary(
             topic => topic.Key,
-            topic => topic.Value.ToDictionary(text => text.Key, text => translated.GetValueOrDefault(topic.Key)?.GetValueOrDefault(text.Key) ?? text.Value));
+            topic => topic.Value.ToDictionary(
+                text => text.Key,
+                text => translated.GetValueOrDefault(topic.Key)?.GetValueOrDefault(topic.Key == Story ? text.Value : text.Key) ?? text.Value));
         var words = new CardWords(translated.GetValueOrDefault(Cards) ?? []);
         topics[Cards] = cardTexts.ToDictionary(text => text.Key, text => words.Translate(text.Value));
+        topics[Story] = topics[Story].ToDictionary(text => text.Key, text => bold().Replace(text.Value, name => words.Translate(name.Value)));
         return topics;
     }
 }

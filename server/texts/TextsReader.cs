@@ -1,3 +1,4 @@
+using vantrel.server.campaigns.guided;
 using vantrel.server.cards.live;
 using vantrel.server.content;
 using vantrel.server.conversations.liveContent;
@@ -38,6 +39,8 @@ internal sealed class TextsReader() : ContentReader<Texts>("texts/")
             }
         }
 
+        // What is said in matches stands with their scripts.
+        languages.GetValueOrDefault(Texts.English)?.Add(Texts.Story, new(source.Get<GuidedMatches>().Texts));
         return new Texts(languages, source.Get<Edition>().Definitions.Texts);
     }
 

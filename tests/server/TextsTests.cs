@@ -70,10 +70,28 @@ public sealed class TextsTests : IDisposable
         }
     }
 
-    private static async Task<Dictionary<string, string>> cards(RawClient client, string language)
+    /// <summary>Whoever guides new players speaks their language, and calls cards as they are called there.</summary>
+    [Fact]
+    public async Task GuideSpeaksEveryLanguage()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        var english = await topic(client, "en_US", "story");
+
+        foreach (var language in (string[])["fr_FR", "it_IT", "de_DE", "es_ES", "pt_BR", "zh_CN", "el_GR", "tr_TR", "ru_RU"])
+        {
+            var translated = await topic(client, language, "story");
+            Assert.DoesNotContain(english, text => translated[text.Key] == text.Value);
+        }
+
+        Assert.StartsWith("<b>Äscherling</b> kostet", (await topic(client, "de_DE", "story"))["story.lamp-1.2.say"], StringComparison.Ordinal);
+    }
+
+    private static Task<Dictionary<string, string>> cards(RawClient client, string language) => topic(client, language, "cards");
+
+    private static async Task<Dictionary<string, string>> topic(RawClient client, string language, string name)
     {
         await client.Send("GetAllLocalizationReleases", new JsonObject { ["Locale"] = language, ["KeyedChecksums"] = new JsonObject() });
-        return (await client.Expect("AllLocalizationReleases"))["Releases"]!["cards"]!["LocalizationList"]!.AsArray()
+        return (await client.Expect("AllLocalizationReleases"))["Releases"]![name]!["LocalizationList"]!.AsArray()
             .ToDictionary(text => (string)text!["Key"]!, text => (string)text!["Value"]!);
     }
 }

@@ -44,4 +44,7 @@ internal enum Ending
     Health,
     EmptyDeck,
     Resigned,
+
+    /// <summary>There was only one turn to win in.</summary>
+    TooLate,
 }

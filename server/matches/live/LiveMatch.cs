@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.conversations.connection;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
@@ -38,7 +39,7 @@ internal sealed class LiveMatch
 
     // Many small messages follow from one answer. They travel together.
     private readonly List<Envelope>[] unsent = [[], []];
-    private readonly Computer computer;
+    private readonly IPlayer computer;
 
     /// <summary>Who plays against the computer.</summary>
     private readonly Account? guest;
@@ -58,9 +59,10 @@ internal sealed class LiveMatch
         this.sessions = sessions;
         dice = new Dice(~record.Setup.Seed);
         seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
-        Table = new Table(game, record, seats) { Time = server.Time };
         guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
-        computer = Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
+        var script = guest is null ? null : server.Content.Get<OwnMatches>().Of(game);
+        computer = script?.MakeOpponent(~record.Setup.Seed) ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
+        Table = new Table(game, record, seats) { Time = server.Time, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
 
         // Nobody waits for ever for an opponent who doesn't come at all.
         if (guest is null)

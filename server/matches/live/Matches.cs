@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
@@ -144,8 +145,15 @@ internal sealed class Matches(LocalServer server)
             if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
             {
                 PrepareFor(account, "");
-                var record = repeated(written, cards.Set);
                 var player = Participants.PersonOf(account, cards);
+
+                if (server.Content.Get<OwnMatches>().Named(written)?.Solitaire(cards.Set) is { } own)
+                {
+                    run(new Game(Guid.NewGuid(), [player, own.Opponent ?? Participants.Computer(cards.Set, player, own.Setup.Other.Deck, own.Setup.Seed)], Game.Casual) { For = own.Purpose }, new MatchRecord(own.Setup, []), [null, null]);
+                    return;
+                }
+
+                var record = repeated(written, cards.Set);
                 var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
                 run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
             }
@@ -164,7 +172,7 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <param name="match">As matches are written down.</param>
+    /// <param name="match">As matches are written down, or the name of a guided one.</param>
     /// <param name="winsNeeded">How many games a player has to win.</param>
     public static void PrepareFor(Account account, string match, int winsNeeded = 1) => account.SetNote(preparedMatch, new Prepared(match, winsNeeded));
 

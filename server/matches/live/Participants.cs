@@ -41,18 +41,19 @@ internal static class Participants
         Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);
     }
 
+    /// <summary>Somebody whom players know.</summary>
+    /// <param name="avatar">His picture and name.</param>
+    public static Participant Computer(Belonging avatar, Belonging? cardBack) => new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
+    {
+        IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID,
+    };
+
     /// <summary>It looks like one of those whose pictures players can have, but not like the player, and as its deck's colours do.</summary>
     /// <param name="seed">That of the match, so that whoever comes back to it meets the same opponent.</param>
     public static Participant Computer(CardSet cards, Participant player, IReadOnlyList<Printed> deck, ulong seed)
     {
         var dice = new Dice(seed);
-        var avatar = any(BelongingKind.Avatar)!;
-        return new Participant(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
-        {
-            IsPerson = false,
-            Avatar = new(avatar.ID, Pictures.Of(avatar)),
-            CardBack = any(BelongingKind.CardBack)?.ID,
-        };
+        return Computer(any(BelongingKind.Avatar)!, any(BelongingKind.CardBack));
 
         Belonging? any(BelongingKind kind)
         {

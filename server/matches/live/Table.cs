@@ -1,3 +1,4 @@
+using vantrel.server.campaigns.guided;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
@@ -17,6 +18,9 @@ namespace vantrel.server.matches.live;
 internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> seats) : IWitness
 {
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Leads the first player through the match; none for players who know the way.</summary>
+    public Guide? Guide { get; init; }
 
     public Game Game => game;
 
@@ -131,6 +135,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             player.Remember(Match);
             close(player);
+            guideOf(player)?.Answered(player.Telling);
 
             if (player.Clock is { } clock)
             {
@@ -287,6 +292,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
         player.Resume(Match, game);
         tellOfClocks(player);
+        guideOf(player)?.Resume(Match, player.Telling);
 
         if (Match.DecisionOf(seat) is { } decision)
         {
@@ -344,12 +350,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     private void offer(Seat player, Decision decision, bool isDeclaring = false)
     {
-
         foreach (var telling in player.AllTellings)
         {
             telling.CatchUp(Match);
         }
 
+        guideOf(player)?.Ask(Match, decision, player.Telling);
         var offers = new Offers(Match, player.Telling);
         var message = isDeclaring ? offers.ForAllFighters(decision) : offers.For(decision);
         player.Offer = new Offer(decision, ++player.Offers, isDeclaring);
@@ -374,6 +380,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         message.StartingTimestamp = now.ToUnixTimeMilliseconds();
         message.OfferLength = (long)((player.Clock?.EndsAt ?? now) - now).TotalMilliseconds;
     }
+
+    private Guide? guideOf(Seat player) => player.Number == 0 ? Guide : null;
 
     private bool mayShow(Seat player) => player.MayShow(Time.GetUtcNow());
 

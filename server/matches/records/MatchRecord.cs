@@ -7,11 +7,14 @@ namespace vantrel.server.matches.records;
 
 /// <summary>
 /// What repeats a match: its seed, both sides, who begins if that is settled, and all answers. Written, it is a line such as
-/// "7 4x1.43,30x1.4 4x1.7,30x1.1 1.keep:1 2.redraw:2 1.play:17 1.pass".
+/// "7 4x1.43,30x1.4 4x1.7,30x1.1 1.keep:1 2.redraw:2 1.play:17 1.pass". Before the answers "1.begins" names who has the first turn, "hands"
+/// deals first hands though something lies in play, and "puzzle" ends the match with that turn.
 /// </summary>
 internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answers)
 {
     private const string begins = ".begins";
+    private const string hands = "hands";
+    private const string puzzle = "puzzle";
 
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
     public static MatchRecord Parse(string text, CardSet cards)
@@ -19,10 +22,21 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
         try
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var first = words.Length > 3 && words[3].EndsWith(begins, StringComparison.Ordinal) ? seat(words[3]) : null as int?;
             var seed = ulong.Parse(words[0], CultureInfo.InvariantCulture);
-            var setup = new MatchSetup(seed, PlayerSetup.Parse(words[1], cards), PlayerSetup.Parse(words[2], cards), first);
-            return new MatchRecord(setup, [.. words.Skip(first is null ? 3 : 4).Select(answer)]);
+            var setup = new MatchSetup(seed, PlayerSetup.Parse(words[1], cards), PlayerSetup.Parse(words[2], cards));
+            var at = 3;
+
+            for (; words.ElementAtOrDefault(at) is { } word && (word is hands or puzzle || word.EndsWith(begins, StringComparison.Ordinal)); at++)
+            {
+                setup = word switch
+                {
+                    hands => setup with { HasFirstHands = true },
+                    puzzle => setup with { IsOneTurn = true },
+                    _ => setup with { First = seat(word) },
+                };
+            }
+
+            return new MatchRecord(setup, [.. words.Skip(at).Select(answer)]);
         }
         catch (Exception wrong) when (wrong is ArgumentException or IndexOutOfRangeException or KeyNotFoundException or OverflowException)
         {
@@ -59,6 +73,8 @@ internal sealed record MatchRecord(MatchSetup Setup, IReadOnlyList<History> Answ
     [
         Setup.Seed.ToString(CultureInfo.InvariantCulture), $"{Setup.One}", $"{Setup.Other}",
         .. Setup.First is { } first ? [$"{first + 1}{begins}"] : Array.Empty<string>(),
+        .. Setup.HasFirstHands ? [hands] : Array.Empty<string>(),
+        .. Setup.IsOneTurn ? [puzzle] : Array.Empty<string>(),
         .. Answers.Select(one => $"{one}"),
     ]);
 

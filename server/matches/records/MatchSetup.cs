@@ -4,5 +4,11 @@ namespace vantrel.server.matches.records;
 /// <param name="First">Who has the first turn; if nobody is named, chance decides.</param>
 internal sealed record MatchSetup(ulong Seed, PlayerSetup One, PlayerSetup Other, int? First = null)
 {
-    public bool IsMidway => One.IsMidway || Other.IsMidway;
+    /// <summary>Whether the players get first hands although something lies in play.</summary>
+    public bool HasFirstHands { get; init; }
+
+    /// <summary>Whether whoever begins has lost at the end of that turn.</summary>
+    public bool IsOneTurn { get; init; }
+
+    public bool IsMidway => !HasFirstHands && (One.IsMidway || Other.IsMidway);
 }

@@ -6,10 +6,14 @@ namespace vantrel.server.matches.records;
 
 /// <summary>
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
-/// such as "4x1.7,30x1.1" or "10x1.1;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9", where "+" adds attachments.
+/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9", where "+" adds
+/// attachments.
 /// </summary>
 internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 {
+    /// <summary>What the player draws first, in this order, before the cards of the deck.</summary>
+    public IReadOnlyList<Printed> Draws { get; init; } = [];
+
     public int Health { get; init; } = Player.FirstHealth;
 
     public IReadOnlyList<Printed> Hand { get; init; } = [];
@@ -23,7 +27,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     public IReadOnlyList<Printed> Void { get; init; } = [];
 
     /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
-    public bool IsMidway => Health != Player.FirstHealth || Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
+    public bool IsMidway => Health != Player.FirstHealth || Draws.Count + Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
 
     public static PlayerSetup Of(ThemeDeck deck, CardSet cards) =>
         new([.. deck.Cards.SelectMany(pile => Enumerable.Repeat(Printings.Of(cards)[pile.Card.Number], pile.Count))]);
@@ -41,6 +45,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
             var (name, value) = part.Split('=') is [var before, var after] ? (before, after) : (part, "");
             side = name switch
             {
+                "draws" => side with { Draws = pile(value) },
                 "health" => side with { Health = number(value) },
                 "hand" => side with { Hand = pile(value) },
                 "power" => side with { Power = pile(value) },
@@ -70,6 +75,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 
     public override string ToString() => string.Concat(
         written(Deck),
+        part("draws", written(Draws)),
         Health == Player.FirstHealth ? "" : FormattableString.Invariant($";health={Health}"),
         part("hand", written(Hand)),
         part("power", written(Power)),

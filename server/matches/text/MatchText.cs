@@ -148,6 +148,7 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
     {
         Ending.Health => "has no health left",
         Ending.EmptyDeck => "has no card left to draw",
+        Ending.TooLate => "has had only this turn",
         _ => "resigns",
     };
 

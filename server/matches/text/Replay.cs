@@ -1,6 +1,9 @@
 using System.Text.Json.Nodes;
+using vantrel.server.campaigns;
+using vantrel.server.campaigns.guided;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
+using vantrel.server.content;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
@@ -15,10 +18,17 @@ internal static class Replay
 {
     private static readonly TimeSpan thinks = TimeSpan.FromMilliseconds(200);
 
-    /// <param name="written">Without any answers, the computer plays for both.</param>
+    /// <param name="written">Without any answers, the computer plays for both. It can also be the name of a guided match.</param>
     /// <exception cref="FormatException">It is no record of a match with these cards.</exception>
     public static void Print(string written, CardSet cards, Action<string> write)
     {
+        if (ContentSet.Shipped.Get<OwnMatches>().Named(written) is GuidedMatch guided)
+        {
+            var end = Rehearsal.Play(guided, guided.Setup.Seed, new MatchText(write, "The player", guided.Opponent.Name), step => write($"    {step}"));
+            write($"\n{end.Record}");
+            return;
+        }
+
         var record = MatchRecord.Parse(written, cards);
         var match = record.Repeat(new MatchText(write));
 

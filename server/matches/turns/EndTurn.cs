@@ -1,4 +1,5 @@
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
 using vantrel.server.matches.plays;
 
 namespace vantrel.server.matches.turns;
@@ -9,6 +10,13 @@ internal sealed record EndTurn : Step
     public override void Do(Match match)
     {
         match.Enter(Phase.End);
+
+        if (match.IsOneTurn)
+        {
+            match.End(1 - match.Active, Ending.TooLate);
+            return;
+        }
+
         match.Do(new LastWord(), new DiscardToLimit(), new TurnOver());
     }
 }

@@ -14,40 +14,14 @@ internal sealed record Midway(MatchSetup Setup) : Step
 
         foreach (var (seat, side) in new[] { Setup.One, Setup.Other }.Index())
         {
-            arrange(match, match.Players[seat], side);
+            match.Arrange(seat, side);
+            match.Dice.Shuffle(match.Players[seat].Deck);
+            match.StackDeck(seat, side);
         }
 
         // First hands are over.
         match.Enter(Phase.Start);
         match.Report?.Tell(new MatchBegan(match.Active));
         match.Do(new StartTurn(match.Active));
-    }
-
-    private static void arrange(Match match, Player player, PlayerSetup side)
-    {
-        player.Health = side.Health;
-        player.Power = player.MaxPower = side.Power.Count;
-        player.Deck.AddRange(side.Deck.Select(match.Make));
-        player.Hand.AddRange(side.Hand.Select(match.Make));
-        player.Void.AddRange(side.Void.Select(match.Make));
-        player.PowerCards.AddRange(side.Power.Select(match.Make));
-        match.Dice.Shuffle(player.Deck);
-
-        foreach (var color in side.Power.SelectMany(card => card.Card.Influence))
-        {
-            player.AddInfluence(color);
-        }
-
-        foreach (var group in side.InPlay)
-        {
-            var first = match.Put(match.Make(group[0]), player.Seat, group[0].IsAttachment ? player.Entity : Entity.None);
-            first.IsNew = false;
-
-            foreach (var attachment in group.Skip(1))
-            {
-                // Curses are the enemy's.
-                match.Put(match.Make(attachment), attachment.Kind == CardKind.Curse ? 1 - player.Seat : player.Seat, first.Entity);
-            }
-        }
     }
 }

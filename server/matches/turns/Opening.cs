@@ -19,7 +19,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
 
         foreach (var (seat, side) in new[] { Setup.One, Setup.Other }.Index())
         {
-            match.Players[seat].Deck.AddRange(side.Deck.Select(match.Make));
+            match.Arrange(seat, side);
         }
 
         match.Report?.Tell(new MatchBegan(match.Active));
@@ -58,6 +58,7 @@ internal sealed record Opening(MatchSetup Setup) : Step
         {
             foreach (var both in match.Players)
             {
+                match.StackDeck(both.Seat, both.Seat == 0 ? Setup.One : Setup.Other);
                 match.Report?.Tell(new HandTaken(both.Seat));
 
                 foreach (var card in both.Hand)

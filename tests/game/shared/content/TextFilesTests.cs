@@ -19,6 +19,10 @@ public sealed partial class TextFilesTests
     {
         var english = topicsOf(TextFolder.English);
         var translated = topicsOf(language);
+
+        // The English words of guided matches stand in their scripts, and are the keys here.
+        Assert.True(translated.Remove("story.txt", out var story));
+        Assert.All(story, static text => Assert.Equal(partsOf(text.Key), partsOf(text.Value)));
         Assert.Empty(translated.Keys.Except(english.Keys));
 
         foreach (var (topic, texts) in translated)

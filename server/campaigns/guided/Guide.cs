@@ -1,0 +1,159 @@
+using vantrel.server.matches;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.campaigns.guided;
+
+/// <summary>
+/// Leads one player through a match. Whenever he has to decide something, the next step of the script that fits has its turn, and it ends
+/// with his answer. Steps that never fit are left out.
+/// </summary>
+/// <param name="hasLost">Whether the player has lost this match before.</param>
+internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
+{
+    private readonly Dictionary<string, string> speaker = new() { ["Image"] = picture };
+    private readonly List<Guid> responses = [];
+    private readonly List<Guid> arrows = [];
+    private int done;
+    private Decision? current;
+
+    /// <summary>What he is guided through now; none if he may do what he likes.</summary>
+    public Step? Open { get; private set; }
+
+    /// <summary>Called before the player is offered what he has to decide.</summary>
+    public void Ask(Match match, Decision decision, Telling telling)
+    {
+        // He has only begun to answer.
+        if (ReferenceEquals(decision, current))
+        {
+            return;
+        }
+
+        Answered(telling);
+        current = decision;
+
+        var isFirst = done == 0;
+        Open = Next(match, decision);
+
+        if (Open is { } step)
+        {
+            Open = step = isFirst && hasLost && script.AfterLoss is { } again ? step with { Read = [again] } : step;
+            tell(match, decision, step, telling);
+        }
+    }
+
+    /// <summary>The step for this decision. Those before it are over.</summary>
+    public Step? Next(Match match, Decision decision)
+    {
+        for (var i = done; i < script.Steps.Count; i++)
+        {
+            if (script.Steps[i].Fits(match, decision))
+            {
+                done = i + 1;
+                return script.Steps[i];
+            }
+        }
+
+        // What isn't to be used yet isn't to be used after something else either.
+        return done > 0 && script.Steps[done - 1] is { Not: not null } last && last.Fits(match, decision) ? last : null;
+    }
+
+    /// <summary>The player has decided, or time has for him.</summary>
+    public void Answered(Telling telling)
+    {
+        foreach (var response in responses)
+        {
+            telling.Say(new RunClientAction(new UninstallEventResponse(response)));
+        }
+
+        foreach (var arrow in arrows)
+        {
+            telling.Say(new RunClientAction(new HideArrow(arrow)));
+        }
+
+        responses.Clear();
+        arrows.Clear();
+        (current, Open) = (null, null);
+    }
+
+    /// <summary>The player comes back in the middle of a step. What his client may still know of it is taken back first: hidden arrows never return.</summary>
+    public void Resume(Match match, Telling telling)
+    {
+        if (Open is { } step && current is { } decision)
+        {
+            Answered(telling);
+            (current, Open) = (decision, step);
+            tell(match, decision, step, telling);
+        }
+    }
+
+    private void tell(Match match, Decision decision, Step step, Telling telling)
+    {
+        foreach (var words in step.Read)
+        {
+            telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, speaker)));
+
+            // So the question waits until he has read it.
+            telling.HasNews = true;
+        }
+
+        if (step.Voice is { } voice)
+        {
+            telling.Say(new RunClientAction(new Voiceover(voice.Key)));
+        }
+
+        if (step.Shown is var (shown, about) && shown.Find(match, decision) is { } large)
+        {
+            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, speaker)));
+            telling.HasNews = true;
+        }
+
+        if (step.Say is not null || step.Point is not null)
+        {
+            arrows.Add(Guid.NewGuid());
+            var at = step.Point?.Find(match, decision);
+            var isAttacker = at is { } unit && decision.Options.Any(option => option.Act == Act.Attack && option.Source == unit);
+            Guid[] ids = at is { } entity ? [telling.Knowledge.IDOf(entity)] : [];
+            telling.Say(new RunClientAction(new ShowArrow(arrows[^1], ids, step.Point is { IsPlace: true } place ? place.Place : "", step.Say?.Key, speaker)
+            {
+                // Who attacks already needs no pointing at.
+                Name = isAttacker ? "ShowArrowWhileNotAttacking" : nameof(ShowArrow),
+            }));
+
+            // Once the fighters are declared, only the button is left.
+            if (isAttacker || (at is not null && decision.Question == Question.Block))
+            {
+                arrows.Add(Guid.NewGuid());
+                telling.Say(new RunClientAction(isAttacker ? new ShowArrowOnEndTurnAlways(arrows[^1]) : new ShowArrowWhileBlockerDeclared(arrows[^1])));
+            }
+        }
+
+        if (step.Not is { } forbidden)
+        {
+            holdBack(new SelectionStepOne(forbidden.ID, IsReverse: false));
+        }
+
+        if (step.Only is { Card: { } card } && step.MoveOf(match, decision) is { } move)
+        {
+            holdBack(new SelectionStepOne(card.ID, IsReverse: true));
+            holdBack(new ContinueClick(move.Act switch
+            {
+                Act.Attack => [new NotAttackedWith(card.ID)],
+                Act.Block => [new NotBlockedWith(card.ID)],
+                _ => [],
+            }));
+
+            if (step.Target is { } target)
+            {
+                holdBack(new SelectionStepTwo(
+                    card.ID, target.Card is { } aim ? [aim.ID] : [], target.Card is null ? [telling.Knowledge.IDOf(move.Targets[0])] : []));
+            }
+        }
+
+        void holdBack(object awaited)
+        {
+            responses.Add(Guid.NewGuid());
+            telling.Say(new RunClientAction(new InstallEventResponse(new(responses[^1], awaited, [new FailFeedback(step.Else!.Key), new NopBlock()]))));
+        }
+    }
+}

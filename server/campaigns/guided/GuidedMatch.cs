@@ -1,0 +1,49 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.matches.computer;
+using vantrel.server.matches.live;
+using vantrel.server.matches.solitaire;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.campaigns.guided;
+
+/// <summary>A match through which somebody guides the player, step by step.</summary>
+/// <param name="Name">In its file.</param>
+internal sealed record GuidedMatch(string Name) : OwnMatch(Name)
+{
+    /// <summary>Who guides players, as the cards call him.</summary>
+    private const string guide = "The Lamplighter";
+
+    /// <summary>Whose picture and name the computer has.</summary>
+    public required Belonging Opponent { get; init; }
+
+    /// <summary>How much of a hundred things the computer overlooks.</summary>
+    public int Overlooks { get; init; }
+
+    /// <summary>Whether the computer attacks with everybody, whatever comes of it.</summary>
+    public bool Attacks { get; init; }
+
+    /// <summary>Whether it blocks whomever it can.</summary>
+    public bool Blocks { get; init; }
+
+    /// <summary>In the order in which they come.</summary>
+    public IReadOnlyList<Step> Steps { get; init; } = [];
+
+    /// <summary>What is said at first to whoever has lost this match before.</summary>
+    public Words? AfterLoss { get; init; }
+
+    public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("MicroCampaign") { Options = new Dictionary<string, string>(options) { ["ShowTutorialHangers"] = "true" } })
+    {
+        Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
+    };
+
+    public override IPlayer MakeOpponent(ulong seed) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
+
+    public override Guide MakeGuide(Account player, CardSet cards) =>
+        new(this, cards.Belongings.First(static one => one is { Kind: BelongingKind.Avatar, Name: guide }) is var him ? Pictures.Of(him) : "", LossOf.Has(player, this));
+}
+
+/// <summary>Something that the guide says.</summary>
+/// <param name="Key">By which clients find it in the player's language.</param>
+/// <param name="Text">In English.</param>
+internal sealed record Words(string Key, string Text);

@@ -1,0 +1,56 @@
+using vantrel.server.cards;
+using vantrel.server.content;
+using vantrel.server.matches.computer;
+using vantrel.server.matches.records;
+using vantrel.server.matches.solitaire;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.campaigns.puzzles;
+
+/// <summary>A match that has to be won in one turn.</summary>
+/// <param name="Collection">To which it belongs.</param>
+internal sealed record Puzzle(string Name, string Collection) : OwnMatch(Name)
+{
+    public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("Puzzle") { Options = options });
+
+    /// <summary>It defends as well as can be.</summary>
+    public override IPlayer MakeOpponent(ulong seed) => new Solver();
+}
+
+internal sealed record Puzzles(IReadOnlyList<Puzzle> All);
+
+/// <summary>Reads them: a block for each collection, with a line for each puzzle like "Room for Two = its two sides".</summary>
+internal sealed class PuzzlesReader() : ContentReader<Puzzles>("story/puzzles.txt")
+{
+    protected override Puzzles Read(ContentSource source)
+    {
+        var puzzles = new List<Puzzle>();
+
+        foreach (var block in source.Blocks)
+        {
+            foreach (var line in block.Lines.Skip(1))
+            {
+                source.Check(line, () =>
+                {
+                    if (line.Text.Split('=', 2, StringSplitOptions.TrimEntries) is not [var name, var sides])
+                    {
+                        throw new WordingException("A puzzle is written as \"name = its two sides\".");
+                    }
+
+                    var cards = source.Get<CardSet>();
+
+                    try
+                    {
+                        puzzles.Add(new Puzzle(name, block.First.Text) { Setup = MatchRecord.Parse($"7 {sides} 1.begins puzzle", cards).Setup });
+                    }
+                    catch (FormatException wrong)
+                    {
+                        throw new WordingException(wrong.Message);
+                    }
+                });
+            }
+        }
+
+        return new Puzzles(puzzles);
+    }
+}

@@ -1,0 +1,50 @@
+using vantrel.server.cards;
+using vantrel.server.matches;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.records;
+
+namespace vantrel.server.tests.matches;
+
+/// <summary>What matches can begin with besides two decks.</summary>
+public sealed class SetupTests
+{
+    [Fact]
+    public void Deck_CanBeginWithCertainCards()
+    {
+        var match = begin("7 20x1.1;draws=1.7,1.8;power=1.1 20x1.1;power=1.1 2.begins");
+        pass(match, 1);
+        Assert.Equal(["Cinderling"], hand(match));
+        pass(match, 0);
+        pass(match, 1);
+        Assert.Equal(["Cinderling", "Ashpeak Courier"], hand(match));
+    }
+
+    [Fact]
+    public void FirstHands_CanBeDealt_ThoughSomethingLiesInPlay()
+    {
+        var match = begin("7 kindling kindling;health=14;play=1.7 1.begins hands");
+        Assert.Equal((Question.Redraw, 7, 14, 1), (match.DecisionOf(0)!.Question, match.Players[1].Hand.Count, match.Players[1].Health, match.InPlay.Count));
+    }
+
+    [Fact]
+    public void Puzzle_IsLost_WithTheTurn()
+    {
+        var match = begin("7 10x1.1;hand=1.7;power=1.1 10x1.1;health=5 1.begins puzzle");
+        pass(match, 0);
+        Assert.Equal((1, Ending.TooLate), (match.Result!.Winner, match.Result.Why));
+    }
+
+    private static IEnumerable<string> hand(Match match) => match.Players[0].Hand.Select(card => match.CardOf(card).Card.Name);
+
+    /// <summary>What is written down is the same once it was read.</summary>
+    private static Match begin(string written)
+    {
+        var record = MatchRecord.Parse(written, CardSet.Shipped);
+        var again = MatchRecord.Parse($"{record}", CardSet.Shipped);
+        Assert.Equal($"{record}", $"{again}");
+        return again.Repeat();
+    }
+
+    private static void pass(Match match, int seat) => Assert.True(match.Answer(seat, Answer.Pass));
+}
