@@ -2,6 +2,7 @@ using vantrel.analytics;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;
+using vantrel.match.sequences.replay;
 using vantrel.match.state;
 using vrk.core.match;
 using static vantrel.analytics.OnboardingAnalyticsManager;
@@ -27,7 +28,7 @@ public sealed class OnboardingMatchReports : Component
 
     protected override void OnFrame()
     {
-        if (AnalyticsActive && match.Initialized)
+        if (AnalyticsActive && match is { Initialized: true, Observing: false } && !ReplayState.IsReplaying)
         {
             followTurn();
             followHand();
@@ -47,6 +48,11 @@ public sealed class OnboardingMatchReports : Component
         told = now;
         var isOwnTurn = side == Player.Player1;
 
+        if (now.CurrentPhase == Phases.FightPhase)
+        {
+            SendGameMessage(PlaymatActionCodes.BlockerMap, new Dictionary<string, string> { ["blockermap"] = describeBlocks() });
+        }
+
         switch (now.CurrentPhase)
         {
             case Phases.StartPhase when isOwnTurn:
@@ -65,6 +71,12 @@ public sealed class OnboardingMatchReports : Component
                 break;
         }
     }
+
+    /// <summary>Each attacker with those who block it, by their cards.</summary>
+    private string describeBlocks() => string.Join(',', match.AttackEffects.GetAllAttackers().Where(attacker => cardOf(attacker) is not null).Select(attacker =>
+        $"{{{cardOf(attacker)},[{string.Join(',', match.AttackEffects.DefenderPairs.Where(pair => pair.Attacker == attacker).Select(pair => cardOf(pair.Defender) ?? "Unknown"))}]}}"));
+
+    private string? cardOf(EntityID entity) => match.Entities?.Find(entity)?.GetAttribute(VantrelAttributes.ArchID).Value?.ToString();
 
     private void followHand()
     {

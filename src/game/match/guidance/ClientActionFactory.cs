@@ -19,7 +19,7 @@ public static class ClientActionFactory
         InstallEventResponse { EventResponse: { } response } => new InstallEventResponseCommand(response),
         UninstallEventResponse { Handle: { } handle } => new UninstallEventResponseCommand(handle),
         NopBlock => new NopBlockCommand(trigger),
-        FailFeedback { Text: { } text } => new DisplayFailFeedback(text.DisplayText),
+        FailFeedback { Text: { } text } => new DisplayFailFeedback(text),
         WaitForMouse => new WaitForMouseCommand(),
         AutoEndTurn => new AutoEndTurnCommand(),
         ShowArrowUntilInput { Handle: not null } arrow => new ShowArrowUntilInputCommand(arrow, point(arrow)),
@@ -30,6 +30,9 @@ public static class ClientActionFactory
         ShowArrowWhileBlockerDeclared { Handle: not null } arrow => new ShowArrowWhileBlockingCommand(arrow),
         ShowArrowOnEndTurnAlways { Handle: not null } arrow => new ShowArrowOnEndTurnAlwaysCommand(arrow),
         ShowVantrelPopup { Text: not null } popup => new ShowVantrelPopupCommand(popup),
+        ZoomCard zoom => new ZoomCardCommand(zoom),
+        ZoomAndRegenerate zoom => new ZoomAndRegenerateCommand(zoom),
+        Voiceover line => new VoiceoverCommand(line),
         VantrelSpecialEmote emote => new VantrelSpecialEmoteCommand(emote),
         _ => drop(action),
     };

@@ -10,6 +10,7 @@ using vrk.core.match.selection.nodes;
 using vrk.core.sound;
 using vrk.engine.drawing;
 using Action = vantrel.match.selection.ContinueAction.Kind;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.hud;
 
@@ -68,7 +69,11 @@ public sealed class PhaseButton : Component
     }
 
     /// <summary>For the key that stands for the button.</summary>
-    public void ContinueAction() => button.Click();
+    public void ContinueAction()
+    {
+        button.Click();
+        SendGameMessage(PlaymatActionCodes.HotkeyPassPhase);
+    }
 
     protected override void OnStarted()
     {

@@ -1,20 +1,23 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.context;
 using vantrel.data;
+using vantrel.localization;
+using vantrel.match.state;
 
 namespace vantrel.match.selection;
 
 /// <summary>Says for a moment why something isn't possible. What comes later replaces it.</summary>
-/// <param name="text">As it is shown. Without any nothing is said.</param>
+/// <param name="text">Null if there is nothing to say.</param>
 /// <param name="seconds">For how long.</param>
-public sealed class DisplayFailFeedback(string text, float seconds = DisplayFailFeedback.Duration) : Command
+public sealed class DisplayFailFeedback(LocalizableText? text, float seconds = DisplayFailFeedback.Duration) : Command
 {
     public const string Context = "DisplayFailFeedback";
     public const float Duration = 2;
 
     protected override IEnumerator execute()
     {
-        if (text.Length == 0)
+        if (text is not { DisplayText: { Length: > 0 } words })
         {
             yield break;
         }
@@ -26,7 +29,13 @@ public sealed class DisplayFailFeedback(string text, float seconds = DisplayFail
         }
 
         var display = new InterruptableCommand(new Wait(seconds).Then(new EndContext(Context)));
-        ContextObjectUtil.CreateContextObject(Context).Add(new BasicDescription(text), new InterruptableContext(display));
+        ContextObjectUtil.CreateContextObject(Context).Add(new BasicDescription(words), new InterruptableContext(display));
         CommandUtil.Execute(display);
+
+        // What has numbers in it has no key.
+        if (text is not UnlocalizedText && Finder.TryFind(out CurrentMatch? match))
+        {
+            AnalyticsManager.LogAnalyticsMessage(new AnalyticsFailFeedback(text.ID, match.Mode.ToString(), match.SolitaireID?.ToString(), match.GameID?.ToString()));
+        }
     }
 }

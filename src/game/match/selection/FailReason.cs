@@ -1,6 +1,7 @@
 using vantrel.campaigns;
 using vantrel.cards.data;
 using vantrel.cards;
+using vantrel.localization;
 using vantrel.match.state;
 using vantrel.platform;
 using vrk.core.data.composition;
@@ -11,7 +12,7 @@ using vrk.core.match;
 
 namespace vantrel.match.selection;
 
-/// <summary>Finds out why the player can't do what they have just tried. Empty if there is nothing to say about it.</summary>
+/// <summary>Finds out why the player can't do what they have just tried. Null if there is nothing to say about it.</summary>
 public static class FailReason
 {
     private const string general = "com.brenholtcraft.vantrel.data.tutorial.GeneralFailFeedbackActions.";
@@ -20,11 +21,11 @@ public static class FailReason
     private const string burrowed = "KeywordI";
 
     /// <summary>Why nothing can be done with a card of the player.</summary>
-    public static string ForClicked(EntityComponent entity, ISelectionRoot offer, SelectionTimeline match)
+    public static LocalizableText? ForClicked(EntityComponent entity, ISelectionRoot offer, SelectionTimeline match)
     {
         if (!entity.Introduced || match.Entities is not { } entities || match.Entities.Find(entity.EntityID) is not { Composition: { } card } actual)
         {
-            return "";
+            return null;
         }
 
         if (actual.Parent == entities.Player1.Hand)
@@ -32,8 +33,8 @@ public static class FailReason
             return offer switch
             {
                 SelectionWithTargetsAndActionsNode => whyNotPlayed(card, match),
-                MultipleSelectionWithTargetsNode => L.LT(match.CurrentPhase == Phases.BlockPhase ? "choosing.refused.blocks" : "choosing.refused.attack"),
-                _ => "",
+                MultipleSelectionWithTargetsNode => new LocalizableText(match.CurrentPhase == Phases.BlockPhase ? "choosing.refused.blocks" : "choosing.refused.attack"),
+                _ => null,
             };
         }
 
@@ -45,76 +46,76 @@ public static class FailReason
             Phases.BlockPhase when isOnOwnField => whyNoBlock(statuses),
             Phases.MainPhase when isOnOwnField && match.ActivePlayer == match.Player1 && card.TryGetOne<CardTypeData>()?.CardType != CardTypes.CardTypeA =>
                 whyNoAttack(statuses, AnimationMatchData.Find().MainPhaseNumber, card.TryGetOne<CardStatsData>()?.Strength),
-            _ => "",
+            _ => null,
         };
     }
 
     /// <summary>Why something can't be aimed at this.</summary>
-    public static string ForTarget(EntityComponent target, ISelectionNode choice, SelectionTimeline match)
+    public static LocalizableText? ForTarget(EntityComponent target, ISelectionNode choice, SelectionTimeline match)
     {
         if (target.EntityID == match.Entities?.Player2.Player?.EntityID && choice.Parent is IActionSelection { SelectedAbility: { } weapon }
             && weapon == SelectionConstants.RelicAttackUnitsAbility)
         {
-            return L.LT(general + "CannotAttackPlayerWithAvatarWeapon");
+            return new LocalizableText(general + "CannotAttackPlayerWithAvatarWeapon");
         }
 
         // Newcomers drag them at the enemy.
         if (match.ActivePlayer == match.Player1 && match.Entities?.Find(target.EntityID)?.Parent == match.Entities?.Player1.Field
             && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns is { InTutorial: true, InTutorialMatch: true })
         {
-            return L.LT(general + (VantrelPlatformUtil.CurrentPlatformIsMobile ? "CannotDragAttacker.tap" : "CannotDragAttacker.click"));
+            return new LocalizableText(general + (VantrelPlatformUtil.CurrentPlatformIsMobile ? "CannotDragAttacker.tap" : "CannotDragAttacker.click"));
         }
 
         if (match.CurrentPhase != Phases.BlockPhase || choice.Parent is null || target.Parent != AnimationMatchData.Find().Entities?.Player2.Field)
         {
-            return "";
+            return null;
         }
 
         var blocker = SelectionUtil.GetRootSelection(choice) is { } chosen ? match.Entities?.Find(chosen) : null;
-        return TauntSelectionUtil.EntityIsUnblockable(target) ? L.LT("generalFailFeedbackActions.CannotBlockUnblockable")
-            : TauntSelectionUtil.EntityIsFlying(target) && !TauntSelectionUtil.EntityIsFlying(blocker) ? L.LT("tut.Fail.2.EnemyTurn5.BlockFlyer")
-            : "";
+        return TauntSelectionUtil.EntityIsUnblockable(target) ? new LocalizableText("generalFailFeedbackActions.CannotBlockUnblockable")
+            : TauntSelectionUtil.EntityIsFlying(target) && !TauntSelectionUtil.EntityIsFlying(blocker) ? new LocalizableText("tut.Fail.2.EnemyTurn5.BlockFlyer")
+            : null;
     }
 
-    private static string whyNotPlayed(DataComposition card, SelectionTimeline match)
+    private static LocalizableText? whyNotPlayed(DataComposition card, SelectionTimeline match)
     {
         var (entities, type) = (match.Entities!, card.TryGetOne<CardTypeData>());
         var isAnyTime = match.CurrentPhase == Phases.MainPhase && match.ActivePlayer == match.Player1 && entities.Stack is not { Children.Count: > 0 };
 
         if (!isAnyTime && type?.CardSuperTypeList.Contains(Supertypes.Fast) != true)
         {
-            return L.LT("choosing.refused.slow");
+            return new LocalizableText("choosing.refused.slow");
         }
 
         if (type?.CardType == CardTypes.Power)
         {
-            return L.LT("choosing.refused.secondPower");
+            return new LocalizableText("choosing.refused.secondPower");
         }
 
         if (card.TryGetOne<CardCostData>() is not { } cost || entities.Player1.Player?.TryGetOne<PlayerMana>() is not { Current: { } power } mana)
         {
-            return "";
+            return null;
         }
 
-        return power < cost.Cost ? L.LT("choosing.refused.power", cost.Cost, power)
+        return power < cost.Cost ? new UnlocalizedText(L.LT("choosing.refused.power", cost.Cost, power))
             : mana.GetMissingInfluence(cost.ManaCost) is { Count: > 0 } missing
-                ? L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))])
-            : L.LT("choosing.refused.nothing");
+                ? new UnlocalizedText(L.LT(general + "CannotPayInfluence", [L.Join(missing.Select(static color => L.LT("board.color." + color.ToString().ToLowerInvariant())))]))
+            : new LocalizableText("choosing.refused.nothing");
     }
 
-    private static string whyNoBlock(string[] statuses) =>
-        statuses.Contains(burrowed) ? L.LT("generalFailFeedbackActions.CannotBlockWhileBurrowed")
-        : isStunned(statuses) ? L.LT("choosing.refused.stunned")
-        : statuses.Contains("Exerted") ? L.LT("choosing.refused.exerted")
-        : "";
+    private static LocalizableText? whyNoBlock(string[] statuses) =>
+        statuses.Contains(burrowed) ? new LocalizableText("generalFailFeedbackActions.CannotBlockWhileBurrowed")
+        : isStunned(statuses) ? new LocalizableText("choosing.refused.stunned")
+        : statuses.Contains("Exerted") ? new LocalizableText("choosing.refused.exerted")
+        : null;
 
     private static bool isStunned(string[] statuses) => statuses.Contains("Stunned") || statuses.Contains("StunnedFading");
 
-    private static string whyNoAttack(string[] statuses, int mainPhase, int? strength) =>
-        isStunned(statuses) ? L.LT("choosing.refused.stunned")
-        : mainPhase == 1 && statuses.Contains("Dizzy") ? L.LT(general + "CannotAttackOnTurnPlayed")
-        : mainPhase == 1 && statuses.Contains(burrowed) ? L.LT("generalFailFeedbackActions.CannotAttackWhileBurrowed")
-        : mainPhase == 2 ? L.LT(general + "UnitsAttackTogether")
-        : strength < 1 ? L.LT(general + "NeedStrengthToAttack")
-        : "";
+    private static LocalizableText? whyNoAttack(string[] statuses, int mainPhase, int? strength) =>
+        isStunned(statuses) ? new LocalizableText("choosing.refused.stunned")
+        : mainPhase == 1 && statuses.Contains("Dizzy") ? new LocalizableText(general + "CannotAttackOnTurnPlayed")
+        : mainPhase == 1 && statuses.Contains(burrowed) ? new LocalizableText("generalFailFeedbackActions.CannotAttackWhileBurrowed")
+        : mainPhase == 2 ? new LocalizableText(general + "UnitsAttackTogether")
+        : strength < 1 ? new LocalizableText(general + "NeedStrengthToAttack")
+        : null;
 }

@@ -196,7 +196,6 @@ public sealed class CurrentMatch : Component, IConnectedService
         (RetryCommand, RetryOnExit) = (options.ReadRetryCommand(), false);
         ReconnectCurrentTurnPlayerID = options.GetValueOrDefault("CurrentTurnPlayer") is { Length: > 0 } player ? new AccountID(player) : null;
         Reconnecting = options.IsTrue("Reconnecting");
-        OnboardingAnalyticsManager.SelectNode(SolitaireID, Reconnecting);
         IsReplay = options.IsTrue("IsReplay");
         Sidedecking = options.IsTrue("Sideboarding");
         SidedeckData = new DataComposition(new SidedeckReadyData(), new SidedeckTimerData(), new WinLossData());
@@ -214,6 +213,7 @@ public sealed class CurrentMatch : Component, IConnectedService
         OpponentImage = options.GetValueOrDefault("OpponentImage", "");
         IsPVPGame = options.IsAgainstPerson();
         Mode = options.GetGameMode();
+        OnboardingAnalyticsManager.SelectNode(SolitaireID, Reconnecting);
     }
 
     /// <summary>Takes over a state of the game: the first one begins it, and later ones say how it stands now.</summary>

@@ -76,6 +76,9 @@ public sealed class MatchEndedCommand : Command
         { IsObserving: true, AccountToObservePostGame: { } next } => goBehindTheCurtain(new PlayObserverGame(next)).AsCommand(),
         { IsObserving: true } => new GoToLanding(),
         { RetryOnExit: true, RetryCommand: { } retry } => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+
+        // Whoever is being guided tries again at once.
+        { ShowTutorialHangers: true, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
         _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),
     };
 }

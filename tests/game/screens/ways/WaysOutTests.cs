@@ -42,6 +42,21 @@ public sealed class WaysOutTests : IDisposable
         Assert.Equal((VtrScenes.Playmat, GameModes.Puzzle, false), (VtrScenesUtil.GetCurrentVtrScene(), match.Mode, match.RetryOnExit));
     }
 
+    /// <summary>And hears something more the next time.</summary>
+    [Fact]
+    public void WhoeverLosesWhileHeIsGuided_TriesAgainAtOnce()
+    {
+        CommandUtil.Execute(new PlaySituation("match-lamp-two", GameModes.Story));
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+
+        // He blocks nobody.
+        Selection.Get().CurrentOffer!.Advance();
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("He always attacks with everything.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
+    }
+
     /// <summary>Before he is asked anything he reads what is special about the match.</summary>
     [Theory]
     [InlineData(GameModes.Puzzle)]

@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.match.state;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -28,7 +30,14 @@ public sealed class GuideWords : Component
     [Authored]
     private Vector2 right;
 
+    /// <summary>Where it stands while the player looks at their first hand.</summary>
+    [Authored]
+    private Vector2 above;
+
     public bool IsShown => box.ActiveSelf;
+
+    /// <summary>Empty while nothing is said.</summary>
+    public string Text => IsShown ? text.Value : "";
 
     /// <summary>Where it is on the screen, in pixels.</summary>
     public Rect Area => ScreenPoints.AreaOf(box.Transform);
@@ -38,7 +47,7 @@ public sealed class GuideWords : Component
     /// <param name="onRight">Whether it stands on the right side of the board.</param>
     public void Show(string words, string? picture, bool onRight)
     {
-        ((RectTransform)box.Transform).AnchoredPosition = onRight ? right : left;
+        ((RectTransform)box.Transform).AnchoredPosition = AnimationMatchData.Find().CurrentPhase == Phases.StartGame ? above : onRight ? right : left;
         text.Value = words;
         speaker.Of = picture ?? "";
         frame.SetActive(picture is not null);

@@ -1,9 +1,11 @@
 using System.Collections;
 using vantrel.match.guidance.actions;
+using vantrel.match.guidance.reports;
 using vantrel.match.sequences.replay;
 using vantrel.match.views;
 using vrk.core.rendering;
 using vrk.engine.drawing;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.guidance.arrows;
 
@@ -22,6 +24,9 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
     protected ArrowAction Action => action;
 
+    /// <summary>Of several arrows the one of the highest layer shows.</summary>
+    protected virtual int arrowLayer => (int)MatchCardLayer.Arrows;
+
     protected override IEnumerator execute()
     {
         if (ReplayState.IsReplaying)
@@ -31,7 +36,8 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
         widget = Finder.FindOrThrow<TutorialArrow>();
         start = Time.Now;
-        widget.AddArrow(action.Handle!, new ObjectlessRenderRequester(updateCards, (int)MatchCardLayer.Arrows));
+        GuidanceReports.Tell(PlaymatActionCodes.Doinker, action.Label?.ID);
+        widget.AddArrow(action.Handle!, new ObjectlessRenderRequester(updateCards, arrowLayer));
     }
 
     /// <summary>Whether the match is in a state in which there is something to say.</summary>
@@ -46,6 +52,9 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
             start = Time.Now;
             return;
         }
+
+        // Whatever others have to say comes later, or was said before.
+        widget.Clear();
 
         if (action.Label?.DisplayText is { Length: > 0 } words && Time.Now - start >= textDelay)
         {

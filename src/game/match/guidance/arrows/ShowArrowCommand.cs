@@ -41,12 +41,16 @@ public sealed class ShowArrowWhileAttackingCommand(ArrowAction action, bool whil
 /// <inheritdoc cref="ShowArrowWhileBlockerDeclared"/>
 public sealed class ShowArrowWhileBlockingCommand(ShowArrowWhileBlockerDeclared action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
 {
+    protected override int arrowLayer => base.arrowLayer + 1;
+
     protected override bool arrowVisible() => AnimationMatchData.Find().AttackEffects.HasDefenders();
 }
 
 /// <inheritdoc cref="ShowArrowOnEndTurnAlways"/>
 public sealed class ShowArrowOnEndTurnAlwaysCommand(ShowArrowOnEndTurnAlways action) : ShowArrowAtPositionCommand(action, static _ => ArrowPlaces.OfPhaseButton())
 {
+    protected override int arrowLayer => base.arrowLayer + 1;
+
     protected override bool arrowVisible() =>
         Finder.FindOrThrow<ClickAndDrag>().DraggedCard is null
         && Selection.Get().CurrentChoice is not MultipleSelectionWithTargetsNode { AvailableSelections.Count: > 0 }

@@ -40,10 +40,13 @@ public sealed class TutorialArrow : Component
     [Authored]
     private float edge = 0.7f;
 
-    private (string Text, string? Picture, bool OnRight)? said;
+    private (string Text, string? Picture, bool? OnRight, Rect? About)? said;
     private Rect? target;
     private string lastText = "";
     private double draggedUntil;
+
+    /// <summary>What it points at, on the screen in pixels. Null while it is hidden.</summary>
+    public Rect? Target { get; private set; }
 
     private static bool isDragging => Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null;
 
@@ -88,7 +91,7 @@ public sealed class TutorialArrow : Component
         }
 
         lastText = text;
-        said = (text, picture, onRight ?? (about is { } place && isFar(place)));
+        said = (text, picture, onRight, about);
     }
 
     /// <param name="place">What it points at, on the screen in pixels.</param>
@@ -101,7 +104,10 @@ public sealed class TutorialArrow : Component
         }
     }
 
-    protected override void OnStarted() => (said, target) = (null, null);
+    /// <summary>Forgets what was asked for in this frame so far.</summary>
+    public void Clear() => (said, target) = (null, null);
+
+    protected override void OnStarted() => Clear();
 
     protected override void OnFrame()
     {
@@ -113,9 +119,9 @@ public sealed class TutorialArrow : Component
             return;
         }
 
-        if (said is var (text, picture, onRight))
+        if (said is var (text, picture, onRight, about))
         {
-            words.Show(text, picture, onRight);
+            words.Show(text, picture, onRight ?? ((target ?? about) is { } subject && isFar(subject)));
         }
         else
         {
@@ -129,7 +135,8 @@ public sealed class TutorialArrow : Component
         }
 
         line.Object.SetActive(target is not null);
-        (said, target) = (null, null);
+        Target = target;
+        Clear();
     }
 
     /// <summary>Whether the words would cover it, or be too far from it.</summary>

@@ -1,8 +1,10 @@
 using System.Collections;
 using vantrel.match.guidance.actions;
 using vantrel.match.guidance.commands;
+using vantrel.match.guidance.reports;
 using vantrel.match.hints;
 using vantrel.match.sequences.replay;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.guidance.popups;
 
@@ -30,9 +32,12 @@ public sealed class ShowVantrelPopupCommand(ShowVantrelPopup action) : Command
             popup.SetLocation(action.Location);
             popup.SetPopup(action.Text?.DisplayText ?? "", action.Kwargs.GetValueOrDefault("Image"), action.Kwargs.GetValueOrDefault("VO"));
 
+            GuidanceReports.Tell(PlaymatActionCodes.TutorialShown, action.Text?.ID);
+
             // The press that has led here isn't the one that has read it.
             yield return null;
             yield return new WaitForMouseCommand();
+            GuidanceReports.Tell(PlaymatActionCodes.TutorialDismissed, action.Text?.ID);
         }
         finally
         {

@@ -56,7 +56,9 @@ public sealed class TutorialPopup : Component
 /// <summary>A height at which a popup can stand.</summary>
 public sealed record NamedLocation
 {
+    [Authored]
     public string Name { get; init; } = "";
 
+    [Authored]
     public float YPosition { get; init; }
 }

@@ -6,6 +6,7 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.combat;
 
@@ -26,6 +27,7 @@ public sealed class ToggleSelectAllAttackers : Component
     private IEnumerator toggle()
     {
         IsAttacking = true;
+        SendGameMessage(PlaymatActionCodes.HotkeySelectAll);
 
         try
         {

@@ -1,9 +1,11 @@
 using System.Collections;
+using vantrel.match.guidance.reports;
 using vantrel.prompts;
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.input;
 
@@ -71,6 +73,11 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         {
             choice.Select(entityId);
         }
+
+        if (Status.Failed)
+        {
+            GuidanceReports.Tell(PlaymatActionCodes.SelectionFailed, entityId);
+        }
     }
 
     private bool isAllowed()
@@ -81,7 +88,7 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
         }
 
         filters.SelectionFailureAction(entityId);
-        CommandUtil.Execute(new DisplayFailFeedback(L.LT(reason)));
+        CommandUtil.Execute(new DisplayFailFeedback(new LocalizableText(reason)));
         return false;
     }
 }

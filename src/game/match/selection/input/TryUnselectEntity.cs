@@ -1,12 +1,14 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.match.guidance;
+using vantrel.match.guidance.reports;
 using vantrel.match.guidance.triggers;
 using vantrel.match.state;
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.input;
 
@@ -58,6 +60,7 @@ public sealed class TryUnselectEntity(EntityID entityID) : Command, IFailable
         else
         {
             choice.Unselect(entityID);
+            GuidanceReports.Tell(PlaymatActionCodes.DeselectUnit, entityID);
         }
     }
 }
