@@ -43,6 +43,9 @@ public sealed class VantrelArchetypeSearch
         ownedWords[fold("deckbuilder.filter.missing")] = ownedWords[fold("deckbuilder.filter.unowned")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) < 4;
         ownedWords[fold("deckbuilder.filter.extra")] = (card, _) => collection.GetTotalCount(card.ArchetypeID) > 4;
 
+        // Whoever looks for what is new doesn't want cards whose rules have a word that begins like that.
+        exactMatchTokens.UnionWith(ownedWords.Keys);
+
         static string fold(string key) => SearchWord.Fold(L.LT(key)).Trim();
     }
 

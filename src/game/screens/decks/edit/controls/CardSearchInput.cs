@@ -1,4 +1,5 @@
 using vantrel.decks.edit.filters;
+using vantrel.platform;
 using vrk.core.input.contexts;
 using vrk.engine.ui;
 
@@ -72,11 +73,12 @@ public sealed class CardSearchInput : VersionedSubscriber<TextSearchFilterData>
         Model?.SearchQuery = inputField.Text;
     }
 
+    /// <summary>Where keys are on the screen, they would cover a part of it all the time.</summary>
     private void takeWhatIsTyped()
     {
         var events = EventSystem.Current;
 
-        if (!events.Exists() || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
+        if (VantrelPlatformUtil.CurrentPlatformIsMobile || !events.Exists() || (events.Selected is var selected && selected.Exists() && selected.TryGetComponent<InputField>(out var other) && other.IsEditing)
             || !events.Object.TryGetComponent<InputContextManager>(out var contexts) || contexts.ActiveContext?.AvailableSelectables.Contains(inputField) != true)
         {
             return;
