@@ -7,6 +7,7 @@ using vantrel.content;
 using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
 using vantrel.scenes;
+using vantrel.store.singles;
 using vantrel.store.wallet;
 using vrk.core.account;
 using vrk.core.collection;
@@ -59,6 +60,8 @@ internal sealed class ScrollFigures : IDisposable
         services.AddComponent<ServerDataVersionProvider>();
         services.AddComponent<DeckValidationProvider>();
         services.AddComponent<LocalCollectionViewProvider>();
+        services.AddComponent<SinglesPricingProvider>();
+        services.AddComponent<SellAllDataProvider>();
         services.AddComponent<TestCards>().Count = cards;
         services.SetActive(true);
         game.Engine.Scenes.Keep(services);
