@@ -1,0 +1,50 @@
+using vantrel.deckEditor;
+using vantrel.decks.edit.lists;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vrk.core.switchboard;
+
+namespace vantrel.decks.edit.signals;
+
+/// <summary>Tells whether the deck can have a market. Where it can't, the list goes back to the deck.</summary>
+public sealed class EventsForMarketTabVisibility : VersionedSubscriber<DeckAndSideboardCards>
+{
+    [Authored]
+    private SceneEvent<bool> onMarketTabVisible = new();
+
+    [Authored]
+    private SceneEvent<bool> onMarketCardNotPresent = new();
+
+    private DeckEditScene deckEditScene = null!;
+    private FeatureSwitchboard? featureSwitchboard;
+    private DeckFormatData? deckFormatData;
+    private bool? cachedVisibility;
+
+    protected override ulong version => base.version + (featureSwitchboard.Exists() ? featureSwitchboard.Version : 0) + (deckFormatData?.Version ?? 0);
+
+    protected override void start()
+    {
+        deckEditScene = Finder.FindOrThrow<DeckEditScene>();
+        featureSwitchboard = Finder.TryFind<FeatureSwitchboard>();
+        deckFormatData = deckEditScene.Model.Composition.GetOne<DeckFormatData>();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var isVisible = deckEditScene.Model.IsMarketAvailable();
+
+        if (cachedVisibility == isVisible)
+        {
+            return;
+        }
+
+        cachedVisibility = isVisible;
+        onMarketTabVisible.Invoke(isVisible);
+        onMarketCardNotPresent.Invoke(!isVisible);
+
+        if (!isVisible && Model!.ArchetypeSource == ArchetypeSourceData.Sources.Market)
+        {
+            Model.ArchetypeSource = ArchetypeSourceData.Sources.Deck;
+        }
+    }
+}
