@@ -62,6 +62,9 @@ public sealed record LocalServerSettings
     /// <summary>Whether the computer lets those win who haven't won often yet.</summary>
     public bool SparesBeginners { get; init; }
 
+    /// <summary>Whether new players begin with the campaign that introduces them. Otherwise they have it behind them, as everybody else has.</summary>
+    public bool IntroducesPlayers { get; init; }
+
     /// <summary>How long players who play each other may think in a turn of theirs, all in all.</summary>
     public TimeSpan TurnTime { get; init; } = TimeSpan.FromSeconds(90);
 

@@ -1,11 +1,10 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 
 namespace vantrel.server.situations;
 
 /// <summary>Has never played and accepted no terms yet.</summary>
 internal sealed class NewPlayer : Situation
 {
-    public override void Prepare(Account account)
-    {
-    }
+    public override void Prepare(Account account) => Progress.BeginAtTheBeginning(account);
 }

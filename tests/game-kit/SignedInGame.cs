@@ -43,13 +43,15 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="language">That of the player's device.</param>
     /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
     /// <param name="patience">How long the player waits for others before the computer plays with him.</param>
+    /// <param name="isIntroduced">Whether a new player has the campaign behind him that introduces players.</param>
     public SignedInGame(
-        string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default)
-        : this(situation, scene, language, content, patience, findKnownData(), ownData: null)
+        string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
+        bool isIntroduced = true)
+        : this(situation, scene, language, content, patience, isIntroduced, findKnownData(), ownData: null)
     {
     }
 
-    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, string? knownData, string? ownData)
+    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -59,7 +61,7 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
-        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience });
+        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced });
 
         try
         {
@@ -99,7 +101,7 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, knownData: null, folder).Dispose();
+                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

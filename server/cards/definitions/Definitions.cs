@@ -1,3 +1,4 @@
+using vantrel.server.campaigns;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.definitions;
@@ -9,7 +10,7 @@ internal sealed class Definitions
     private readonly List<AbilityDefinition> abilities = [];
     private readonly Dictionary<string, string> texts;
 
-    public Definitions(CardSet set)
+    public Definitions(CardSet set, Campaigns? campaigns = null)
     {
         texts = new Dictionary<string, string>(set.Words.Texts);
 
@@ -35,6 +36,12 @@ internal sealed class Definitions
             archetypes.Add(ProductDefinition.Of(deck));
             texts.Add(TextKeys.NameOf(deck), deck.Name);
             texts.Add(TextKeys.DescriptionOf(deck), deck.Description);
+        }
+
+        foreach (var campaign in campaigns?.All ?? [])
+        {
+            archetypes.Add(campaign.Archetype);
+            texts.Add(campaign.NameKey, campaign.Name);
         }
 
         foreach (var (number, name) in set.Sets)

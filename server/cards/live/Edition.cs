@@ -1,3 +1,4 @@
+using vantrel.server.campaigns;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.abilities;
 using vantrel.server.conversations.archetypes;
@@ -15,11 +16,13 @@ internal sealed class Edition
     private readonly Lazy<DataSet> decks;
     private readonly Lazy<Dictionary<Guid, OwnedCopies>> starters;
 
+    /// <param name="set">The cards and all that players own.</param>
+    /// <param name="campaigns">Clients know them as they know cards.</param>
     /// <param name="definitions">The least number of them: a larger set is made of copies, to measure clients with.</param>
-    public Edition(CardSet set, int definitions)
+    public Edition(CardSet set, Campaigns campaigns, int definitions)
     {
         Set = set;
-        Definitions = new Definitions(set);
+        Definitions = new Definitions(set, campaigns);
         Archetypes = [.. Copies.Fill(Definitions.Archetypes, definitions)];
         archetypes = new Lazy<AllArchetypesFound>(() => new AllArchetypesFound(Archetypes));
         abilities = new Lazy<DataSet>(() => GetAllAbilitiesList.DataOf(Definitions.Abilities));

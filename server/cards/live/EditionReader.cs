@@ -1,3 +1,4 @@
+using vantrel.server.campaigns;
 using vantrel.server.cards.definitions;
 using vantrel.server.content;
 using vantrel.server.conversations.cardSets;
@@ -9,7 +10,7 @@ namespace vantrel.server.cards.live;
 /// <summary>Makes of the cards what clients know of them, and tells them what differs.</summary>
 internal sealed class EditionReader : ContentReader<Edition>
 {
-    protected override Edition Read(ContentSource source) => new(source.Get<CardSet>(), source.Definitions);
+    protected override Edition Read(ContentSource source) => new(source.Get<CardSet>(), source.Get<Campaigns>(), source.Definitions);
 
     protected override IEnumerable<ContentData> NewsBetween(Edition old, Edition present, string language)
     {

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.campaigns;
 using vantrel.server.economy.ledger;
 using vantrel.server.wire;
 
@@ -53,8 +54,9 @@ internal static class Ownership
 
     private static int copiesOf(Archetype archetype) => archetype.Attributes.FirstOrDefault(attribute => attribute.Name == CardAttributes.Rarity)?.Value switch
     {
-        // Avatars, card backs, packs. Chests have to be won, and gems go into the purse.
-        null => archetype.Attributes.Any(attribute => attribute is { Name: CardAttributes.ProductType, Value: "Trophy" or "ExternalProduct" }) ? 0 : 1,
+        // Avatars, card backs, packs. Chests have to be won, gems go into the purse, and campaigns are nobody's.
+        null => archetype.Attributes.Any(attribute =>
+            attribute is { Name: CardAttributes.ProductType, Value: "Trophy" or "ExternalProduct" } or { Name: CampaignAttributes.Campaign }) ? 0 : 1,
         Rarity => fullNumber,
         _ => 0,
     };

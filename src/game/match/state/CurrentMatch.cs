@@ -21,7 +21,7 @@ namespace vantrel.match.state;
 /// The match that the player is in, from the moment it is found until he has left it: who plays for what, the match as it is seen,
 /// and how it ended. It stays with the services, since a match begins before its scenes are there.
 /// </summary>
-public sealed class CurrentMatch : Component, IConnectedService
+public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
 {
     /// <summary>How long a game's state may come before the game is found without anybody being told.</summary>
     private const double patience = 15;

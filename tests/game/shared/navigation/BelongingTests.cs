@@ -1,4 +1,5 @@
 using vantrel.campaigns;
+using vantrel.campaigns.nodes;
 using vantrel.cards;
 using vantrel.context;
 using vantrel.data;
@@ -13,7 +14,11 @@ public sealed class BelongingTests : IDisposable
 
     public BelongingTests()
     {
-        game.AddService<AdvancedCampaignProvider>();
+        game.AddService<FakeSession>();
+        game.AddService<AdvancedCampaignProvider>().Initialize(new Dictionary<CampaignID, DataComposition>
+        {
+            [AdvancedCampaignProvider.OnboardingCampaignID] = new(new AdvancedCampaignNodeData()),
+        });
         game.AddService<MatchmakingProvider>();
         ContextObjectUtil.CreateContextObject("Run").Add(new GameModeData(GameModes.Draft));
     }

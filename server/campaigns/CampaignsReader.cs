@@ -1,0 +1,36 @@
+using vantrel.server.content;
+
+namespace vantrel.server.campaigns;
+
+internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campaigns.txt")
+{
+    protected override Campaigns Read(ContentSource source)
+    {
+        var campaigns = new List<Campaign>();
+
+        foreach (var block in source.Blocks)
+        {
+            var (name, introduces, matches) = ("", false, new List<string>());
+            var lines = new Dictionary<string, Action<Phrase>>
+            {
+                ["campaign"] = words => name = words.ExpectRest("a name"),
+                ["introduces new players"] = _ => introduces = true,
+                ["match"] = words => matches.Add(words.ExpectRest("a match")),
+            };
+
+            if (!source.Read(block, lines, "campaign", "match"))
+            {
+                continue;
+            }
+
+            if (campaigns.Exists(other => other.Name == name || (other.IntroducesPlayers && introduces)))
+            {
+                source.Blame(block.First, "There is such a campaign already.");
+            }
+
+            campaigns.Add(new Campaign(name, introduces, matches));
+        }
+
+        return new Campaigns(campaigns);
+    }
+}

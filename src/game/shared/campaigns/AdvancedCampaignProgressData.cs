@@ -1,0 +1,22 @@
+namespace vantrel.campaigns;
+
+/// <summary>How far the player is in a campaign.</summary>
+public sealed class AdvancedCampaignProgressData(CampaignProgressStatus status = CampaignProgressStatus.Unstarted) : VersionedDataComponent
+{
+    public CampaignProgressStatus Status
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                markDirty();
+            }
+        }
+    } = status;
+
+    public override DataComponent Clone() => new AdvancedCampaignProgressData(Status);
+
+    public override string ToString() => $"AdvancedCampaignProgressData - Status: {Status}";
+}
