@@ -19,7 +19,7 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     public int OwnedPackCount => packs.Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
-    public int OpenablePackCount => packs.Where(isKnown).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
+    public int OpenablePackCount => packs.Where(pack => collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack)).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
     public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version;
 
@@ -32,7 +32,7 @@ public sealed class OpenPackModel : Component, IOpenPackModel
     private static IEnumerable<ProductData> packs => products.All.Where(static product => product.ProductType == ProductTypes.Packs);
 
     public ArchetypeID? GetNextPackIDToOpen(int setNumber) =>
-        packs.FirstOrDefault(pack => pack.SetNumber == setNumber && isKnown(pack) && collection.GetTotalCount(pack.ArchetypeID) > 0)?.ArchetypeID;
+        packs.FirstOrDefault(pack => pack.SetNumber == setNumber && collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack))?.ArchetypeID;
 
     public int GetOwnedCountForSetNumber(int setNumber) =>
         packs.Where(pack => pack.SetNumber == setNumber).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
@@ -51,5 +51,5 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     public bool IsNextPackSpecial(int setNumber) => store.IsNextPackSpecial;
 
-    private static bool isKnown(ProductData pack) => SetCards.In(pack.SetNumber).Count > 0;
+    private static bool isKnown(ProductData pack) => SetCards.HasAny(pack.SetNumber);
 }

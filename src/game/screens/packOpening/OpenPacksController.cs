@@ -116,17 +116,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     /// <summary>Another one of the same, for its price.</summary>
     public void Event_BuyAnother() => CommandUtil.Execute(buy(another.Data!.GetOne<ProductData>()));
 
-    public void Event_Done()
-    {
-        if (visit is { } known)
-        {
-            known.IsDone = true;
-        }
-        else
-        {
-            CommandUtil.Execute(new GoToStore(GoToStore.ShopState.MainPacks));
-        }
-    }
+    public void Event_Done() => CommandUtil.Execute(finish());
 
     public bool TryGoBack()
     {
@@ -243,6 +233,27 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         }
 
         return items;
+    }
+
+    /// <summary>Whoever is in a hurry sees the best card all the same.</summary>
+    private static IEnumerator finish()
+    {
+        var endorsement = new EndorseSceneTransition();
+        yield return endorsement;
+
+        if (endorsement.Status.Failed)
+        {
+            yield break;
+        }
+
+        if (visit is { } known)
+        {
+            known.IsDone = true;
+        }
+        else
+        {
+            yield return new GoToStore(GoToStore.ShopState.MainPacks);
+        }
     }
 
     private IEnumerator buy(ProductData product)

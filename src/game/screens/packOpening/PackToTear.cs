@@ -65,6 +65,7 @@ public sealed class PackToTear : Component, IDragBeginHandler, IDragHandler, IDr
     private float torn;
     private float flown;
     private bool isDragged;
+    private int dragEnd = -1;
     private bool isOpening;
     private bool isEmpty;
 
@@ -97,6 +98,15 @@ public sealed class PackToTear : Component, IDragBeginHandler, IDragHandler, IDr
         foil.Opacity = 1;
         button.Interactable = true;
         show(0);
+    }
+
+    /// <summary>A press opens it, but not one that has begun to tear and thought better of it.</summary>
+    public void Event_Press()
+    {
+        if (!isDragged && Time.Frame != dragEnd)
+        {
+            Tear();
+        }
     }
 
     public void Tear()
@@ -147,6 +157,7 @@ public sealed class PackToTear : Component, IDragBeginHandler, IDragHandler, IDr
         }
 
         isDragged = false;
+        dragEnd = Time.Frame;
     }
 
     protected override void OnCreated() => home = ((RectTransform)strip.Transform).AnchoredPosition;

@@ -32,6 +32,14 @@ public static class SetCards
         return known.Sets.GetValueOrDefault(setNumber, []);
     }
 
+    /// <summary>Whether there are any. That is asked at every sign-in, when reading all cards would hold up the player.</summary>
+    public static bool HasAny(int setNumber)
+    {
+        var archetypes = Archetypes.Find();
+        return archetypes.Initialized && archetypes.All.Values.Any(card =>
+            card.GetAttribute(VantrelAttributes.SetNumber).Value == setNumber && card.HasAttribute(VantrelAttributes.CardType.Key));
+    }
+
     public static (int Owned, int All) CountOwned(int setNumber)
     {
         var (collection, cards) = (Collection.Find(), In(setNumber));

@@ -44,6 +44,20 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Foil_TearsUnderTheHand_AndClosesWhenLetGoTooEarly()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        var pack = game.Find<PackToTear>();
+        var edge = game.Input.PointOf(pack);
+        game.Input.Drag(edge, edge + new Vector2(60, 0));
+        game.RunFrames(20);
+        Assert.Equal(2, packs.OpenablePackCount);
+        game.Input.Drag(edge, edge + new Vector2(300, 0));
+        game.WaitForThreads(() => packs.OpenablePackCount == 1, 0.03);
+    }
+
+    [Fact]
     public void BoughtPack_IsOpenedAtOnce_AndWaitsForWhoeverGoesAway()
     {
         var shelf = game.All<StallItem>()[1];
