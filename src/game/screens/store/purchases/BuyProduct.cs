@@ -1,6 +1,5 @@
 using System.Collections;
 using vantrel.commands;
-using vantrel.navigation;
 using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.sound;
@@ -42,13 +41,7 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
 
         if (isPack)
         {
-            var opening = new GoToPackOpening(product);
-            yield return opening;
-
-            if (!opening.Canceled)
-            {
-                yield return new GoToStore(GoToStore.ShopState.MainPacks, null, product.ArchetypeID);
-            }
+            yield return new OpenPacksCommand(product);
         }
         else
         {

@@ -1,0 +1,22 @@
+using System.Collections;
+using vantrel.navigation;
+using vantrel.store;
+
+namespace vantrel.packOpening;
+
+/// <summary>Has the player open his packs, and brings him back to the screen that he comes from.</summary>
+/// <param name="first">The one that he opens first, and finds again in the store.</param>
+public sealed class OpenPacksCommand(ProductData first) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var from = VtrScenesUtil.GetCurrentVtrScene();
+        var opening = new GoToPackOpening(first);
+        yield return opening;
+
+        if (!opening.Canceled)
+        {
+            yield return from == VtrScenes.Store ? new GoToStore(GoToStore.ShopState.MainPacks, null, first.ArchetypeID) : new SceneTransition(from);
+        }
+    }
+}
