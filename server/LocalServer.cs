@@ -15,11 +15,13 @@ using vantrel.server.economy.packs;
 using vantrel.server.economy.products;
 using vantrel.server.economy.singles;
 using vantrel.server.friends;
+using vantrel.server.leagues;
 using vantrel.server.lines;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.notifications;
+using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.rewards.chests;
 using vantrel.server.sessions;
@@ -101,6 +103,9 @@ public sealed class LocalServer : IDisposable
         Singles = new Singles(this);
         Rewards = new Rewards(this);
         Chests = new Chests(database, this);
+        Calendar = new Calendar(settings.Time);
+        Quests = new Quests(this);
+        Leagues = new Leagues(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -199,6 +204,12 @@ public sealed class LocalServer : IDisposable
 
     internal Chests Chests { get; }
 
+    internal Calendar Calendar { get; }
+
+    internal Quests Quests { get; }
+
+    internal Leagues Leagues { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -269,6 +280,9 @@ public sealed class LocalServer : IDisposable
             throw new FormatException($"{username} lacks {refused.Missing[0].Amount}.");
         }
     }
+
+    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. He hears of them at the next sign-in.</summary>
+    public void PassDays(string username, int days) => Calendar.GoAhead(accountOf(username), days);
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>
     public IReadOnlyList<string> NotificationsOf(string username) => [.. Notices.Of(accountOf(username)).Select(static notification => notification.Payload)];

@@ -86,6 +86,9 @@ public sealed class Session
         }
     }
 
+    /// <summary>Sends what follows from something that is being stored, once it is.</summary>
+    internal void SendOnceStored(object message) => Account!.Database.OnceStored(() => Send(message));
+
     /// <summary>Keeps attributes of the player's account and tells the client.</summary>
     internal void Change(params GameAttribute[] attributes)
     {

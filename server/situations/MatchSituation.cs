@@ -7,7 +7,7 @@ namespace vantrel.server.situations;
 /// <param name="winsNeeded">How many games one of them has to win.</param>
 internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situation
 {
-    protected const string OneAttackFromWinning =
+    public const string OneAttackFromWinning =
         "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins";
 
     /// <summary>As matches are written down.</summary>

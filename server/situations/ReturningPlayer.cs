@@ -1,17 +1,19 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.legalTerms;
 using vantrel.server.conversations.matches;
+using vantrel.server.quests;
 using vantrel.server.wire;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has accepted the terms, so nothing is asked at the sign-in, and has something to say in matches.</summary>
+/// <summary>Has accepted the terms, so nothing is asked at the sign-in, has something to say in matches, and has his quests for today.</summary>
 internal sealed class ReturningPlayer : Situation
 {
     public override void Prepare(Account account)
     {
         LegalTerms.Eula.Accept(account);
         LegalTerms.PrivacyPolicy.Accept(account);
+        Quests.Begin(account, ("play-primal", 14), ("win-three", 1), ("many-units", 0));
         account.Write(new GameAttribute(AccountAttributes.Emotes, VantrelSetAvatarEmotes.Everybodys));
     }
 }

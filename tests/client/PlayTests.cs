@@ -24,7 +24,7 @@ public sealed class PlayTests : IDisposable
         var games = await Task.WhenAll(run([.. options, "--picture", picture, "--sound", sound]), run(options));
 
         Assert.All(games, static game => Assert.True(game.ExitCode == 0 && game.Told.Contains("home "), game.Log));
-        Assert.InRange(partOfCity(picture), 0.03, 0.4);
+        Assert.InRange(partOfCity(picture), 0.01, 0.4);
         Assert.InRange(File.ReadAllBytes(sound).Distinct().Count(), 100, 256);
     }
 

@@ -77,12 +77,14 @@ public sealed class Player
 
     public void GoTo(Selectable control)
     {
+        var tried = new HashSet<(SceneObject? From, Vector2 Way)>();
+
         for (var step = 0; step < mostSteps && selected != control.Object; step++)
         {
             var way = selected.Exists() ? game.Input.PointOf(control) - game.Input.PointOf(selected.GetComponent<Selectable>()!) : default;
 
-            // Straight for it; where that leads nowhere, the other way round.
-            _ = directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => leads(direction.Way));
+            // Straight for it; where that leads nowhere or back, the other way round.
+            _ = directions.OrderByDescending(direction => Vector2.Dot(direction.Way, way)).Any(direction => tried.Add((selected, direction.Way)) && leads(direction.Way));
         }
 
         Assert.True(selected == control.Object, $"{control.Name} can't be reached by {device}; the selection stays at {(selected.Exists() ? selected.Name : "nothing")}.");

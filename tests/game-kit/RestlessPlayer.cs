@@ -39,7 +39,7 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
             act();
         }
 
-        game.RunFrame(elapsed ?? (scene == VtrScenes.MatchQueue ? 0.002 : HeadlessGame.FrameTime));
+        game.RunFrame(elapsed ?? (scene is VtrScenes.MatchQueue or VtrScenes.Rewards ? 0.002 : HeadlessGame.FrameTime));
     }
 
     private void act()
@@ -55,7 +55,7 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
             throw new TimeoutException($"Nothing leads on from {scene}, where it says: {string.Join(" | ", game.Texts())}");
         }
 
-        if (scene is VtrScenes.Landing or VtrScenes.GameDeckSelect)
+        if (scene is VtrScenes.Landing or VtrScenes.GameDeckSelect or VtrScenes.Rewards or VtrScenes.QuestProgression or VtrScenes.League)
         {
             press();
         }

@@ -63,4 +63,7 @@ internal static class Ownership
 }
 
 /// <param name="Tradable">Those that the player may sell.</param>
-internal readonly record struct OwnedCopies(int Tradable, int Nontradable);
+internal readonly record struct OwnedCopies(int Tradable, int Nontradable)
+{
+    public int Total => Tradable + Nontradable;
+}

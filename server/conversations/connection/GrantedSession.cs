@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.server.quests;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.connection;
@@ -22,7 +23,7 @@ internal sealed record GrantedSession(string Version, long ServerTime, Dictionar
 
             // Otherwise clients let players confirm any deck.
             ["deckValidationEnabled"] = flag(true),
-            ["daysBetweenThemeDeckGrants"] = "3",
+            ["daysBetweenThemeDeckGrants"] = $"{Quests.DaysBetweenDecks}",
         }, session.Token);
 
         static string flag(bool set) => set ? "true" : "false";

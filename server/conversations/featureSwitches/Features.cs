@@ -18,11 +18,13 @@ internal sealed class Features
         "storefeature",
         "swipeattackallfeature",
         "unrankedmatchfeature",
+        "winstreakfeature",
 
         // The forms of decks, sets and formats that the server speaks.
         "serverdataversion1_47",
         "serverdataversion1_48",
         "serverdataversion1_49",
+        "serverdataversion1_51",
         "serverdataversion1_52",
     ];
 

@@ -1,6 +1,8 @@
 using vantrel.server.accounts;
 using vantrel.server.matches.happenings;
+using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vantrel.server.quests;
 
 namespace vantrel.server.matches.aftermath;
 
@@ -8,6 +10,18 @@ namespace vantrel.server.matches.aftermath;
 /// <param name="Game">Tells what it was played for.</param>
 internal sealed record Played(LocalServer Server, Game Game, Account Account, MatchEnded Result)
 {
+    private Deeds? deeds;
+
+    /// <summary>What the player has done in it.</summary>
+    public Deeds Deeds => deeds ??= Deeds.Of(Record, Seat, Game.For.Feature, HasWon);
+
+    /// <summary>What is told once the player has heard the result.</summary>
+    public List<Action> Afterwards { get; } = [];
+
+    public required MatchRecord Record { get; init; }
+
+    public int Seat => Game.Players[0].AccountID == Account.ID ? 0 : 1;
+
     public bool HasWon => Result.Winner is { } winner && Game.Players[winner].AccountID == Account.ID;
 
     public bool IsAgainstComputer => Game.Players.Any(static player => !player.IsPerson);

@@ -8,6 +8,7 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -427,22 +428,29 @@ internal sealed class LiveMatch
             var account = server.Accounts.Find(Game.Players[seat.Number].AccountID);
             var told = Endings.Results(Game, result, server.Time.GetUtcNow());
 
+            var played = account is null ? null : new Played(server, Game, account, result) { Record = Table.Match.Record };
+
             if (account is not null)
             {
-                Aftermath.FollowAll(new Played(server, Game, account, result), told);
+                Aftermath.FollowAll(played!, told);
 
                 // Clients may ask for the next match as soon as they hear this.
                 account.Database.OnceStored(() => IsOver = true);
             }
 
-            if (account is not null && told.Rewards.Count > 0)
+            IOffer[] offers = [.. told.OffersBefore, .. told.Rewards.Count > 0 ? [told] : Array.Empty<IOffer>()];
+
+            if (account is not null && offers.Length > 0)
             {
-                server.Rewards.Grant(account, $"match {Game.ID}", [told]);
+                server.Rewards.Grant(account, $"match {Game.ID}", offers);
             }
-            else
+
+            if (told.Rewards.Count == 0)
             {
                 account?.Database.OnceStored(() => seat.Send(told));
             }
+
+            played?.Afterwards.ForEach(static tell => tell());
         }
     }
 

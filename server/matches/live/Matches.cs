@@ -19,6 +19,9 @@ internal sealed class Matches(LocalServer server)
     /// <summary>Accounts of older servers have another note called "preparedMatch".</summary>
     private const string preparedMatch = "matchToFind";
 
+    /// <summary>The note that says how the player's next match against the computer begins.</summary>
+    private const string nextMatch = "nextMatch";
+
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
     private readonly ConcurrentDictionary<Guid, LiveMatch> playing = [];
@@ -117,6 +120,10 @@ internal sealed class Matches(LocalServer server)
             return null;
         }
     }
+
+    /// <summary>Has the player's next match against the computer begin like this, whichever deck he chooses.</summary>
+    /// <param name="match">As matches are written down.</param>
+    public static void PrepareNext(Account account, string match) => account.SetNote(nextMatch, match);
 
     /// <summary>What a match against the computer begins with that anybody can play.</summary>
     /// <param name="deck">The player's; any if there is none.</param>
@@ -278,6 +285,13 @@ internal sealed class Matches(LocalServer server)
     {
         var cards = server.Cards;
         var first = person(one);
+
+        if (other is null && one.Account.Note<string>(nextMatch) is { Length: > 0 } prepared)
+        {
+            one.Account.SetNote(nextMatch, "");
+            setup = MatchRecord.Parse(prepared, cards.Set).Setup;
+        }
+
         setup ??= other is null ? AnySetup(one.Deck) : new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other.Deck));
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
         var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose };

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.rewards;
 
 namespace vantrel.server.matches.messages;
@@ -15,6 +16,10 @@ internal sealed record InfiniteLoopDetected : GameMessage;
 internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string> GameResults, string GameType, long Timestamp) : IOffer
 {
     public List<Reward> Rewards { get; } = [];
+
+    /// <summary>What the match has brought besides, such as the rewards of quests. Players see these first; they are granted with the match.</summary>
+    [JsonIgnore]
+    public List<IOffer> OffersBefore { get; } = [];
 
     public List<object> AchievementDeltas { get; } = [];
 

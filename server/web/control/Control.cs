@@ -38,6 +38,7 @@ internal sealed class Control : WebService
         POST /control/PLAYER/give/CURRENCY/AMOUNT gives him gold, gems, shards, forgeTicket or draftTicket, or takes some if the amount is below
           zero.
         POST /control/PLAYER/partner tells with what he signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
+        POST /control/PLAYER/days/NUMBER has him live so many days ahead, from the next sign-in on: there are other quests, and perhaps another season.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
 
@@ -75,6 +76,7 @@ internal sealed class Control : WebService
             var told = "";
             return answer(context, route => told = string.Create(CultureInfo.InvariantCulture, $"{server.PartnerProof(route("who"))}\n"), () => told);
         });
+        routes.MapPost("/control/{who}/days/{number}", context => answer(context, route => server.PassDays(route("who"), number(route("number")))));
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }

@@ -57,6 +57,17 @@ internal static class CutStone
         return new IconShape([.. layers]);
     }
 
+    /// <summary>A round stone without a setting, with a ring of facets around a flat face: a sun or a moon.</summary>
+    public static IconShape Disc(int corners)
+    {
+        var outline = Regular(corners, IconShape.Side / 2);
+        var layers = new List<IconLayer> { new(polygon(outline, 1), -0.12f) };
+        addFacets(layers, outline, 1, 0.84f, null, 0.5f);
+        layers.Add(new IconLayer(polygon(outline, 0.845f), -0.04f));
+        addFacets(layers, outline, 0.84f, 0, null, 0.14f);
+        return new IconShape([.. layers]);
+    }
+
     /// <summary>The corners of a regular form that stands on an edge.</summary>
     public static Vector2[] Regular(int corners, float radius)
     {

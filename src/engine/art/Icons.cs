@@ -173,6 +173,7 @@ public static class Icons
             new(12, 24), new(3.8f, 17.6f), new(0.4f, 11.4f), new(0.4f, 5.6f), new(3.6f, 1.8f), new(8, 1.4f)),
         ["stone-shield"] = CutStone.Set(
             0.74f, new(12, 0.4f), new(22, 3), new(21.8f, 12), new(18.4f, 19), new(12, 23.8f), new(5.6f, 19), new(2.2f, 12), new(2, 3)),
+        ["sun-stone"] = CutStone.Disc(30),
         ["diamond"] = CutStone.Diamonds((12, 5, 6)),
         ["diamond-3"] = CutStone.Diamonds((5.2f, 2.2f, 2.8f), (18.8f, 2.2f, 2.8f), (12, 5, 6)),
         ["diamond-5"] = CutStone.Diamonds((1.6f, 1.6f, 2), (22.4f, 1.6f, 2), (5.2f, 2.2f, 2.8f), (18.8f, 2.2f, 2.8f), (12, 5, 6)),

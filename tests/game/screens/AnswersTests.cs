@@ -8,7 +8,7 @@ namespace vantrel.tests;
 /// <summary>Whatever the player does on any screen has one answer, and music goes on all the time.</summary>
 public sealed class AnswersTests
 {
-    private static readonly string[] screens = ["Collection", "gallery", "test/Landing", "test/Rewards", "test/Prompts"];
+    private static readonly string[] screens = ["Collection", "gallery", "test/Landing", "test/Prompts"];
 
     private readonly List<string> faults = [];
 

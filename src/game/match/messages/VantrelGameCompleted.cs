@@ -1,4 +1,6 @@
 using vantrel.progression;
+using vantrel.quests;
+using vantrel.rewards;
 using vrk.core.account;
 using vrk.core.collection;
 using vrk.core.match;
@@ -8,7 +10,7 @@ using vrk.core.notifications;
 namespace vantrel.match.messages;
 
 /// <summary>What came of a game, and what the player gets for it.</summary>
-public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMessage
+public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMessage, ISpecialRewards
 {
     [JsonName("gameID")]
     public GameID? GameID { get; set; }
@@ -30,8 +32,20 @@ public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMess
     [JsonName("colorProgressionDiff")]
     public ColorProgressionDiff? ColorProgressionDiff { get; set; }
 
+    /// <summary>What the match has done for quests and achievements.</summary>
+    [JsonName("achievementDeltas")]
+    public List<AchievementDelta> AchievementDeltas { get; set; } = [];
+
+    /// <summary>Null unless the match has brought the card of the week.</summary>
+    [JsonName("weeklyCardProgress")]
+    public WeeklyCardProgress? WeeklyCardDelta { get; set; }
+
     [JsonName("timestamp")]
     public long Timestamp { get; set; }
+
+    IReadOnlyList<RewardDefinition>? IHasRewards.Rewards => Rewards;
+
+    int ISpecialRewards.PresentationOrder => 1;
 
     public override string ToString() =>
         $"[VantrelGameCompleted: GameID: {GameID}, GameType: {GameType}, Rewards: {string.Join(", ", Rewards)}, Timestamp: {Timestamp}]";

@@ -2,10 +2,12 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
+using vantrel.leagues;
 using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.rewards;
 using vantrel.startup;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -111,6 +113,8 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
             yield break;
         }
 
+        yield return new PresentAnyPendingLeagueRankUpToPlayer();
+        yield return new PresentAllPendingRewardsToPlayer();
         yield return arrive();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))

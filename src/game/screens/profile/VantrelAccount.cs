@@ -1,5 +1,8 @@
 using vantrel.cards.archetypes;
+using vantrel.login;
+using vantrel.quests;
 using vrk.core.account;
+using vrk.core.achievements;
 using vrk.core.settings.serverSettings;
 
 namespace vantrel.profile;
@@ -14,7 +17,12 @@ public sealed class VantrelAccount : IAccountFactory
             made,
             new ScreenNameData(made.GetAttribute(VantrelAttributes.ScreenName), made.GetAttribute(VantrelAttributes.ScreenNameID)),
             new ServerSettingsData(made.GetAttribute(VantrelAttributes.AccountSettings)),
-            new GuestData(made.GetAttribute(VantrelAttributes.GuestAccount)));
+            new GuestData(made.GetAttribute(VantrelAttributes.GuestAccount)),
+            new DailyQuests(made.GetAttribute(VantrelAttributes.CurrentDailyQuests)),
+            new ThemeDeckData(
+                made.GetAttribute(VantrelAttributes.DailyThemeDeckQuestGrant),
+                static () => Finder.FindOrThrow<SessionOptions>().TimeBetweenThemeDeckGrants,
+                made.GetAttribute(VantrelAttributes.NextDailyThemeDeckQuestAchievementID)));
         return made;
     }
 }

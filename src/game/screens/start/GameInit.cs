@@ -6,8 +6,10 @@ using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.notifications;
 using vantrel.profile;
+using vantrel.quests;
 using vantrel.sound;
 using vrk.core.account;
+using vrk.core.achievements;
 using vrk.core.archetypes;
 using vrk.core.bundles.cache;
 using vrk.core.decks;
@@ -58,6 +60,7 @@ public sealed class GameInit : Component
         Finder.FindOrThrow<Decks>().SetFactory(new VantrelDecks());
         Finder.FindOrThrow<DeckTrackerProvider>().DeckTrackerSource = new VantrelDeckTrackerSource();
         MatchmakingProvider.Find().SetSource(new VantrelMatchmaking(session));
+        Achievements.Find().SetSource(new ZarnAchievementsSource(AchievementStatuses.Find(), session, new VantrelAchievements()));
 
         foreach (var service in Finder.FindAll<IConnectedService>())
         {

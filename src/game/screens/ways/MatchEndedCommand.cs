@@ -2,11 +2,13 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.decks.formats;
 using vantrel.decks.model;
+using vantrel.leagues;
 using vantrel.match.end;
 using vantrel.match.observing;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.rewards;
 
 namespace vantrel.ways;
 
@@ -54,6 +56,8 @@ public sealed class MatchEndedCommand : Command
     private IEnumerable<IEnumerator> steps()
     {
         yield return waitForCampaign();
+        yield return new PresentAnyPendingLeagueRankUpToPlayer();
+        yield return new PresentAllPendingRewardsToPlayer();
     }
 
     /// <summary>What a campaign gives comes by itself, and may be late.</summary>

@@ -1,7 +1,9 @@
 using System.Collections;
+using vantrel.leagues;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.quests;
 
 namespace vantrel.ways;
 
@@ -31,6 +33,20 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
     /// <summary>All are begun at once, so each waits for its turn where it is shown. What has nothing to show ends at once.</summary>
     private IEnumerable<Command> listNews()
     {
-        yield break;
+        yield return new ShowRankUp(message.GameID!);
+
+        if (message.WeeklyCardDelta is { } card)
+        {
+            WeeklyCardProvider.Find().UpdateWeeklyCard(card);
+            Finder.FindOrThrow<ProgressedQuests>().Enqueue(card);
+        }
+
+        foreach (var delta in message.AchievementDeltas)
+        {
+            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed or AchievementDeltaType.QuestCompleted, AchievementID: { } quest })
+            {
+                yield return new ToastQuestCompletion(quest);
+            }
+        }
     }
 }

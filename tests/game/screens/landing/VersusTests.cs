@@ -42,7 +42,7 @@ public sealed class VersusTests : IDisposable
         game.Input.Click(game.All<GotoSceneButton>().Find(static button => button.SceneName == nameof(VtrScenes.Landing))!);
         waitFor(VtrScenes.Landing);
         Assert.Contains(chosen.GetOne<NameLookup>().Name, game.Texts());
-        Assert.Contains("Ranked match", game.Texts());
+        game.WaitForThreads(() => game.Texts().Contains("Unranked"));
     }
 
     [Fact]

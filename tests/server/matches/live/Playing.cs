@@ -197,6 +197,13 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
             }
         }
 
+        // Clients hear what is in a notice as if it had come by itself.
+        if (message.Name == "Notification")
+        {
+            var inside = JsonNode.Parse((string)message.Value["payload"]!)!;
+            message = ((string)inside["name"]!, inside["value"]!);
+        }
+
         var (name, value) = message;
 
         if (name == "MatchFound")

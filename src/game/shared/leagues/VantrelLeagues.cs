@@ -1,4 +1,4 @@
-namespace vantrel.profile;
+namespace vantrel.leagues;
 
 /// <summary>The modes in which players have a rank.</summary>
 [TextKey("vantrel.enums.VantrelLeagues")]

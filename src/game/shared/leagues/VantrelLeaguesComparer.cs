@@ -1,4 +1,4 @@
-namespace vantrel.profile;
+namespace vantrel.leagues;
 
 /// <summary>Compares leagues as the keys of dictionaries.</summary>
 public sealed class VantrelLeaguesComparer : IEqualityComparer<VantrelLeagues>

@@ -1,0 +1,10 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.quests;
+
+/// <summary>Asks for new quests. The answer is what has changed in the account.</summary>
+internal sealed class GetDailyQuests : Request
+{
+    protected override void Answer(Session session, Account account) => session.Server.Quests.Give(account, session);
+}

@@ -1,0 +1,79 @@
+using vantrel.server.content;
+using vantrel.server.rewards;
+
+namespace vantrel.server.leagues;
+
+/// <summary>The leagues, the lowest first.</summary>
+internal sealed record Ladder(IReadOnlyList<League> Leagues)
+{
+    /// <summary>What a win brings.</summary>
+    public const int Win = 20;
+
+    /// <summary>How far the steps are apart. Clients count on it.</summary>
+    public const int Step = 100;
+
+    private const int stepsOfLeague = 3;
+
+    /// <summary>By how many of the first matches were won.</summary>
+    public static readonly int[] FirstScores = [0, 200, 300, 400];
+
+    /// <summary>The steps by their names, with the score that each begins at: "Bronze3" to "Diamond1", then "Master".</summary>
+    public IEnumerable<(string Name, int Score)> Steps => Leagues.SelectMany((league, i) => i == Leagues.Count - 1
+        ? [(league.Name, league.From)]
+        : Enumerable.Range(0, stepsOfLeague).Select(step => ($"{league.Name}{stepsOfLeague - step}", league.From + (step * Step))));
+
+    public League LeagueOf(int score) => Leagues.Last(league => league.From <= score);
+
+    /// <summary>Where the league of this number begins.</summary>
+    public static int FromOf(int number) => number * stepsOfLeague * Step;
+}
+
+/// <param name="From">The score at which it begins.</param>
+/// <param name="Loss">What a loss costs there.</param>
+/// <param name="Packs">What it brings at the end of the season.</param>
+/// <param name="Rarities">Those of the premium cards that it brings besides.</param>
+internal sealed record League(string Name, int From, int Loss, int Packs, IReadOnlyList<string> Rarities, IReadOnlyList<Prize> Prizes);
+
+/// <summary>Reads the leagues.</summary>
+internal sealed class LadderReader() : ContentReader<Ladder>("leagues.txt")
+{
+    protected override Ladder Read(ContentSource source)
+    {
+        var leagues = new List<League>();
+
+        foreach (var block in source.Blocks)
+        {
+            var (name, loss, packs, rarities, prizes) = ("", 0, 0, new List<string>(), new List<Prize>());
+            var lines = new Dictionary<string, Action<Phrase>>
+            {
+                ["league"] = words => name = words.ExpectRest("a name"),
+                ["a loss costs"] = words => loss = words.ExpectNumber(),
+                ["prize"] = words =>
+                {
+                    _ = words.GoesOn(() =>
+                    {
+                        packs += words.Accept("packs") && words.AcceptNumber(out var number) ? number : 0;
+                        return true;
+                    });
+                    _ = words.GoesOn(() =>
+                    {
+                        if (words.Accept("premium card"))
+                        {
+                            rarities.Add($"{char.ToUpperInvariant(words.Next[0])}{words.Next[1..]}");
+                        }
+
+                        return true;
+                    });
+                    prizes.Add(Prize.Read(words, source));
+                },
+            };
+
+            if (source.Read(block, lines, "league", "a loss costs"))
+            {
+                leagues.Add(new League(name, Ladder.FromOf(leagues.Count), loss, packs, rarities, prizes));
+            }
+        }
+
+        return new Ladder(leagues);
+    }
+}

@@ -1,0 +1,75 @@
+using vantrel.server.accounts;
+using vantrel.server.matches.aftermath;
+using vantrel.server.rewards;
+
+namespace vantrel.server.leagues;
+
+/// <summary>How players stand, by what they play: "Constructed", "Draft" and "Expedition". The other two ladders of clients stay empty.</summary>
+internal sealed class Leagues(LocalServer server)
+{
+    public static readonly string[] Played = ["Constructed", "Draft", "Expedition"];
+
+    private const string note = "standings";
+
+    public Ladder Ladder => server.Content.Get<Ladder>();
+
+    /// <summary>Seasons are months.</summary>
+    public int SeasonOf(Account account) => Season.Of(server.Calendar.NowFor(account)).Number;
+
+    /// <summary>Those of the present season. One that is over brings its prizes now, whenever that is.</summary>
+    public Dictionary<string, Standing> StandingsOf(Account account) => account.Database.Together(() =>
+    {
+        var (standings, season) = (account.Note<Dictionary<string, Standing>>(note) ?? [], SeasonOf(account));
+
+        if (standings.Values.Any(standing => standing.Season < season))
+        {
+            end(account, standings, season);
+        }
+
+        return standings;
+    });
+
+    public static void Set(Account account, string league, Standing standing)
+    {
+        var standings = account.Note<Dictionary<string, Standing>>(note) ?? [];
+        standings[league] = standing;
+        account.SetNote(note, standings);
+    }
+
+    /// <summary>Counts a match for the ladder.</summary>
+    public void Count(Played played, string league)
+    {
+        var account = played.Account;
+        var standing = (StandingsOf(account).GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account) })
+            .Next(played.HasWon, played.Result.Winner is null, Ladder);
+        Set(account, league, standing);
+        server.Notices.Send(account, new LeagueRank(played.Game.ID, league, LeagueInfo.Of(standing)));
+    }
+
+    private void end(Account account, Dictionary<string, Standing> standings, int season)
+    {
+        var offers = new List<IOffer>();
+        var last = standings.Values.Max(standing => standing.Season);
+
+        foreach (var (name, standing) in standings.ToArray())
+        {
+            if (standing.IsPlaced)
+            {
+                var league = Ladder.LeagueOf(standing.Score);
+                offers.Add(new LeagueSeasonComplete(name, standing.Score, league.Name, [.. league.Prizes.Select(static prize => prize.Draw())]));
+            }
+
+            standings[name] = standing.Begin(season, Ladder);
+        }
+
+        account.SetNote(note, standings);
+
+        if (offers.Count > 0)
+        {
+            // One reset, however many seasons the player was away.
+            server.Rewards.Grant(account, $"season {last}", offers, () => server.Notices.Send(
+                account,
+                new GroupedLeagueSeasonReset([.. standings.Where(static one => one.Value.IsPlaced).Select(static one => new LeagueSeasonReset(one.Key, one.Value.Score))])));
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using vantrel.server.cards;
+using vantrel.server.rewards;
+using vantrel.server.wire;
+
+namespace vantrel.server.quests;
+
+/// <summary>Something that players reach by playing: a quest.</summary>
+/// <param name="Name">As the content file calls it. Players read the text "quest.NAME".</param>
+/// <param name="Needed">How much has to be done.</param>
+internal sealed record Goal(string Name, int Needed)
+{
+    public Guid ID { get; } = StableID.Of($"goal {Name}");
+
+    /// <summary>How much a match has done for it.</summary>
+    public Func<Deeds, int> Counts { get; init; } = static _ => 0;
+
+    public Prize Prize { get; init; } = null!;
+
+    /// <summary>A beginner's quests come first and in this order. None for all others.</summary>
+    public int? Beginner { get; init; }
+
+    /// <summary>A colour that the player has to have; none if any do.</summary>
+    public Color? Color { get; init; }
+
+    /// <summary>The ready-made deck that it brings; none for other prizes.</summary>
+    public ThemeDeck? Deck { get; init; }
+
+    /// <summary>As clients know it.</summary>
+    public Achievement AsAchievement => field ??= new Achievement(ID, $"quest.{(Deck is null ? Name : "deck")}",
+    [
+        new(GoalAttributes.Rewards, new[] { Deck is null ? Prize.Draw() : new ArchetypeReward(Deck.ProductID) }),
+        new(GoalAttributes.DailyQuest, true),
+        .. Beginner is { } number ? [new GameAttribute(GoalAttributes.OnboardingQuestNumber, number)] : Array.Empty<GameAttribute>(),
+        .. Deck is { } deck
+            ?
+            [
+                new GameAttribute(CardAttributes.DeckName, new LocalizableText(cards.definitions.TextKeys.NameOf(deck))),
+                new GameAttribute(CardAttributes.ArchetypeID, deck.ProductID),
+                new GameAttribute(GoalAttributes.ImageURL, deck.Picture),
+                new GameAttribute(CardAttributes.Colors, deck.Colors.ToArray()),
+            ]
+            : Array.Empty<GameAttribute>(),
+    ]);
+}

@@ -1,0 +1,52 @@
+using vantrel.server.cards;
+using vantrel.server.content;
+using vantrel.server.quests.counting;
+using vantrel.server.rewards;
+
+namespace vantrel.server.quests;
+
+/// <summary>Every quest that there can be, those with ready-made decks included.</summary>
+internal sealed record Goals(IReadOnlyList<Goal> Quests)
+{
+    private readonly Dictionary<Guid, Goal> byID = Quests.ToDictionary(goal => goal.ID);
+
+    /// <summary>None if the content has no such quest any more.</summary>
+    public Goal? Find(Guid id) => byID.GetValueOrDefault(id);
+}
+
+/// <summary>Reads the quests.</summary>
+internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
+{
+    /// <summary>How many matches somebody has to play for a deck.</summary>
+    private const int matchesForDeck = 5;
+
+    protected override Goals Read(ContentSource source)
+    {
+        var goals = new List<Goal>();
+
+        foreach (var block in source.Blocks)
+        {
+            var goal = new Goal("", 0);
+            var lines = new Dictionary<string, Action<Phrase>>
+            {
+                ["quest"] = words => goal = new Goal(words.ExpectRest("a name"), goal.Needed) { Counts = goal.Counts, Prize = goal.Prize, Beginner = goal.Beginner, Color = goal.Color },
+                ["count"] = words =>
+                {
+                    var color = Enum.GetValues<Color>().Cast<Color?>().FirstOrDefault(color => words.GoesOn(() => words.Accept($"cards {color}")));
+                    goal = goal with { Counts = Counter.Read(words), Color = color, Needed = words.ExpectNumber() };
+                },
+                ["reward"] = words => goal = goal with { Prize = Prize.Read(words, source) },
+                ["beginner"] = words => goal = goal with { Beginner = words.ExpectNumber() },
+            };
+
+            if (source.Read(block, lines, "quest", "count", "reward"))
+            {
+                goals.Add(goal);
+            }
+        }
+
+        goals.AddRange(source.Get<CardSet>().Decks.Where(static deck => !deck.IsStarter).Select(static deck =>
+            new Goal($"deck {deck.Name}", matchesForDeck) { Counts = static _ => 1, Deck = deck }));
+        return new Goals(goals);
+    }
+}

@@ -1,0 +1,204 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.conversations;
+using vantrel.server.economy.ledger;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.quests;
+
+/// <summary>Gives players their quests, and counts what they do for them.</summary>
+internal sealed class Quests(LocalServer server)
+{
+    public const int Most = 3;
+
+    /// <summary>How many days lie between two quests that bring a deck.</summary>
+    public const int DaysBetweenDecks = 7;
+
+    private const string note = "quests";
+
+    private Goals goals => server.Content.Get<Goals>();
+
+    public static QuestLog LogOf(Account account) => account.Note<QuestLog>(note) ?? new QuestLog();
+
+    public static void Keep(Account account, QuestLog log) => account.SetNote(note, log);
+
+    /// <summary>Has a new account begin with these, and get no others today.</summary>
+    /// <param name="quests">By their names, with how far they are.</param>
+    public static void Begin(Account account, params ReadOnlySpan<(string Name, int Done)> quests)
+    {
+        var day = Calendar.DayOf(Calendar.FirstDayOf(account));
+        var log = new QuestLog { Day = day, DeckDay = day };
+
+        foreach (var (name, done) in quests)
+        {
+            log.Held[new Goal(name, 0).ID] = done;
+        }
+
+        Keep(account, log);
+        tell(account, log, session: null);
+    }
+
+    /// <summary>When the account gets its next quest, and whether it could have one now.</summary>
+    public (bool IsDue, DateTimeOffset Next) NextOf(Account account)
+    {
+        var (log, day) = (LogOf(account), server.Calendar.DayOf(account));
+        return (log.Held.Count < Most && (log.Day ?? -1) < day, server.Calendar.BeginningOf(day + 1, account));
+    }
+
+    public bool MayExchange(Account account) => LogOf(account).ExchangeDay < server.Calendar.DayOf(account);
+
+    /// <summary>Gives an account the quests of the days since it last got any.</summary>
+    /// <param name="session">Hears of them; none before anybody listens.</param>
+    public void Give(Account account, Session? session) => account.Database.Together(() =>
+    {
+        var (log, day) = (LogOf(account), server.Calendar.DayOf(account));
+
+        // Whatever the content has no more is gone.
+        foreach (var lost in log.Held.Keys.Where(id => goals.Find(id) is null).ToArray())
+        {
+            log.Held.Remove(lost);
+        }
+
+        if (log.Day is null)
+        {
+            foreach (var goal in goals.Quests.Where(static goal => goal.Beginner is not null).OrderBy(static goal => goal.Beginner))
+            {
+                log.Held[goal.ID] = 0;
+            }
+
+            // The first one with a deck comes in a week.
+            log.DeckDay = day;
+        }
+
+        for (var due = Math.Min(Most - log.Held.Count, day - (log.Day ?? day)); due > 0; due--)
+        {
+            add(account, log, day, session);
+        }
+
+        log.Day = day;
+        Keep(account, log);
+        tell(account, log, session);
+    });
+
+    /// <summary>Gives another quest for one.</summary>
+    /// <returns>Why not, as a key that clients know; none if it is done.</returns>
+    public string? Exchange(Session session, Account account, Guid quest) => account.Database.Together(() =>
+    {
+        var (log, day) = (LogOf(account), server.Calendar.DayOf(account));
+
+        if (!log.Held.ContainsKey(quest) || goals.Find(quest) is { Beginner: not null })
+        {
+            return "quest.exchange.gone";
+        }
+
+        if (log.ExchangeDay >= day)
+        {
+            return "quest.exchange.tomorrow";
+        }
+
+        log.Held.Remove(quest);
+        log.Past.Add(quest);
+        log.ExchangeDay = day;
+        add(account, log, day, session);
+        Keep(account, log);
+        tell(account, log, session);
+        return null;
+    });
+
+    /// <summary>Counts a match. What is done is rewarded with the match.</summary>
+    public void Count(Played played, VantrelGameCompleted told)
+    {
+        var (account, log, deeds) = (played.Account, LogOf(played.Account), played.Deeds);
+
+        foreach (var (id, before) in log.Held.ToArray())
+        {
+            if (goals.Find(id) is not { } goal || goal.Counts(deeds) is not (> 0 and var done))
+            {
+                continue;
+            }
+
+            var now = Math.Min(before + done, goal.Needed);
+            log.Held[id] = now;
+            server.Registry.Of(account)?.SendOnceStored(new AchievementProgress(goal.AsAchievement, now, goal.Needed));
+
+            if (now < goal.Needed)
+            {
+                told.AchievementDeltas.Add(new AchievementDelta(id, "DailyQuestProgressed", now, goal.Needed, []));
+                continue;
+            }
+
+            Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw()];
+            told.AchievementDeltas.Add(new AchievementDelta(id, "DailyQuestCompleted", now, goal.Needed, rewards));
+            told.OffersBefore.Add(new AchievementCompleted(goal.AsAchievement) { Rewards = rewards });
+            log.Held.Remove(id);
+            log.Past.Add(id);
+        }
+
+        Keep(account, log);
+        played.Afterwards.Add(() => tell(account, log, server.Registry.Of(account)));
+    }
+
+    private static void tell(Account account, QuestLog log, Session? session)
+    {
+        GameAttribute quests = new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray());
+        account.Write(quests);
+        session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [quests]));
+    }
+
+    /// <summary>The deck with those of its cards that the player lacks.</summary>
+    private ArchetypeReward rewardOf(ThemeDeck deck, Account account)
+    {
+        var owned = Ownership.Of(account, server.Cards);
+        return new ArchetypeReward(deck.ProductID)
+        {
+            Alongside =
+            [
+                .. deck.Cards
+                    .Where(static pile => pile.Card.Rarity != Rarity.Basic)
+                    .Select(pile => new Copies(pile.Card.ID, pile.Count - owned.GetValueOrDefault(pile.Card.ID).Total, IsTradable: false))
+                    .Where(static copies => copies.Amount > 0),
+            ],
+        };
+    }
+
+    private void add(Account account, QuestLog log, int day, Session? session)
+    {
+        var owned = Ownership.Of(account, server.Cards);
+        var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
+        HashSet<Color> colors = [.. server.Cards.Set.Cards.Where(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)).SelectMany(static card => card.Colors)];
+        Goal[] all =
+        [
+            .. goals.Quests.Where(goal => goal.Beginner is null && !log.Held.ContainsKey(goal.ID)
+                && (goal.Color is not { } color || colors.Contains(color))
+                && goal.Deck is null == !isForDeck && (goal.Deck is null || !owned.ContainsKey(goal.Deck.ProductID))),
+        ];
+
+        if (all.Length == 0 && isForDeck)
+        {
+            // He has all decks.
+            log.DeckDay = day;
+            add(account, log, day, session);
+            return;
+        }
+
+        // None comes again before most others were there.
+        var recent = log.Past.TakeLast(all.Length / 2).ToHashSet();
+        var fresh = all.Where(goal => !recent.Contains(goal.ID)).ToArray();
+        var chosen = Random.Shared.GetItems(fresh.Length > 0 ? fresh : all, 1)[0];
+        log.Held[chosen.ID] = 0;
+
+        if (isForDeck)
+        {
+            log.DeckDay = day;
+            account.Write(new GameAttribute(GoalAttributes.DeckQuestGrant, server.Calendar.BeginningOf(day, account).ToUnixTimeMilliseconds()));
+        }
+
+        // The client remembers how it was done the last time.
+        session?.SendOnceStored(new AchievementProgress(chosen.AsAchievement, 0, chosen.Needed));
+    }
+}

@@ -1,0 +1,46 @@
+using vantrel.server.accounts;
+using vantrel.server.economy;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.rewards;
+using vantrel.server.wire;
+
+namespace vantrel.server.quests;
+
+/// <summary>The first win of a day brings a silver chest. Each later one brings a bronze one, except in runs.</summary>
+internal sealed class WinsOfTheDay : Aftermath
+{
+    public static readonly string[] Schedule = ["Silver", "Bronze", "Bronze", "Bronze"];
+
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        var (server, account, feature) = (played.Server, played.Account, played.Game.For.Feature);
+
+        if (!played.HasWon || !Occasions.CountsForQuests(feature))
+        {
+            return;
+        }
+
+        var isFirst = account.Read<long>(GoalAttributes.FirstWinAvailableTime) <= server.Time.GetUtcNow().ToUnixTimeMilliseconds();
+        var wins = isFirst ? 1 : account.Read<int>(GoalAttributes.WinsToday) + 1;
+
+        if (isFirst || Occasions.BringsChests(feature))
+        {
+            told.Rewards.Add(new VantrelChestReward(server.Content.Get<Economy>().ChestOf(isFirst ? "silver" : "bronze").ID));
+        }
+
+        if (wins <= Schedule.Length)
+        {
+            told.ModeStreakData = new RankedModeStreakData(wins, Schedule);
+        }
+
+        var tomorrow = server.Calendar.BeginningOf(server.Calendar.DayOf(account) + 1, account).ToUnixTimeMilliseconds();
+        GameAttribute[] changes = [new(GoalAttributes.WinsToday, wins), new(GoalAttributes.FirstWinAvailableTime, tomorrow)];
+        account.Write(changes);
+        played.Afterwards.Add(() => server.Registry.Of(account)?.SendOnceStored(new conversations.AccountPropertiesUpdated(account.ID, changes)));
+    }
+}
+
+/// <param name="CurrentProgress">How many wins of the day the player has.</param>
+/// <param name="StreakConfiguration">The chest for each.</param>
+internal sealed record RankedModeStreakData(int CurrentProgress, string[] StreakConfiguration);

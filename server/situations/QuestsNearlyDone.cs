@@ -1,0 +1,17 @@
+using vantrel.server.accounts;
+using vantrel.server.matches.live;
+using vantrel.server.quests;
+
+namespace vantrel.server.situations;
+
+/// <summary>One win away from the end of each quest and from the card of the week, and his next match is nearly won.</summary>
+internal sealed class QuestsNearlyDone : Situation
+{
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        Quests.Begin(account, ("win-three", 2), ("play-five", 4), ("play-ten", 9));
+        CardOfTheWeek.SetWins(account, Calendar.WeekOf(Calendar.DayOf(Calendar.FirstDayOf(account))), CardOfTheWeek.WinsNeeded - 1);
+        Matches.PrepareNext(account, MatchSituation.OneAttackFromWinning);
+    }
+}

@@ -1,0 +1,4 @@
+namespace vrk.core.collection;
+
+/// <summary>Explicitly nothing.</summary>
+public sealed class NoReward : RewardDefinition;

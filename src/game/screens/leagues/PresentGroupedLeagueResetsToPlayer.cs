@@ -1,0 +1,7 @@
+using vantrel.leagues.messages;
+
+namespace vantrel.leagues;
+
+/// <summary>Shows the player where he begins a new season.</summary>
+public sealed class PresentGroupedLeagueResetsToPlayer(GroupedLeagueSeasonReset message)
+    : PresentInLeagueScene(GroupedLeagueResetRankContext.ContextName, message, new GroupedLeagueResetRankContext(message));

@@ -1,0 +1,53 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+using vrk.core.notifications;
+
+namespace vantrel.leagues;
+
+/// <summary>Shows something on the screen of leagues until the player goes on. Then, and only then, its notification is gone.</summary>
+public abstract class PresentInLeagueScene(string contextName, object message, DataComponent data) : InterruptableScreenFlowCommand
+{
+    /// <summary>Only whoever has made it takes it away.</summary>
+    private DataComposition? context;
+
+    protected sealed override IEnumerator innerExecute()
+    {
+        if (ContextObjectUtil.HasContextObject(contextName))
+        {
+            Log.Error($"{contextName} is shown already.");
+            yield break;
+        }
+
+        var state = new PlayerAcknowledgementState();
+        context = ContextObjectUtil.CreateContextObject(contextName);
+        context.Add(state, data);
+
+        // The screen reads what it shows as it comes.
+        yield return new SceneTransition(VtrScenes.League);
+
+        while (!state.Acknowledged)
+        {
+            yield return null;
+        }
+
+        removeContext();
+
+        if (Notifications.Find() is { Initialized: true } notifications)
+        {
+            notifications.Acknowledge(message);
+        }
+    }
+
+    protected sealed override void cleanupOnInterrupt() => removeContext();
+
+    private void removeContext()
+    {
+        if (context is not null && ContextObjectUtil.GetContextObject(contextName) == context)
+        {
+            ContextObjectUtil.CleanupContextObject(contextName, warnIfMissing: false);
+        }
+
+        context = null;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Globalization;
+using vantrel.leagues.messages;
+using vrk.engine.drawing;
+
+namespace vantrel.leagues;
+
+/// <summary>Shows what the player's new league brings at the end of the season, beside what the one before would have brought.</summary>
+public sealed class SeasonPrizes : Subscriber<LeagueStatusData>
+{
+    /// <summary>Unseen where nothing changes.</summary>
+    [Authored]
+    private SceneObject panel = null!;
+
+    [Authored]
+    private Text before = null!;
+
+    [Authored]
+    private Text now = null!;
+
+    protected override void modelChanged() => CommandUtil.Execute(show());
+
+    private static string describe(RankRewardConfiguration prize) => string.Join('\n',
+    [
+        L.LT("league.packs", prize.Packs.ToString(CultureInfo.CurrentCulture)),
+        .. prize.Rarities.GroupBy(static rarity => rarity).Select(static rarity => L.LT($"league.premium.{rarity.Key}", rarity.Count().ToString(CultureInfo.CurrentCulture))),
+    ]);
+
+    private IEnumerator show()
+    {
+        var (tier, league, previous) = (Model!.Tier, Model.League, Model.Status.PreviousScore);
+        var season = new GetLeagueDates();
+        yield return season;
+
+        if (this.Exists() && season.LeagueDates?.TryGetOne<LeagueRankRewardConfigurationData>()?.RewardConfig is { } prizes
+            && LeagueProvider.Find().GetTiers(league).TierForScore(previous).League is var old && old != tier.League
+            && prizes.TryGetValue($"{old}", out var was) && prizes.TryGetValue($"{tier.League}", out var isNow))
+        {
+            before.Value = describe(was);
+            now.Value = describe(isNow);
+            panel.SetActive(true);
+        }
+    }
+}

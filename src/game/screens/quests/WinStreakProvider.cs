@@ -1,0 +1,49 @@
+using vantrel.cards.archetypes;
+using vantrel.quests.messages;
+using vrk.core.account;
+using vrk.core.attributes;
+using vrk.core.serverData;
+using vrk.core.switchboard;
+
+namespace vantrel.quests;
+
+/// <summary>What each win of a day brings.</summary>
+[LoadedAtSignIn]
+public sealed class WinStreakProvider : ServerData<DailyWinRewardSchedule>
+{
+    private Dictionary<string, ModeRewardSchedule> scheduleData = [];
+
+    public ModeRewardSchedule? GetRewardScheduleForGameMode(string mode) => scheduleData.GetValueOrDefault(mode);
+
+    /// <summary>None if the mode has no such rewards.</summary>
+    public StreakData? GetStreakDataForGameMode(string mode)
+    {
+        var account = AccountProvider.Find().Account;
+
+        if (GetRewardScheduleForGameMode(mode) is not { } schedule)
+        {
+            return null;
+        }
+
+        var wins = account.GetAttribute(schedule.WinsAttrEnumVal) is Attribute<int?> { Value: { } count } ? count : 0;
+        var row = wins < schedule.StreakLength ? schedule.StreakSchedule : schedule.DefaultSchedule;
+        var today = account.GetAttribute(VantrelAttributes.FirstWinAvailableTime).Value > session.Session.ServerTimeNow ? wins : 0;
+        return new StreakData(row.Count > 0 ? today % row.Count : today, row);
+    }
+
+    protected override void ask()
+    {
+        if (Finder.FindOrThrow<FeatureSwitchboard>().GetStatus("winstreakfeature"))
+        {
+            session.WriteSimpleMessage("GetDailyWinRewardSchedule");
+        }
+        else
+        {
+            session.DispatchOfflineMessage(new DailyWinRewardSchedule());
+        }
+    }
+
+    protected override void take(DailyWinRewardSchedule answer) => scheduleData = answer.Schedules;
+
+    protected override void forget() => scheduleData = [];
+}

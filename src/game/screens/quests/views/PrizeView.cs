@@ -1,0 +1,71 @@
+using System.Globalization;
+using vantrel.rewards;
+using vantrel.store;
+using vantrel.store.wallet;
+using vrk.core.archetypes;
+using vrk.core.collection;
+using vrk.engine.drawing;
+
+namespace vantrel.quests.views;
+
+/// <summary>Shows what a quest brings: currencies as signs, all else as pictures.</summary>
+public sealed class PrizeView : VersionedSubscriber<QuestData>
+{
+    private static readonly Dictionary<CurrencyTypes, (string Icon, Color Tint)> signs = new()
+    {
+        [CurrencyTypes.VantrelBux] = ("coin", Color.Parse("#E3AE4C")),
+        [CurrencyTypes.VantrelStones] = ("shard", Color.Parse("#B9A6FF")),
+        [CurrencyTypes.VantrelForgeTicket] = ("fire", Color.Parse("#F3A15B")),
+        [CurrencyTypes.VantrelDraftTicket] = ("deck", Color.Parse("#A8DDF5")),
+        [CurrencyTypes.RealCurrency] = ("gem", Color.Parse("#5FA8E8")),
+    };
+
+    [Authored]
+    private Art picture = null!;
+
+    /// <summary>The same for what has the shape of a card.</summary>
+    [Authored]
+    private Art tall = null!;
+
+    [Authored]
+    private Icon sign = null!;
+
+    /// <summary>Names it. Where there is no room for that there is none.</summary>
+    [Authored]
+    private Text? label;
+
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate()
+    {
+        var reward = Model!.Rewards.FirstOrDefault();
+        var name = "";
+        var isCurrency = reward is VantrelCurrencyReward;
+        sign.SetActive(isCurrency);
+        picture.SetActive(false);
+        tall.SetActive(false);
+
+        if (reward is VantrelCurrencyReward currency)
+        {
+            (sign.Symbol, sign.Tint) = signs.GetValueOrDefault(currency.RewardCurrency, ("coin", Color.Parse("#E3AE4C")));
+            name = L.LT($"prize.{currency.RewardCurrency}", currency.RewardAmount.ToString("N0", CultureInfo.CurrentCulture));
+        }
+        else if (reward is IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } && Archetypes.Find().TryGetArchetype(id, out var archetype))
+        {
+            var product = archetype.TryGetOne<ProductData>();
+            var shown = product?.ProductType is ProductTypes.Packs or ProductTypes.Sleeve ? tall : picture;
+            shown.SetActive(true);
+            shown.Of = archetype.TryGetOne<ImageLookup>()?.ImageName ?? "";
+            name = product?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name ?? "";
+        }
+        else
+        {
+            name = reward?.RewardType ?? "";
+        }
+
+        if (label.Exists())
+        {
+            label.Value = name;
+        }
+    }
+}

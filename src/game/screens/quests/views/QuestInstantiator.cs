@@ -1,0 +1,122 @@
+using System.Collections;
+using vantrel.commands;
+using vantrel.data;
+using vantrel.ui.values;
+using vrk.core.archetypes;
+using vrk.core.binding.instantiation;
+using vrk.core.ids;
+using vrk.engine.drawing;
+
+namespace vantrel.quests.views;
+
+/// <summary>Shows the quests of the <see cref="IQuestProvider"/> on its object, one view each, and perhaps the card of the week.</summary>
+public sealed class QuestInstantiator : Component
+{
+    private readonly Dictionary<AchievementID, SceneObject> instances = [];
+
+    [Authored]
+    private SubscriptionProvider questRendererPrefab = null!;
+
+    /// <summary>For a quest that brings a ready-made deck; the usual one if there is none.</summary>
+    [Authored]
+    private SubscriptionProvider? themeDeckQuestRendererPrefab;
+
+    /// <summary>Without one the list doesn't show the card of the week.</summary>
+    [Authored]
+    private SubscriptionProvider? weeklyCardRendererPrefab;
+
+    /// <summary>Where that card is; in the list if there is no other place.</summary>
+    [Authored]
+    private Transform? weeklyCardParent;
+
+    /// <summary>Says that there is nothing to do.</summary>
+    [Authored]
+    private Text? noQuestText;
+
+    /// <summary>Whether the card of the week is shown after the player has won it, too.</summary>
+    [Authored]
+    private bool forceWeeklyQuestAvailableDisplay;
+
+    private SubscriptionProvider? weeklyCard;
+
+    protected override void OnStarted() => StartTask(follow());
+
+    private IEnumerator follow()
+    {
+        var (quests, week, provider) = (VantrelDailyQuests.Find(), WeeklyCardProvider.Find(), this.GetMonoInterfaceOrThrow<IQuestProvider>());
+
+        // What has just been done is told to the card of the week as it is fetched.
+        var shown = provider.Get();
+        quests.UpdateRerollTime();
+
+        while (true)
+        {
+            show(shown);
+            var showsWeek = showWeeklyCard(week.GetWeeklyCard());
+
+            if (noQuestText.Exists())
+            {
+                noQuestText.SetActive(shown.Count == 0 && !showsWeek);
+            }
+
+            yield return new WaitForVersionChange(quests, week);
+            var before = shown;
+            shown = provider.Get();
+
+            if (shown.Keys.Except(before.Keys).Any())
+            {
+                quests.UpdateRerollTime();
+            }
+        }
+    }
+
+    private void show(IReadOnlyDictionary<AchievementID, DataComposition> quests)
+    {
+        foreach (var gone in instances.Keys.Where(id => !quests.ContainsKey(id)).ToArray())
+        {
+            Destruction.Destroy(instances[gone]);
+            instances.Remove(gone);
+        }
+
+        foreach (var (id, quest) in quests.Where(quest => !instances.ContainsKey(quest.Key)))
+        {
+            var prefab = themeDeckQuestRendererPrefab.Exists() && quest.GetOne<DeckRewardData>().HasThemeDeckReward ? themeDeckQuestRendererPrefab : questRendererPrefab;
+            var view = InstantiateUtil.Instantiate(prefab, Transform, zeroTransform: false);
+            view.Data = quest;
+            instances.Add(id, view.Object);
+        }
+    }
+
+    private bool showWeeklyCard(WeeklyCardProgress? week)
+    {
+        if (!weeklyCardRendererPrefab.Exists() || week is not { Active: true } || (week.IsEarned && !forceWeeklyQuestAvailableDisplay))
+        {
+            return false;
+        }
+
+        if (!weeklyCard.Exists())
+        {
+            weeklyCard = InstantiateUtil.Instantiate(weeklyCardRendererPrefab, weeklyCardParent.Exists() ? weeklyCardParent : Transform, zeroTransform: false);
+        }
+
+        weeklyCard.Data = new DataComposition(
+            new BasicName(week.GetLocalizedName()),
+            new BasicDataList(cardsOf(week)),
+            new BasicDescription(week.IsEarned ? L.LT("quest.week.earned") : L.LT("quest.week.left", week.MaxEarn - week.Earned)),
+            new BasicProgress(week.Earned, week.MaxEarn),
+            new CountdownTimerData(week.ExpiresAt, useLocalTime: false));
+        return true;
+    }
+
+    private static IEnumerable<DataComposition> cardsOf(WeeklyCardProgress week)
+    {
+        if (week.ArchetypeID is { } id && Archetypes.Find().TryGetArchetype(id, out var archetype) && archetype.Composition is { } card)
+        {
+            yield return card;
+        }
+        else
+        {
+            Log.Warning($"Archetypes does not contain weekly card {week.ArchetypeID}.");
+        }
+    }
+}

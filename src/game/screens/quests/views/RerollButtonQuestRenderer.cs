@@ -1,0 +1,38 @@
+using vantrel.notices;
+using vantrel.quests.messages;
+
+namespace vantrel.quests.views;
+
+/// <summary>Lets the player exchange a quest, once a day.</summary>
+public sealed class RerollButtonQuestRenderer : Subscriber<RerollData>
+{
+    [Authored]
+    private SceneObject rerollbutton = null!;
+
+    private VantrelDailyQuests dailyQuests = null!;
+
+    public bool CanReroll => Model is { MayReroll: true } && dailyQuests.CanReroll && Model.GetOne<QuestData>() is { IsOnBoardingQuest: false };
+
+    public void Reroll()
+    {
+        if (CanReroll)
+        {
+            CommandUtil.Execute(new WriteToSessionAndAwaitResponse<QuestRerolled, QuestRerollError>(SessionProvider.Find(), new RerollQuest(Model!.GetOne<QuestData>().ID))
+                .Then(static answer =>
+                {
+                    if (answer.FailureResponse?.Reason is { } reason)
+                    {
+                        Toaster.Refuse(reason.ID);
+                    }
+                }));
+        }
+    }
+
+    protected override void start() => dailyQuests = VantrelDailyQuests.Find();
+
+    protected override void update()
+    {
+        base.update();
+        rerollbutton.SetActive(CanReroll);
+    }
+}

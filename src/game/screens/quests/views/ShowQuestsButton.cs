@@ -1,0 +1,30 @@
+using System.Collections;
+using vantrel.prompts;
+
+namespace vantrel.quests.views;
+
+/// <summary>Opens the player's quests. It asks for new ones where there are any.</summary>
+public sealed class ShowQuestsButton : Component
+{
+    /// <summary>How long the server's answer can take, in seconds.</summary>
+    private const float patience = 10;
+
+    public void Event_ShowQuests() => CommandUtil.Execute(show());
+
+    protected override void OnStarted() => ask();
+
+    private static void ask()
+    {
+        if (VantrelDailyQuests.Find() is { Initialized: true, CanRequestUpdatedQuestData: true, AwaitingUpdatedQuestData: false } quests)
+        {
+            quests.RequestUpdatedQuestData();
+        }
+    }
+
+    private static IEnumerator show()
+    {
+        ask();
+        yield return new While(static () => VantrelDailyQuests.Find().AwaitingUpdatedQuestData).InterruptAfter(patience);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new CurrentQuestsPrompt());
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using vantrel.quests;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.rewards;
+
+/// <summary>Shows the player all that he has won and not seen yet. It ends at once if there is nothing.</summary>
+public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
+{
+    private PresentRewardsToPlayer? presentation;
+
+    /// <summary>Whether something more urgent has led the player elsewhere. Then the way on isn't this one's any more.</summary>
+    public bool Interrupted { get; private set; }
+
+    public void Interrupt()
+    {
+        presentation?.Interrupt();
+        Interrupted = true;
+    }
+
+    protected override IEnumerator execute()
+    {
+        if (Finder.FindOrThrow<ProgressedQuests>().AnyEnqueued)
+        {
+            yield return new PresentQuestProgression();
+        }
+
+        var shown = new HashSet<IHasRewards>();
+        var chests = new HashSet<ArchetypeID>();
+
+        while (!Interrupted && AvailableRewards.Get().FindAll(isNew) is { Count: > 0 } offers)
+        {
+            foreach (var offer in offers)
+            {
+                shown.Add(offer);
+                chests.UnionWith(chestsOf(offer));
+            }
+
+            presentation = new PresentRewardsToPlayer(offers);
+            yield return presentation;
+
+            if (presentation.Interrupted)
+            {
+                Interrupted = true;
+                yield break;
+            }
+        }
+
+        // A chest that didn't open comes again at the next occasion, not at once.
+        bool isNew(IHasRewards offer) => !shown.Contains(offer) && !(offer is FakeOrphanRewardOffer && chests.Overlaps(chestsOf(offer)));
+    }
+
+    private static IEnumerable<ArchetypeID> chestsOf(IHasRewards offer) => offer.Rewards?.OfType<VantrelChestReward>().SelectMany(static reward => reward.ArchIDs ?? []) ?? [];
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+using vrk.core.achievements.messages;
+using vrk.core.collection;
+using vrk.core.errors;
+using vrk.core.notifications;
+
+namespace vantrel.rewards;
+
+/// <summary>Shows the player what he has won, one offer after the other, on the screen of rewards. The way on from there is for whoever asked.</summary>
+public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : InterruptableScreenFlowCommand, IFailable
+{
+    public const string ContextName = "GoToRewardsContext";
+
+    /// <summary>How long another presentation can take, in seconds.</summary>
+    public const float Timeout = 10;
+
+    private static readonly ErrorInfo ErrorInfo_NoRewardsToShow = new() { Code = 1, Exception = new InvalidOperationException("No rewards to show") };
+    private static readonly ErrorInfo tookTooLong = new() { Code = 2, Exception = new TimeoutException("Another presentation of rewards didn't end.") };
+
+    private readonly IHasRewards[]? offers = offers?.ToArray();
+
+    /// <summary>Only whoever has made it takes it away.</summary>
+    private DataComposition? context;
+
+    private bool gaveUp;
+
+    public PresentRewardsToPlayer(IHasRewards offer)
+        : this([offer])
+    {
+    }
+
+    public ErrorInfo Status => offers is not { Length: > 0 } ? ErrorInfo_NoRewardsToShow : gaveUp ? tookTooLong : ErrorInfo.NONE;
+
+    protected override IEnumerator innerExecute()
+    {
+        if (offers is not { Length: > 0 })
+        {
+            Log.Error(offers is null ? "Not presenting null offers." : "Not presenting 0 offers.");
+            yield break;
+        }
+
+        if (ContextObjectUtil.HasContextObject(ContextName))
+        {
+            yield return new While(static () => ContextObjectUtil.HasContextObject(ContextName)).InterruptAfter(Timeout);
+
+            if (ContextObjectUtil.HasContextObject(ContextName))
+            {
+                gaveUp = true;
+                Log.Error($"PresentRewardsToPlayer waited more than {Timeout} seconds for another reward presentation to command to finish.");
+                yield break;
+            }
+        }
+
+        var notifications = Notifications.Find();
+        var presentable = offers.Where(static offer => offer.HasNormalPresentableRewards()).OrderBy(getSortValueForType).ToArray();
+
+        foreach (var offer in offers.Except(presentable))
+        {
+            notifications.Acknowledge(offer);
+        }
+
+        if (presentable.Length == 0)
+        {
+            yield break;
+        }
+
+        var (state, container) = (new PlayerAcknowledgementState(), new RewardsContainerContext());
+        context = ContextObjectUtil.CreateContextObject(ContextName);
+        context.Add(state, container);
+
+        if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Rewards)
+        {
+            yield return new SceneTransition(VtrScenes.Rewards);
+        }
+
+        Finder.TryFind(out ToastRewardForOpening? toasts);
+
+        foreach (var offer in presentable)
+        {
+            container.iCanHasRewards = offer;
+
+            if (toasts.Exists())
+            {
+                toasts.InitializeToasterForRewardsDisplay(offer);
+            }
+
+            state.Acknowledged = false;
+
+            do
+            {
+                yield return null;
+            }
+            while (!state.Acknowledged);
+
+            // A chest has done that already. The session may be over.
+            if (notifications.Initialized)
+            {
+                notifications.Acknowledge(offer);
+            }
+        }
+
+        removeContext();
+    }
+
+    protected override void cleanupOnInterrupt() => removeContext();
+
+    private static int getSortValueForType(IHasRewards offer)
+    {
+        switch (offer)
+        {
+            case AchievementCompleted: return -1;
+            case ISpecialRewards special: return special.PresentationOrder;
+            default:
+                Log.Warning($"Unhandled reward type, defaulting sort value to 0. {offer}");
+                return 0;
+        }
+    }
+
+    private void removeContext()
+    {
+        if (context is not null && ContextObjectUtil.GetContextObject(ContextName) == context)
+        {
+            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        }
+
+        context = null;
+    }
+}

@@ -1,0 +1,28 @@
+using vantrel.context;
+
+namespace vantrel.leagues;
+
+/// <summary>Gives views how the player stands on a ladder; while a new rank is shown, on the one where he has it.</summary>
+public sealed class DataForLeague : VersionedView<LeagueProvider>
+{
+    [Authored]
+    private VantrelLeagues leagueName = VantrelLeagues.Constructed;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Model = Finder.TryFind(out LeagueProvider? leagues) ? leagues : null;
+    }
+
+    protected override void dirtyUpdate()
+    {
+        if (!Model!.Initialized)
+        {
+            return;
+        }
+
+        var rankUp = ContextObjectUtil.GetContextObjectByComponent<LeagueRankUpContext>(LeagueRankUpContext.ContextName)?.RankUpMessage;
+        var league = rankUp?.GetLeague() ?? leagueName;
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = LeagueStatusDataFactory.Get(rankUp?.LeagueInfo ?? Model.GetInfo(league), league);
+    }
+}

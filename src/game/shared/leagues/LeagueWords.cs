@@ -1,0 +1,37 @@
+using System.Globalization;
+using vrk.engine.drawing;
+
+namespace vantrel.leagues;
+
+/// <summary>Says how the player stands, and how many wins the next step takes.</summary>
+public sealed class LeagueWords : Subscriber<LeagueStatusData>
+{
+    /// <summary>What a win brings.</summary>
+    [Authored]
+    private int winValue = 20;
+
+    [Authored]
+    private Text? rank;
+
+    [Authored]
+    private Text? next;
+
+    protected override void modelChanged()
+    {
+        var (info, tier) = (Model!.Status, Model.Tier);
+        write(rank, tier.DisplayName);
+        write(next, info.IsInPlacement
+            ? L.LT("league.placement", info.GamesPlayed, info.GamesPlayed + info.GamesToPlay)
+            : LeagueProvider.Find().GetTiers(Model.League).NextTierForScore(info.NewScore) is { } above && above != LeagueTier.Default
+                ? L.LT("league.next", ((int)Math.Ceiling((above.Score - info.NewScore) / winValue)).ToString(CultureInfo.CurrentCulture), above.DisplayName)
+                : "");
+    }
+
+    private static void write(Text? text, string words)
+    {
+        if (text.Exists())
+        {
+            text.Value = words;
+        }
+    }
+}

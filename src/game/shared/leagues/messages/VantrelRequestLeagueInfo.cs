@@ -1,0 +1,5 @@
+namespace vantrel.leagues.messages;
+
+/// <summary>Asks for the season.</summary>
+[VrkJsonMessage]
+public sealed class VantrelRequestLeagueInfo;

@@ -1,0 +1,176 @@
+using System.Collections;
+using vantrel.campaigns;
+using vantrel.cards.archetypes;
+using vantrel.content;
+using vantrel.preferences;
+using vantrel.quests.messages;
+using vrk.core.account;
+using vrk.core.account.messages;
+using vrk.core.achievements;
+using vrk.core.achievements.messages;
+using vrk.core.ids;
+using vrk.core.serverData;
+using vrk.core.switchboard;
+
+namespace vantrel.quests;
+
+/// <summary>The player's quests: which he has, which are new, when there is another one, and whether he can exchange one.</summary>
+[LoadedAtSignIn(First = true)]
+public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>, IAsyncData, IVersionedModel
+{
+    public const int MAX_QUESTS = 3;
+
+    private static readonly Dictionary<AchievementID, AchievementStatus> none = [];
+
+    private SessionProvider session = null!;
+    private Achievements achievements = null!;
+    private AchievementStatuses statuses = null!;
+    private AccountProvider accountProvider = null!;
+    private FeatureSwitchboard featureSwitchboard = null!;
+    private ServerDataVersionProvider serverDataVersionProvider = null!;
+
+    /// <summary>The last list; null before the player has signed in.</summary>
+    private AchievementID[]? known;
+
+    private RerollTime? rerollTimeMessage;
+    private NextDailyQuestTime? nextDailyQuestTimeMessage;
+
+    /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
+    public bool AwaitingUpdatedQuestData { get; set; }
+
+    /// <summary>Whether the player sees his quests the next time that he comes home.</summary>
+    public bool DisplayQuests { get; set; }
+
+    public ulong Version { get; private set; } = 1;
+
+    public bool Initialized => achievements.Exists() && achievements.Initialized && statuses.Initialized && accountProvider.Initialized && featureSwitchboard.Initialized
+        && (nextDailyQuestTimeMessage is not null || !tellsTimes);
+
+    /// <summary>None before the player has signed in.</summary>
+    public IReadOnlyDictionary<AchievementID, AchievementStatus> All =>
+        accountProvider.Exists() && accountProvider.Initialized ? accountProvider.Account.GetOne<DailyQuests>().All : none;
+
+    /// <summary>Those that he hasn't seen.</summary>
+    public IEnumerable<KeyValuePair<AchievementID, AchievementStatus>> AllNew => All.Where(quest => !HasPlayerEverObservedQuest(quest.Key));
+
+    public bool CanReroll => rerollTimeMessage is { Available: true };
+
+    /// <summary>When there is another quest; null if nobody knows.</summary>
+    public ZarnTime? NextQuestTime => nextDailyQuestTimeMessage?.Time;
+
+    public bool CanRequestUpdatedQuestData =>
+        session.Initialized && nextDailyQuestTimeMessage is { } next && (next.Available || next.Time <= session.Session.ServerTimeNow);
+
+    private bool tellsTimes => serverDataVersionProvider.HasServerDataVersion("1_51");
+
+    private static string[] observed => Prefs.Instance.ObservedQuests.Get().Get().Split('|', StringSplitOptions.RemoveEmptyEntries);
+
+    public static VantrelDailyQuests Find() => Finder.FindOrThrow<VantrelDailyQuests>();
+
+    public void Request()
+    {
+        achievements.Request();
+        statuses.Request();
+    }
+
+    public bool HasPlayerEverObservedQuest(AchievementID id) => observed.Contains($"{id}");
+
+    public void OnPlayerObservedQuest(AchievementID id) =>
+        Prefs.Instance.ObservedQuests.Set(string.Join('|', observed.Intersect(All.Keys.Select(static quest => $"{quest}")).Append($"{id}").Distinct()));
+
+    public void RequestUpdatedQuestData()
+    {
+        AwaitingUpdatedQuestData = true;
+        session.WriteSimpleMessage("GetDailyQuests");
+    }
+
+    /// <summary>Asks whether the player can exchange a quest. Until the answer is there he can't.</summary>
+    public void UpdateRerollTime()
+    {
+        rerollTimeMessage = null;
+
+        if (session.Initialized)
+        {
+            session.WriteSimpleMessage("GetRerollTime");
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        achievements = Achievements.Find();
+        statuses = AchievementStatuses.Find();
+        accountProvider = AccountProvider.Find();
+        featureSwitchboard = Finder.FindOrThrow<FeatureSwitchboard>();
+        serverDataVersionProvider = Finder.FindOrThrow<ServerDataVersionProvider>();
+        session = SessionProvider.Find();
+        session.AddListener<AccountPropertiesUpdated>(accountUpdated);
+        session.AddListener<SessionProvider.Disconnected>(onDisconnect);
+        session.AddListener<NextDailyQuestTime>(onNextDailyQuestTime);
+        session.AddListener<RerollTime>(onRerollTime);
+        StartTask(setModelOnInit());
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        // Those that the player had before he signed in are no news.
+        if (known is null && accountProvider.Initialized)
+        {
+            known = accountProvider.Account.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value ?? [];
+        }
+    }
+
+    protected override void dirtyUpdate() => DisplayQuests |= Model!.Initialized && !Model.IntroCampaignComplete;
+
+    private IEnumerator setModelOnInit()
+    {
+        if (Finder.TryFind(out AdvancedCampaignProvider? campaigns))
+        {
+            while (!campaigns.Initialized)
+            {
+                yield return null;
+            }
+
+            Model = campaigns;
+        }
+    }
+
+    private void accountUpdated(AccountPropertiesUpdated message)
+    {
+        AwaitingUpdatedQuestData = false;
+
+        if (message.Attributes.HasAttribute(VantrelAttributes.CurrentDailyQuests.Key)
+            && message.Attributes.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value is { } quests)
+        {
+            // Other quests than before are news; fewer aren't, nor are the first ones that somebody ever gets: these he finds on the home screen.
+            DisplayQuests |= (known is { Length: > 0 } || observed.Length > 0) && quests.Except(known ?? []).Any();
+            known = quests;
+            Version++;
+        }
+
+        if (featureSwitchboard.Initialized && tellsTimes)
+        {
+            session.WriteSimpleMessage("GetNextDailyQuestTime");
+        }
+    }
+
+    private void onNextDailyQuestTime(NextDailyQuestTime message)
+    {
+        nextDailyQuestTimeMessage = message;
+        Version++;
+    }
+
+    private void onRerollTime(RerollTime message)
+    {
+        rerollTimeMessage = message;
+        Version++;
+    }
+
+    private void onDisconnect()
+    {
+        (known, rerollTimeMessage, nextDailyQuestTimeMessage) = (null, null, null);
+        AwaitingUpdatedQuestData = false;
+    }
+}

@@ -1,0 +1,42 @@
+using vantrel.navigation;
+using vantrel.quests;
+using vantrel.rewards;
+using vantrel.store.wallet;
+using vrk.core.account;
+using vrk.core.notifications;
+
+namespace vantrel.tests.quests;
+
+public sealed class QuestTests
+{
+    /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>
+    [Fact]
+    public void OneWin_EndsAllThatWasNearlyDone_AndEachIsShownOnce()
+    {
+        using var game = new SignedInGame("quests-nearly-done", nameof(VtrScenes.Landing));
+        var player = new RestlessPlayer(game, seed: 1);
+        var quests = VantrelDailyQuests.Find();
+        Assert.Equal(["2/3", "4/5", "9/10"], quests.All.Values.Select(quest => $"{quest.Current}/{quest.Max}"));
+        var seen = new List<VtrScenes>();
+
+        while (player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.GameDeckSelect)
+        {
+            player.RunFrame();
+            var scene = VtrScenesUtil.GetCurrentVtrScene();
+
+            if (seen.LastOrDefault() != scene)
+            {
+                seen.Add(scene);
+            }
+        }
+
+        Assert.Equal([VtrScenes.Playmat, VtrScenes.QuestProgression, VtrScenes.Rewards, VtrScenes.GameDeckSelect], seen[^4..]);
+        Assert.Empty(quests.All);
+        Assert.Empty(AvailableRewards.Get());
+        Assert.Empty(Notifications.Find().All);
+        Assert.True(WeeklyCardProvider.Find().GetWeeklyCard()!.IsEarned);
+
+        // Two quests, and what was in the silver chest.
+        Assert.InRange(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue(), 2100, 2220);
+    }
+}

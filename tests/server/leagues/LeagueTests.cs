@@ -1,0 +1,61 @@
+using vantrel.server.accounts;
+using vantrel.server.leagues;
+
+namespace vantrel.server.tests.leagues;
+
+public sealed class LeagueTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+
+    private Ladder Ladder => server.Content.Get<Ladder>();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void EachStep_IsAsWideAsClientsExpect() =>
+        Assert.Equal(
+            "Bronze3 0, Bronze2 100, Bronze1 200, Silver3 300, Silver2 400, Silver1 500, Gold3 600, Gold2 700, Gold1 800, Diamond3 900, Diamond2 1000, Diamond1 1100, Master 1200",
+            string.Join(", ", Ladder.Steps.Select(step => $"{step.Name} {step.Score}")));
+
+    [Theory]
+    [InlineData(0, 20, 0)]
+    [InlineData(250, 270, 250)]
+    [InlineData(300, 320, 300)]
+    [InlineData(405, 425, 395)]
+    [InlineData(590, 610, 580)]
+    [InlineData(610, 630, 600)]
+    [InlineData(700, 720, 685)]
+    [InlineData(1190, 1210, 1170)]
+    [InlineData(1210, 1230, 1200)]
+    public void AMatch_MovesTheRank_ButNeverOutOfALeague(int score, int won, int lost)
+    {
+        var standing = new Standing { Score = score, IsPlaced = true };
+        Assert.Equal((won, lost, score), (standing.Next(true, false, Ladder).Score, standing.Next(false, false, Ladder).Score, standing.Next(false, true, Ladder).Score));
+    }
+
+    [Theory]
+    [InlineData("LLL", 0)]
+    [InlineData("LWL", 200)]
+    [InlineData("WLW", 300)]
+    [InlineData("WWW", 400)]
+    public void ThreeMatches_BringTheFirstRank(string matches, int score)
+    {
+        var standing = matches.Aggregate(new Standing(), (standing, match) => standing.Next(match == 'W', false, Ladder));
+        Assert.Equal((true, true, score), (standing.IsPlaced, standing.HasJustBeenPlaced, standing.Score));
+        Assert.Equal((0, 0), (LeagueInfo.Of(standing).GamesPlayed, LeagueInfo.Of(standing).GamesToPlay));
+        Assert.False(standing.Next(true, false, Ladder).HasJustBeenPlaced);
+    }
+
+    /// <summary>However long the player was away, one season ends, and everybody goes on from the league below.</summary>
+    [Fact]
+    public void ASeason_EndsOnce()
+    {
+        server.MakeAccount("ann", "secret", "master");
+        var ann = server.Accounts.Find("ann")!;
+        Assert.Equal(1260, server.Leagues.StandingsOf(ann)["Constructed"].Score);
+        server.PassDays("ann", 100);
+        Assert.Equal(1100, server.Leagues.StandingsOf(ann)["Constructed"].Score);
+        Assert.Equal(1100, server.Leagues.StandingsOf(ann)["Constructed"].Score);
+        Assert.Equal(["GroupedLeagueSeasonReset", "LeagueSeasonComplete", "LeagueSeasonComplete"], server.NotificationsOf("ann").Select(static one => one.Split('"')[3]));
+    }
+}

@@ -1,0 +1,81 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.quests;
+
+namespace vantrel.server.tests.quests;
+
+public sealed class QuestTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+    private readonly Account ann;
+
+    public QuestTests()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        ann = server.Accounts.Find("ann")!;
+        server.Quests.Give(ann, session: null);
+    }
+
+    private QuestLog Log => Quests.LogOf(ann);
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(1, 0, 3)]
+    [InlineData(1, 3, 1)]
+    [InlineData(2, 3, 2)]
+    [InlineData(3, 3, 3)]
+    [InlineData(10, 2, 3)]
+    public void OneComesEachDay_UpToThree(int days, int done, int held)
+    {
+        var log = Log;
+
+        for (var i = 0; i < done; i++)
+        {
+            log.Held.RemoveAt(0);
+        }
+
+        Quests.Keep(ann, log);
+        server.PassDays("ann", days);
+        server.Quests.Give(ann, session: null);
+        server.Quests.Give(ann, session: null);
+        Assert.Equal(held, Log.Held.Count);
+        Assert.False(server.Quests.NextOf(ann).IsDue);
+    }
+
+    [Fact]
+    public async Task AnExchange_IsMadeOnceADay()
+    {
+        using var client = await RawClient.SignIn(server, "ann");
+        Guid[] before = [.. Log.Held.Keys];
+
+        // Both are on their way at once.
+        await client.Send("RerollQuest", new JsonObject { ["questID"] = before[0] });
+        await client.Send("RerollQuest", new JsonObject { ["questID"] = before[1] });
+        Assert.Equal(0, (int)(await client.Expect("AchievementProgress"))["activations"]!);
+        await client.Expect("AccountPropertiesUpdated");
+        await client.Expect("QuestRerolled");
+        Assert.Equal("quest.exchange.tomorrow", (string?)(await client.Expect("QuestRerollError"))["reason"]!["id"]);
+        Assert.Equal(before[1..], Log.Held.Keys.Take(2));
+        Assert.DoesNotContain(before[0], Log.Held.Keys);
+    }
+
+    /// <summary>Every seventh day one brings a deck that the player lacks, and clients know each of them beforehand.</summary>
+    [Fact]
+    public void Decks_ComeOnceAWeek()
+    {
+        var decks = 0;
+
+        for (var day = 0; day < 28; day++)
+        {
+            var log = Log;
+            log.Held.Clear();
+            Quests.Keep(ann, log);
+            server.PassDays("ann", 1);
+            server.Quests.Give(ann, session: null);
+            decks += server.Content.Get<Goals>().Find(Assert.Single(Log.Held.Keys))!.Deck is null ? 0 : 1;
+        }
+
+        Assert.Equal(4, decks);
+    }
+}
