@@ -29,7 +29,9 @@ public sealed class UpdateBundlesCommand(Command? then = null) : Command, IFaila
 
     protected override IEnumerator execute()
     {
-        var isIntroduced = Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial && AccountProvider.Find().Account.IsNonVrkAccount();
+        // The session can end at this very moment, and its account with it: then somebody else leads the player on.
+        var isIntroduced = AccountProvider.Find() is { Initialized: true } accounts && Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
+            && accounts.Account.IsNonVrkAccount();
         var category = isIntroduced ? BootLoader.InitialBundleCategoryName : "";
         var download = new DoesUserNeedToDownloadBundles(category);
         var manifest = new IsNewManifestAvailable(ClientVersion.Branch, ClientVersion.CRContent);
