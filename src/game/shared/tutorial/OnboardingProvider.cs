@@ -102,17 +102,29 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
     /// <summary>The server keeps nothing for this player. Another one may have played before him.</summary>
     public void InitializeCloudDataFromLegacyData() => finished.Clear();
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        session.AddListener<DeleteOnboardingScripts>(remove);
+        session.AddListener<AddOnboardingScripts>(add);
+        session.AddListener<UpdateOnboardingScripts>(update);
+    }
+
     protected override void ask() => session.WriteSimpleMessage("GetAllOnboardingScripts");
 
     protected override void take(ListOnboardingScripts answer)
     {
         entries.Clear();
-
-        foreach (var entry in answer.OnboardingScripts)
-        {
-            entries[entry.OnboardingId] = entry;
-        }
+        put(answer.OnboardingScripts);
     }
 
     protected override void forget() => entries.Clear();
+
+    private void remove(DeleteOnboardingScripts message) => Array.ForEach(message.OnboardingEntries, id => entries.Remove(id));
+
+    private void add(AddOnboardingScripts message) => put(message.OnboardingEntries);
+
+    private void update(UpdateOnboardingScripts message) => put(message.OnboardingEntries);
+
+    private void put(OnboardingEntry[] news) => Array.ForEach(news, entry => entries[entry.OnboardingId] = entry);
 }

@@ -2,8 +2,10 @@ using vantrel.campaigns;
 using vantrel.campaigns.messages;
 using vantrel.campaigns.nodes;
 using vantrel.cards.archetypes;
+using vantrel.data;
 using vantrel.preferences;
 using vantrel.tutorial;
+using vantrel.tutorial.messages;
 using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.serverData;
@@ -102,6 +104,28 @@ public sealed class CampaignsTests
             game.RunFrames(2);
             Assert.True(campaigns.Initialized);
         }
+    }
+
+    [Fact]
+    public void WhatIsSaidToNewPlayers_IsDue_UntilTheyHaveHeardIt()
+    {
+        using var game = new SignedInGame();
+        var lines = Finder.FindOrThrow<OnboardingProvider>();
+        change(added: ["forge", "draft"]);
+        lines.MarkTutorialFinished("draft");
+        lines.DeserializeCloudData(lines.SerializeCloudData());
+        Assert.Equal((true, false, false), (lines.ShouldShowTutorial("forge"), lines.ShouldShowTutorial("draft"), lines.ShouldShowTutorial("store")));
+        Assert.Equal("lamplighter", lines.GetDataForTutorial("forge")!.GetOne<ImageLookup>().ImageName);
+
+        change(added: ["draft"], deleted: "forge");
+        Assert.False(lines.ShouldShowTutorial("forge"));
+        Assert.False(lines.ShouldShowTutorial("draft"));
+
+        static void change(string[] added, params string[] deleted) => CommandUtil.Execute(new OnboardingScriptsContentData
+        {
+            AddedOnboardingScripts = Array.ConvertAll(added, static id => new OnboardingEntry { OnboardingId = id, Speaker = "lamplighter" }),
+            DeletedOnboardingScripts = deleted,
+        }.CreateUpdate());
     }
 
     /// <summary>Chapters are numbered as the server likes, and opponents can move from one to another.</summary>
