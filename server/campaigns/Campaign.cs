@@ -6,8 +6,7 @@ namespace vantrel.server.campaigns;
 
 /// <summary>Matches against the computer that follow each other. Players come to the next one by winning.</summary>
 /// <param name="IntroducesPlayers">Whether new players begin with it. Clients know that campaign by its identifier.</param>
-/// <param name="Matches">Their names.</param>
-internal sealed record Campaign(string Name, bool IntroducesPlayers, IReadOnlyList<string> Matches)
+internal sealed record Campaign(string Name, bool IntroducesPlayers, IReadOnlyList<OwnMatch> Matches)
 {
     private static readonly Guid introduction = new("b603255c-c42a-4995-abd9-0d6f75abc1ec");
 
@@ -35,10 +34,10 @@ internal sealed record Campaign(string Name, bool IntroducesPlayers, IReadOnlyLi
         [
             new(CampaignAttributes.Campaign, ID),
             new(CampaignAttributes.Place, i),
-            new(CampaignAttributes.Match, StableID.Of($"match {match}")),
+            new(CampaignAttributes.Match, match.ID),
         ]));
 
-    public static Guid NodeOf(string match) => StableID.Of($"node {match}");
+    public static Guid NodeOf(OwnMatch match) => StableID.Of($"node {match.Name}");
 }
 
 internal sealed record Campaigns(IReadOnlyList<Campaign> All);

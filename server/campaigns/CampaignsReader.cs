@@ -10,12 +10,16 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
 
         foreach (var block in source.Blocks)
         {
-            var (name, introduces, matches) = ("", false, new List<string>());
+            var (name, introduces, matches) = ("", false, new List<OwnMatch>());
             var lines = new Dictionary<string, Action<Phrase>>
             {
                 ["campaign"] = words => name = words.ExpectRest("a name"),
                 ["introduces new players"] = _ => introduces = true,
-                ["match"] = words => matches.Add(words.ExpectRest("a match")),
+                ["match"] = words =>
+                {
+                    var match = words.ExpectRest("a match");
+                    matches.Add(source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."));
+                },
             };
 
             if (!source.Read(block, lines, "campaign", "match"))
