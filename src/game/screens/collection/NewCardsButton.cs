@@ -29,7 +29,8 @@ public sealed class NewCardsButton : Subscriber<TextSearchFilterData>
 
     protected override void update()
     {
-        if (views.Version + index.Version + L.Version is var version && version != countedVersion)
+        // The cards themselves come first.
+        if (index.IsReady && views.Version + index.Version + L.Version is var version && version != countedVersion)
         {
             countedVersion = version;
             var count = index.Cards.Count(card => Collection.Find().CardCounts.ContainsKey(card.ArchetypeID) && views.IsNew(AccountCollectionViewModel.Name, card));

@@ -24,7 +24,8 @@ public sealed class SetTiles : Component
 
     protected override void OnFrame()
     {
-        if (provider.Initialized && index.IsOrdered && index.Version + Collection.Find().Version + provider.Version is var version && version != countedVersion)
+        // The cards themselves come first.
+        if (provider.Initialized && index.IsReady && index.Version + Collection.Find().Version + provider.Version is var version && version != countedVersion)
         {
             countedVersion = version;
             count();
