@@ -127,7 +127,7 @@ internal sealed class ScrollFigures : IDisposable
         while (!index.IsReady)
         {
             var frame = Stopwatch.GetTimestamp();
-            index.Read(timeAtHome);
+            index.Read(timeAtHome, isAside: true);
             worst = Math.Max(worst, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
             runFrame();
             SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(frame).TotalMilliseconds >= shortestFrame);

@@ -26,11 +26,8 @@ public sealed class CardIndex : Component
 
     private ulong sourceVersion;
     private IEnumerator? reading;
-    private double time;
     private double deadline;
-
-    /// <summary>How many threads read. Where the machine has other things to do they wait for each other, so that fewer are quicker.</summary>
-    private int readers = Environment.ProcessorCount;
+    private int readers;
 
     /// <summary>While definitions change these are the ones from before.</summary>
     public IReadOnlyList<ArchetypeComponent> Cards => cards;
@@ -49,10 +46,15 @@ public sealed class CardIndex : Component
 
     private bool isLate => Time.Real > deadline;
 
-    /// <summary>Goes on reading, for that many seconds.</summary>
-    public void Read(double seconds)
+    /// <summary>Goes on reading.</summary>
+    /// <param name="seconds">How long.</param>
+    /// <param name="isAside">
+    /// Whether the player is busy with something else. Then only the main thread reads: where others help it has to wait for them, which takes
+    /// longer than it should when the machine has more to do.
+    /// </param>
+    public void Read(double seconds, bool isAside = false)
     {
-        (time, deadline) = (seconds, Time.Real + seconds);
+        (deadline, readers) = (Time.Real + seconds, isAside ? 1 : Environment.ProcessorCount);
 
         if (!tryFindVersion(out var version))
         {
@@ -176,7 +178,7 @@ public sealed class CardIndex : Component
         WordsVersion++;
     }
 
-    /// <summary>Has all processors read cards while the main thread waits, so that nothing changes under their hands.</summary>
+    /// <summary>Has several processors read cards while the main thread waits, so that nothing changes under their hands.</summary>
     /// <returns>A pause whenever the frame has to go on.</returns>
     private IEnumerable<object?> share(int count, Action<int> read)
     {
@@ -184,27 +186,35 @@ public sealed class CardIndex : Component
 
         while (next < count - 1)
         {
-            Parallel.For(0, readers, _ =>
+            if (readers == 1)
             {
-                do
-                {
-                    var card = Interlocked.Increment(ref next);
-
-                    if (card >= count)
-                    {
-                        return;
-                    }
-
-                    read(card);
-                }
-                while (!isLate);
-            });
+                readSome();
+            }
+            else
+            {
+                Parallel.For(0, readers, _ => readSome());
+            }
 
             if (isLate)
             {
-                readers = Time.Real > deadline + (time / 2) ? Math.Max(readers / 2, 1) : readers;
                 yield return null;
             }
+        }
+
+        void readSome()
+        {
+            do
+            {
+                var card = Interlocked.Increment(ref next);
+
+                if (card >= count)
+                {
+                    return;
+                }
+
+                read(card);
+            }
+            while (!isLate);
         }
     }
 

@@ -12,13 +12,17 @@ public sealed class ReadsCards : Component
     [Authored]
     private float time = 0.02f;
 
+    /// <inheritdoc cref="CardIndex.Read" path="/param[@name='isAside']"/>
+    [Authored]
+    private bool isAside;
+
     protected override void OnStarted() => index = Finder.TryFind<CardIndex>();
 
     protected override void OnFrame()
     {
         if (index.Exists())
         {
-            index.Read(time);
+            index.Read(time, isAside);
         }
     }
 }
