@@ -21,7 +21,23 @@ internal sealed class Inbox
             return false;
         }
 
-        return letters.Writer.TryWrite(letter);
+        if (!letters.Writer.TryWrite(letter))
+        {
+            answerLate(letter);
+        }
+
+        return true;
+    }
+
+    /// <summary>Nobody reads it any more. Whoever waits for an answer hears that, now or when he writes.</summary>
+    public void Close()
+    {
+        letters.Writer.TryComplete();
+
+        while (letters.Reader.TryRead(out var letter))
+        {
+            answerLate(letter);
+        }
     }
 
     /// <summary>The next one, if there is any.</summary>
@@ -32,17 +48,28 @@ internal sealed class Inbox
             return null;
         }
 
-        if (letter.Seat is { } seat)
-        {
-            Interlocked.Decrement(ref waiting[seat]);
-        }
-
+        forget(letter);
         return letter;
     }
 
     public async Task Wait(CancellationToken stop) => await letters.Reader.WaitToReadAsync(stop);
+
+    private void answerLate(Letter letter)
+    {
+        forget(letter);
+        letter.TooLate?.Invoke();
+    }
+
+    private void forget(Letter letter)
+    {
+        if (letter.Seat is { } seat)
+        {
+            Interlocked.Decrement(ref waiting[seat]);
+        }
+    }
 }
 
 /// <summary>Something to be done in a match.</summary>
 /// <param name="From">Whose client wants it, and in which seat; none for what the server does by itself.</param>
-internal sealed record Letter(Action Deed, Session? From = null, int? Seat = null);
+/// <param name="TooLate">What happens instead if the match is over by then.</param>
+internal sealed record Letter(Action Deed, Session? From = null, int? Seat = null, Action? TooLate = null);

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.conversations.connection;
+using vantrel.server.conversations.matchmaking;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
@@ -90,10 +91,11 @@ internal sealed class LiveMatch
     public void Post(Action deed) => inbox.Add(new Letter(deed));
 
     /// <summary>Does what a player's client wants, in its turn.</summary>
+    /// <param name="tooLate">What happens instead if the match is over by then, for clients that wait for an answer.</param>
     /// <exception cref="NonsenseException">The client wants more than could ever be done.</exception>
-    public void Post(Action deed, Session from, int seat)
+    public void Post(Action deed, Session from, int seat, Action? tooLate = null)
     {
-        if (!inbox.Add(new Letter(deed, from, seat)))
+        if (!inbox.Add(new Letter(deed, from, seat, tooLate)))
         {
             throw new NonsenseException("The client says more than a match can hear.");
         }
@@ -134,6 +136,12 @@ internal sealed class LiveMatch
             // First: clients may ask for the next match as soon as they hear the results.
             IsOver = true;
             send();
+
+            // Otherwise it goes on when the server is back.
+            if (!server.Stopping.IsCancellationRequested)
+            {
+                inbox.Close();
+            }
         }
     }
 
@@ -169,16 +177,19 @@ internal sealed class LiveMatch
             }
         },
         session,
-        seat);
+        seat,
+        () => session.Send(new GameDoesNotExist(Game.ID)));
 
     /// <summary>Somebody wants to watch one of the players. His line may break, and he may be slow: nobody waits for him.</summary>
-    public void Watch(int seat, Session session) => Post(() =>
-    {
-        var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game));
-        watcher.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
-        Table.Watch(seat, watcher);
-        watched.Send(new BeingObservedBy([session.Account!.ID]));
-    });
+    public void Watch(int seat, Session session) => inbox.Add(new Letter(
+        () =>
+        {
+            var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game));
+            watcher.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+            Table.Watch(seat, watcher);
+            watched.Send(new BeingObservedBy([session.Account!.ID]));
+        },
+        TooLate: () => session.Send(new ObserveGameError("observer.notplaying"))));
 
     /// <summary>Somebody doesn't watch any longer.</summary>
     public void StopWatching(Session session) => Post(() =>

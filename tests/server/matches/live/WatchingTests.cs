@@ -35,6 +35,26 @@ public sealed class WatchingTests
     }
 
     [Fact]
+    public async Task WhoeverComesAsTheMatchEnds_HearsThatItIsOver()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1, "match-midway");
+        using var ben = await Playing.Join(server, "ben", 2);
+        await ann.ComeBack();
+        var player = server.Accounts.Find("ann")!;
+        var (match, seat) = server.Matches.Of(player)!.Value;
+        match.Post(() =>
+        {
+            match.Table.ResignMatch(seat);
+            Assert.Null(server.Matches.Watch(server.SessionOf("ben")!, player));
+            match.ComeBack(seat, server.SessionOf("ann")!);
+        });
+        Assert.Equal("observer.notplaying", (string)(await ben.HearOf("ObserveGameError"))["error"]!["id"]!);
+        await ann.HearOf("GameDoesNotExist");
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
     public async Task WatchedPlayer_CanSendEverybodyAway()
     {
         using var server = LocalServer.Start();
