@@ -39,6 +39,7 @@ internal sealed class SituationsToPlay : Solitaires
         return new Solitaire(setup, new Purpose(features.GetValueOrDefault(mode, mode))
         {
             Options = new Dictionary<string, string> { ["SolitaireID"] = $"{request.SolitaireID}", ["RetryCommand"] = request.Write() },
+            IsTrial = true,
         })
         {
             Opponent = Participants.Computer(cards.Set, Participants.PersonOf(account, cards), setup.Other.Deck, setup.Seed) with { Words = situation.Words },

@@ -20,6 +20,11 @@ internal abstract class Aftermath
     /// <summary>Has everything follow that there is. One that fails keeps nothing else from happening.</summary>
     public static void FollowAll(Played played, VantrelGameCompleted told)
     {
+        if (played.Game.For.IsTrial)
+        {
+            return;
+        }
+
         foreach (var one in all)
         {
             try

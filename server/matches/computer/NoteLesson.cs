@@ -1,3 +1,4 @@
+using vantrel.server.campaigns;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
 
@@ -8,7 +9,8 @@ internal sealed class NoteLesson : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (played is { HasWon: true, IsAgainstComputer: true })
+        // In its own matches the computer plays as their files say, so winning those shows nothing.
+        if (played is { HasWon: true, IsAgainstComputer: true } && played.Server.Content.Get<OwnMatches>().Of(played.Game) is null)
         {
             Lessons.NoteWin(played.Account);
         }

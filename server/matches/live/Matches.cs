@@ -350,6 +350,12 @@ internal sealed class Matches(LocalServer server)
 
     private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice)
     {
-        public string Mode => IsPractice ? Game.Casual : DeckFormat.Of(Queue) == DeckFormat.Expedition ? Game.Expedition : Game.Ranked;
+        /// <summary>Clients can ask for less to depend on it, never for more.</summary>
+        public string Mode => Queue switch
+        {
+            "VantrelOneVsOne" when !IsPractice => Game.Ranked,
+            "VantrelOneVsOneExpedition" when !IsPractice => Game.Expedition,
+            _ => Game.Casual,
+        };
     }
 }

@@ -9,4 +9,7 @@ internal sealed record Purpose(string Feature = "Versus")
 {
     /// <summary>What else clients are told when the match begins, all as texts, such as "SolitaireID", "RetryCommand" or "tournamentDefID".</summary>
     public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>Whether nothing follows from the match, since the player's client has said what it is played for.</summary>
+    public bool IsTrial { get; init; }
 }
