@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.deckEditor;
 using vantrel.deckEditor.table;
@@ -141,6 +142,10 @@ public sealed class DeckEditorTests : IDisposable
     {
         game.Input.Click(game.Find<Button>(button));
         waitFor(VtrScenes.DeckBuilder);
+
+        // On a busy machine the cards may still be on their way.
+        game.WaitForThreads(() => game.Find<CardIndex>().IsReady);
+        game.Settle();
     }
 
     private void leave(bool closesTheWindow)

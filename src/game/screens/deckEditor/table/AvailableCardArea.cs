@@ -1,5 +1,3 @@
-using vantrel.cards;
-using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vrk.core.archetypes;
@@ -43,7 +41,6 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
     private readonly List<SubscriptionProvider> views = [];
     private int startingIndex;
     private bool hasBegun;
-    private Colors? lastColor;
     private Vector2 arrangedFor;
 
     /// <summary>How many cards a page has.</summary>
@@ -117,31 +114,12 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
         }
     }
 
-    /// <summary>What the player had before them stays in sight if it is still there.</summary>
-    protected override void dirtyUpdate()
-    {
-        var colors = Model!.GetOne<ColorFilterData>();
-        var isOtherColor = colors.LastAddedColor is { } added && added != lastColor;
-        lastColor = colors.LastAddedColor;
-        StartingIndex = count <= IndexChangeAmount || isOtherColor ? 0 : findPage();
-    }
+    /// <summary>Where players find themselves among other cards than before is the business of <see cref="AvailableFilterRefresh"/>.</summary>
+    protected override void dirtyUpdate() => StartingIndex = Math.Min(startingIndex, count - IndexChangeAmount);
 
     /// <summary>Whether the player isn't busy with the deck.</summary>
     private bool isHere() => EventSystem.Current is var events && events.Exists()
         && (!(events.Selected is var selected && selected.Exists()) || !selected.GetComponentInParents<ScrollArea>().Exists());
-
-    private int findPage()
-    {
-        for (var i = views.Count - 1; i >= 0; i--)
-        {
-            if (views[i].Object.ActiveSelf && views[i].Data?.TryGetOne<ArchetypeStack>() is { } shown && Model!.IndexOf(shown.ActiveArchetypeID) is >= 0 and var place)
-            {
-                return place / IndexChangeAmount * IndexChangeAmount;
-            }
-        }
-
-        return 0;
-    }
 
     private void leaf(int pages)
     {

@@ -2,7 +2,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.decks.edit.filters;
 using vantrel.decks.edit.lists;
-using vantrel.decks.model;
+using vrk.core.archetypes;
 
 namespace vantrel.deckEditor.table;
 
@@ -14,42 +14,49 @@ public sealed class AvailableFilterRefresh : VersionedSubscriber<CollectionCards
     [Authored]
     private AvailableCardArea available = null!;
 
-    private readonly List<ArchetypeStack> preFilterCards = [];
-    private int preFilterIndex;
+    /// <summary>The cards of the page as it was last seen. Looking at all others would make a stack of each, and there are thousands.</summary>
+    private readonly List<ArchetypeID> preFilterCards = [];
+
+    private (int Start, int Count) preFilterPage;
     private bool initialized;
     private Colors? cachedLastColorFilter;
 
     protected override void update()
     {
         base.update();
-        preFilterIndex = available.StartingIndex;
+
+        if (Model is not null && (available.StartingIndex, available.IndexChangeAmount) != preFilterPage)
+        {
+            notePage();
+        }
     }
 
     protected override void dirtyUpdate()
     {
-        var items = Model!.Items;
-
         if (initialized)
         {
-            available.StartingIndex = findStart(items);
+            available.StartingIndex = findStart();
         }
 
         initialized = true;
-        preFilterCards.Clear();
-        preFilterCards.AddRange(items);
+        notePage();
     }
 
-    private int findStart(IReadOnlyList<ArchetypeStack> items)
+    private void notePage()
     {
-        if (items.Count <= available.IndexChangeAmount)
-        {
-            return 0;
-        }
+        preFilterPage = (available.StartingIndex, available.IndexChangeAmount);
+        preFilterCards.Clear();
+        var items = Model!.Items;
 
-        return findNewColor(items) ?? findSamePlace(items);
+        for (var i = preFilterPage.Start; i < Math.Min(preFilterPage.Start + preFilterPage.Count, items.Count); i++)
+        {
+            preFilterCards.Add(items[i].ActiveArchetypeID);
+        }
     }
 
-    private int? findNewColor(IReadOnlyList<ArchetypeStack> items)
+    private int findStart() => Model!.Items.Count <= available.IndexChangeAmount ? 0 : findNewColor() ?? findSamePlace();
+
+    private int? findNewColor()
     {
         var filter = Model!.GetOne<ColorFilterData>();
         var isNew = filter.LastAddedColor is not null && filter.LastAddedColor != cachedLastColorFilter;
@@ -65,28 +72,18 @@ public sealed class AvailableFilterRefresh : VersionedSubscriber<CollectionCards
             return 0;
         }
 
-        for (var i = 1; i < items.Count; i++)
-        {
-            if ((items[i].ActiveArchetype.GetAttribute(VantrelAttributes.ColorList).Value ?? []).Contains(filter.LastAddedColor!.Value))
-            {
-                return i;
-            }
-        }
-
-        return null;
+        var first = Model.FindIndex(1, card => (card.GetAttribute(VantrelAttributes.ColorList).Value ?? []).Contains(filter.LastAddedColor!.Value));
+        return first < 0 ? null : first;
     }
 
     /// <summary>The last card of the old page that is still there keeps its place on the page.</summary>
-    private int findSamePlace(IReadOnlyList<ArchetypeStack> items)
+    private int findSamePlace()
     {
-        for (var i = Math.Min(preFilterIndex + available.IndexChangeAmount, preFilterCards.Count) - 1; i >= preFilterIndex; i--)
+        for (var i = preFilterCards.Count - 1; i >= 0; i--)
         {
-            for (var place = 0; place < items.Count; place++)
+            if (Model!.IndexOf(preFilterCards[i]) is >= 0 and var place)
             {
-                if (ReferenceEquals(items[place], preFilterCards[i]))
-                {
-                    return Math.Max(preFilterIndex + place - i, 0);
-                }
+                return Math.Max(place - i, 0);
             }
         }
 

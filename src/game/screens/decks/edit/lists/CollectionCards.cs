@@ -6,5 +6,8 @@ namespace vantrel.decks.edit.lists;
 public sealed class CollectionCards(CollectionSource source) : DeckEditList(source)
 {
     /// <returns>-1 if the card isn't shown.</returns>
-    public int IndexOf(ArchetypeID card) => source.IndexOf(card);
+    public int IndexOf(ArchetypeID card) => source.FindIndex(0, other => other.ArchetypeID.Equals(card));
+
+    /// <inheritdoc cref="CollectionSource.FindIndex"/>
+    public int FindIndex(int start, Predicate<ArchetypeComponent> match) => source.FindIndex(start, match);
 }

@@ -60,11 +60,12 @@ public sealed class CollectionSource(IArchetypeStacks stacks, params DeckEditFil
         }
     }
 
-    /// <returns>-1 if the card isn't shown.</returns>
-    public int IndexOf(ArchetypeID card)
+    /// <summary>Searches without making a stack of each card on the way.</summary>
+    /// <returns>-1 if no such card is shown from there on.</returns>
+    public int FindIndex(int start, Predicate<ArchetypeComponent> match)
     {
         _ = Items;
-        return items.Cards.FindIndex(other => other.ArchetypeID.Equals(card));
+        return items.Cards.FindIndex(start, match);
     }
 
     private static ulong versionOf(DeckEditFilterData[] some)
