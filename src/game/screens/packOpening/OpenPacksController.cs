@@ -6,6 +6,7 @@ using vantrel.navigation;
 using vantrel.notices;
 using vantrel.store;
 using vantrel.store.purchases;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -15,8 +16,8 @@ using vrk.engine.drawing;
 namespace vantrel.packOpening;
 
 /// <summary>
-/// The screen on which packs are opened, one after another: the player tears the foil, the cards land on the counter, and he turns over the
-/// best one himself. Its object is tagged as a service.
+/// The screen on which packs are opened, one after another: the player tears the foil, the cards land on the counter, and they turn over
+/// the best one themselves. Its object is tagged as a service.
 /// </summary>
 public sealed class OpenPacksController : Component, IGoBackHandler
 {
@@ -259,7 +260,16 @@ public sealed class OpenPacksController : Component, IGoBackHandler
     private IEnumerator buy(ProductData product)
     {
         var purchase = new PurchaseProduct(product.ArchetypeID, nameof(CurrencyTypes.VantrelBux));
-        yield return purchase;
+        PurchaseReadyValidator.SetPurchaseInProgress(true);
+
+        try
+        {
+            yield return purchase;
+        }
+        finally
+        {
+            PurchaseReadyValidator.SetPurchaseInProgress(false);
+        }
 
         if (purchase.Error is { } reason)
         {

@@ -5,6 +5,7 @@ using vantrel.prompts.offers;
 using vantrel.store;
 using vantrel.store.purchases;
 using vantrel.store.stall;
+using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.collection;
 using vrk.engine.ui;
@@ -74,6 +75,18 @@ public sealed class StoreTests : IDisposable
         game.Settle();
         Assert.Equal(pack.ArchetypeID, chosen.ArchetypeID);
         Assert.True(game.Find<Button>("Open").ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void AnotherPack_CantBeBoughtTwice_WhileTheServerThinks()
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        var opening = game.Find<OpenPacksController>();
+        var button = opening.Object.GetComponentInChildren<PurchaseReadyValidator>(includeInactive: true)!;
+        opening.Event_BuyAnother();
+        Assert.False(button.Validate);
+        game.WaitForThreads(() => button.Validate && packs.OwnedPackCount == 3, 0.03);
     }
 
     [Fact]
