@@ -17,7 +17,7 @@ public sealed class GainedCards : Component
     [Authored]
     private Text words = null!;
 
-    /// <summary>What he had before.</summary>
+    /// <summary>What the player had before.</summary>
     [Authored]
     private Panel before = null!;
 

@@ -5,20 +5,20 @@ using vrk.core.data;
 
 namespace vantrel.packOpening;
 
-/// <summary>Leads the player to where packs are opened, and ends when he is done there or has gone elsewhere.</summary>
-/// <param name="contextComponents">What says whose packs they are; without any they are his own. A product is the pack that comes first.</param>
+/// <summary>Leads the player to where packs are opened, and ends when they are done there or have gone elsewhere.</summary>
+/// <param name="contextComponents">What says whose packs they are; without any they are the player's own. A product is the pack that comes first.</param>
 public sealed class GoToPackOpening(params DataComponent[] contextComponents) : Command
 {
     public const string ContextName = "PackOpeningContext";
 
-    /// <summary>Whether there was nothing to open, or the player went elsewhere. Whoever leads him on does so only if not.</summary>
+    /// <summary>Whether there was nothing to open, or the player went elsewhere. Whoever leads them on does so only if not.</summary>
     public bool Canceled { get; private set; } = true;
 
     protected override IEnumerator execute()
     {
-        var isHis = Array.TrueForAll(contextComponents, static one => one is store.ProductData);
+        var isOwn = Array.TrueForAll(contextComponents, static one => one is store.ProductData);
 
-        if (isHis && Finder.FindOrThrow<OpenPackModel>().OpenablePackCount == 0)
+        if (isOwn && Finder.FindOrThrow<OpenPackModel>().OpenablePackCount == 0)
         {
             yield break;
         }

@@ -3,7 +3,7 @@ using vrk.core.data;
 
 namespace vantrel.packOpening;
 
-/// <summary>Packs that the player can open: his own, or those that he got for a tournament.</summary>
+/// <summary>Packs that the player can open: their own, or those that they got for a tournament.</summary>
 public interface IOpenPackModel : IVersionedModel
 {
     /// <summary>The cards of the pack that was opened last.</summary>

@@ -4,8 +4,8 @@ using vantrel.store;
 
 namespace vantrel.packOpening;
 
-/// <summary>Has the player open his packs, and brings him back to the screen that he comes from.</summary>
-/// <param name="first">The one that he opens first, and finds again in the store.</param>
+/// <summary>Has the player open their packs, and brings them back to the screen that they come from.</summary>
+/// <param name="first">The one that they open first, and find again in the store.</param>
 public sealed class OpenPacksCommand(ProductData first) : Command
 {
     protected override IEnumerator execute()

@@ -8,7 +8,7 @@ using vantrel.store.wallet;
 
 namespace vantrel.store.purchases;
 
-/// <summary>Buys something and says what came of it. Packs are opened at once; if the player goes away before, they wait for him.</summary>
+/// <summary>Buys something and says what came of it. Packs are opened at once; whoever goes away before finds them later.</summary>
 public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Command
 {
     public bool Succeeded { get; private set; }

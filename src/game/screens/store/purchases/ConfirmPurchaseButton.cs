@@ -9,7 +9,7 @@ namespace vantrel.store.purchases;
 /// <summary>Asks before something is bought with gems, and leads to more gems where they don't suffice.</summary>
 public class ConfirmPurchaseButton : Subscriber<ProductData>
 {
-    /// <summary>Where in the store the player comes back to with his new gems.</summary>
+    /// <summary>Where in the store the player comes back to with the new gems.</summary>
     [Authored]
     private GoToStore.ShopState returnState;
 

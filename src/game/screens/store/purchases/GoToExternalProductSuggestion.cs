@@ -4,7 +4,7 @@ using vantrel.store.wallet;
 
 namespace vantrel.store.purchases;
 
-/// <summary>Offers the player gems where he has too few, and then leads him back to what he wanted. A service of the scene.</summary>
+/// <summary>Offers players gems where they have too few, and then leads them back to what they wanted. A service of the scene.</summary>
 public sealed class GoToExternalProductSuggestion : Component
 {
     /// <summary>Where its questions stand instead of where callers want them; null for there.</summary>
@@ -18,7 +18,7 @@ public sealed class GoToExternalProductSuggestion : Component
     public void ResetOverrideScopeToUse() => OverrideScopeToUse = null;
 
     /// <param name="value">The whole price. What the player has is taken off it here.</param>
-    /// <param name="returnStateAction">Leads him back once he has the gems.</param>
+    /// <param name="returnStateAction">Leads them back once they have the gems.</param>
     public void ShowExternalProductSuggestion(int value, Command returnStateAction, VantrelModalScope scope) =>
         CommandUtil.Execute(suggest(value, returnStateAction, OverrideScopeToUse ?? scope));
 

@@ -3,7 +3,7 @@ using vantrel.store.wallet;
 
 namespace vantrel.store.purchases;
 
-/// <summary>Buys the product that the player sees before him, at once.</summary>
+/// <summary>Buys the product that the player sees, at once.</summary>
 public sealed class PurchaseButton : ConfirmPurchaseButton
 {
     public void BuyForGold() => buy(CurrencyTypes.VantrelBux);
@@ -13,7 +13,7 @@ public sealed class PurchaseButton : ConfirmPurchaseButton
     /// <summary>The player has one of these packs already.</summary>
     public void Open() => CommandUtil.Execute(new OpenPacksCommand(Model!));
 
-    /// <summary>The player has enough gems, and has seen what he buys.</summary>
+    /// <summary>The player has enough gems, and has seen what they buy.</summary>
     public override void OpenConfirmDialog() => buy(CurrencyTypes.RealCurrency);
 
     private void buy(CurrencyTypes currency) => CommandUtil.Execute(new BuyProduct(Model!, currency));

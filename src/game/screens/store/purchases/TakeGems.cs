@@ -9,14 +9,14 @@ using vrk.core.archetypes;
 namespace vantrel.store.purchases;
 
 /// <summary>
-/// Gives the player gems. Where there is no shop that takes money, nothing is paid for them: he is told so, and asked before.
+/// Gives the player gems. Where there is no shop that takes money, gems cost nothing: players are told so, and asked before.
 /// </summary>
 /// <param name="heapID">The heap's.</param>
-/// <param name="missing">How many he lacks for something, if that leads him here.</param>
+/// <param name="missing">How many are missing for something, if that leads here.</param>
 /// <param name="scope">That of the question.</param>
 public sealed class TakeGems(ArchetypeID heapID, int missing = 0, VantrelModalScope scope = VantrelModalScope.Scene) : Command
 {
-    /// <summary>Whether he has them.</summary>
+    /// <summary>Whether the player has them.</summary>
     public bool Succeeded { get; private set; }
 
     protected override IEnumerator execute()

@@ -10,7 +10,7 @@ using vrk.core.data;
 
 namespace vantrel.store.singles;
 
-/// <summary>Copies of a card that the player is about to buy or sell. Nothing is settled before <see cref="Commit"/>, so he can change his mind.</summary>
+/// <summary>Copies of a card that the player is about to buy or sell. Nothing is settled before <see cref="Commit"/>, so they can change their mind.</summary>
 /// <param name="disabled">Whether the card may not be had for now.</param>
 public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceData commerceData, bool disabled) : VersionedDataComponent
 {
@@ -24,10 +24,10 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
     /// <summary>Above 0 for copies to buy, below for copies to sell.</summary>
     public int PendingDelta { get; private set; }
 
-    /// <summary>How many he will have.</summary>
+    /// <summary>How many the player will have.</summary>
     public int Count => collection.GetTotalCount(archetypeID) + PendingDelta;
 
-    /// <summary>What he will have to pay with.</summary>
+    /// <summary>What the player will have to pay with.</summary>
     public int Balance => wallets.Initialized ? wallet.GetValue() + wallet.Pending : 0;
 
     /// <summary>Whether such cards are traded at all.</summary>

@@ -8,7 +8,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.store.singles;
 
-/// <summary>Offers to sell all cards that the player has too many of, once that is worth it. He sees them first.</summary>
+/// <summary>Offers to sell all cards that the player has too many of, once that is worth it. They see them first.</summary>
 public sealed class SellAllDataController : Component
 {
     /// <summary>How many shards they have to be worth.</summary>

@@ -6,7 +6,7 @@ using vrk.core.data;
 
 namespace vantrel.store.singles;
 
-/// <summary>Knows which cards the player has more of than a deck can use, and what he would get for them. A service of the scene.</summary>
+/// <summary>Knows which cards the player has more of than a deck can use, and what they would get for these. A service of the scene.</summary>
 public sealed class SellAllDataProvider : Component, IVersionedModel
 {
     private (ArchetypeComponent Card, int Count)[] extras = [];

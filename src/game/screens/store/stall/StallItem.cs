@@ -6,7 +6,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.store.stall;
 
-/// <summary>Something on the counter. It stands out while it is the chosen one, and hops over to the player when he buys it.</summary>
+/// <summary>Something on the counter. It stands out while it is the chosen one, and hops over to the player who buys it.</summary>
 public sealed class StallItem : Subscriber<ProductData>
 {
     private const float hopTime = 0.3f;

@@ -4,7 +4,7 @@ using vrk.core.collection;
 
 namespace vantrel.store.validators;
 
-/// <summary>Tells whether the player has as many of a product as he can buy.</summary>
+/// <summary>Tells whether the player has as many of a product as they can buy.</summary>
 internal static class ArchetypeOwnership
 {
     /// <param name="useParentID">Whether something that is a variant goes by what it is a variant of.</param>

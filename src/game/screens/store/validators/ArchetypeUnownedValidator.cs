@@ -4,7 +4,7 @@ using vrk.core.ui;
 
 namespace vantrel.store.validators;
 
-/// <summary>Lets a button be used until the player has as many of the product as he can buy.</summary>
+/// <summary>Lets a button be used until the player has as many of the product as they can buy.</summary>
 public sealed class ArchetypeUnownedValidator : Subscriber<ArchetypeComponent>, ISelectableValidator
 {
     /// <summary>Whether a variant goes by what it is a variant of.</summary>

@@ -8,7 +8,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.store.views;
 
-/// <summary>Tells of a ready-made deck which cards the player lacks: he pays for these alone.</summary>
+/// <summary>Tells of a ready-made deck which cards the player lacks: only these are paid for.</summary>
 public sealed class DeckInsideRenderer : VersionedSubscriber<ProductData>
 {
     private readonly VersionedList<DataComposition> missing = [];

@@ -12,7 +12,7 @@ public sealed class ShowOnArchetypeOwned : Subscriber<ArchetypeComponent>
     [Authored]
     private SceneObject? target;
 
-    /// <summary>The trigger of the target's animator for what he has never seen as his.</summary>
+    /// <summary>The trigger of the target's animator for what players have never seen as theirs.</summary>
     [Authored]
     private string newArchetypeAnimParam = "";
 
