@@ -104,13 +104,15 @@ public class DropDown : Selectable, IClickHandler, ISubmitHandler
         }
 
         var events = EventSystem.Current;
+        var hadKeys = ActiveAndEnabled && events.Exists() && events.Selected.Exists() && List.Exists() && events.Selected.Transform.IsWithin(List);
+        shut();
 
-        if (ActiveAndEnabled && events.Exists() && events.Selected.Exists() && List.Exists() && events.Selected.Transform.IsWithin(List))
+        // Whoever takes over from the list may have selected something else.
+        if (hadKeys)
         {
             Select();
         }
 
-        shut();
         Restyle();
     }
 

@@ -15,7 +15,10 @@ public class DropDownItem : Selectable, IClickHandler, ISubmitHandler, ICancelHa
 
     public override bool KeepsKeys => true;
 
-    private protected override bool IsMarked => owner.Exists() && owner.Value == Index;
+    /// <summary>Whether it stands for the option that is chosen now.</summary>
+    public bool IsChosen => owner.Exists() && owner.Value == Index;
+
+    private protected override bool IsMarked => IsChosen;
 
     public void HandleClick(PointerEvent pointer)
     {

@@ -30,7 +30,7 @@ public abstract class CreateInputContext : Component
     private InputContext? context;
     private InputContextManager? manager;
 
-    public int Layer => layer;
+    public virtual int Layer => layer;
 
     protected abstract List<Selectable> availableSelectables { get; }
 
@@ -64,7 +64,7 @@ public abstract class CreateInputContext : Component
     {
         noteChange();
         StartTask(push(new InputContext(
-            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, layer)));
+            availableSelectables, prioritizedSelectables, inputActions, suppressGlobalInput, useRectlessNavigation, followsRows, Layer)));
     }
 
     private void close()
