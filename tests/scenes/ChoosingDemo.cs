@@ -53,6 +53,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Deck"] = topBottom,
         ["Becomes"] = () => choice("Consume", [[targets(units(theirs))], [targets(units(mine))]], plan(0), plan(1)),
         ["Unseen"] = () => playFirst(targets([mine.Field!, match.KeywordIMarker!])),
+        ["Damage"] = shareDamage,
         ["New target"] = () => ask([targets(units(theirs))], ("RetargetedEntityID", mine.Hand!.Children[0].EntityID.ToString())),
         ["Weapons"] = () => ask([targets([theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])]),
         ["Protected"] = () => choice("SpellcraftSelection", [[targets(units(theirs))]], [("ProtectedTargets", units(theirs).Select(static unit => (object)unit.EntityID.ToString()).ToArray())], plan(0)),
@@ -60,7 +61,9 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["If you like"] = () => ask([targets(units(theirs), forced: false)]),
         ["Number"] = () => ask([new XTargetInformation { Min = 1, Max = 4, TargetPrompt = new("match.prompt.target") }]),
         ["Color"] = () => new RuneCustomChoiceRequired { Kind = "Rune", Prompt = new("match.prompt.color"), Buttons = [new("Fire"), new("Time"), new("Shadow")], SourceEntity = mine.Hand!.Children[0].EntityID },
-        ["Revealed"] = revealed,
+        ["Revealed"] = () => revealed(3),
+        ["Search"] = () => revealed(3, forced: false),
+        ["Found nothing"] = () => revealed(0, forced: false),
         ["Void"] = () => ask([targets([.. mine.Discard!.Children])]),
         ["Digs up"] = () => playFirst(targets([.. mine.Discard!.Children])),
     };
@@ -194,19 +197,42 @@ public sealed partial class ChoosingDemo : SessionProvider
     }
 
     /// <summary>Cards of the deck, some of them several times.</summary>
-    private static SelectionWithTargetsRequired revealed()
+    private static SelectionWithTargetsRequired revealed(int count, bool forced = true)
     {
-        SerializedEntity[] cards = [plan(0), plan(1), plan(2)];
+        SerializedEntity[] cards = [.. Enumerable.Range(0, count).Select(plan)];
         return ask([new RevealDetailedEntityListTargetInformation
         {
             RevealEntities = [.. cards],
             ValidTargets = [.. cards.Select(static card => card.EntityID!)],
-            ValidTargetCounts = new() { [cards[0].EntityID!] = 3, [cards[1].EntityID!] = 1, [cards[2].EntityID!] = 2 },
+            ValidTargetCounts = cards.Zip([3, 1, 2]).ToDictionary(static card => card.First.EntityID!, static card => card.Second),
             NumberToSelect = 1,
-            MinimumToSelect = -1,
-            Forced = true,
+            MinimumToSelect = forced ? -1 : 0,
+            Forced = forced,
             TargetPrompt = new("match.prompt.target"),
         }]);
+    }
+
+    /// <summary>Three units block one attacker, who can still do five points of damage.</summary>
+    private static SelectionWithTargetsRequired shareDamage()
+    {
+        var shown = AnimationMatchData.Find();
+        var (attacker, blockers) = (units(mine)[0], units(theirs)[..3]);
+        shown.AttackEffects.Clear();
+        shown.AttackEffects.BeginAttack(attacker.EntityID, theirs.Player!.EntityID);
+
+        foreach (var blocker in blockers)
+        {
+            shown.AttackEffects.BeginDefend(blocker.EntityID, attacker.EntityID);
+        }
+
+        foreach (var player in new[] { mine.Player!, shown.Player1Entity! })
+        {
+            player.ModifyAttribute(VantrelAttributes.CurrentAttackerAmount.Factory(5));
+        }
+
+        var step = targets(blockers);
+        step.TargetPrompt = new("com.brenholtcraft.vantrel.rules.states.FightPhase.DamageBreakdown");
+        return new() { TargetMap = new() { [attacker.EntityID] = [step] }, Forced = true, IgnoreFirst = true };
     }
 
     /// <summary>The player can pay for more of the first card of the hand.</summary>

@@ -71,8 +71,20 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private SceneObject back = null!;
 
+    /// <summary>Goes on without a choice, or with what is chosen so far.</summary>
+    [Authored]
+    private SceneObject closeButton = null!;
+
+    [Authored]
+    private Text closeButtonText = null!;
+
+    /// <summary>Stands in place of the options if there are none.</summary>
+    [Authored]
+    private SceneObject noResultsFoundText = null!;
+
     private IReadOnlyList<ChoiceOption.Option> options = [];
     private Action<int>? answer;
+    private Action? goOn;
     private bool isList;
     private int first;
 
@@ -95,6 +107,8 @@ public sealed class ChoiceDialog : Component
         (asker.Value, question.Value) = (from, words);
         close.SetActive(mayClose && choose is null);
         cancel.SetActive(mayClose && choose is not null);
+        noResultsFoundText.SetActive(choices.Count == 0);
+        ShowCloseButton("", null);
         Resume();
         showPage();
         Explain(about ?? choices.FirstOrDefault().Card);
@@ -129,6 +143,18 @@ public sealed class ChoiceDialog : Component
             shown[i].Show(this, first + i, options[first + i]);
         }
     }
+
+    /// <summary>Lets the player say no to a question, or that it is enough.</summary>
+    /// <param name="words">What the button says; empty if the question needs an answer.</param>
+    /// <param name="press">What it does.</param>
+    public void ShowCloseButton(string words, Action? press)
+    {
+        goOn = press;
+        closeButtonText.Value = words;
+        closeButton.SetActive(words.Length > 0);
+    }
+
+    public void GoOn() => goOn?.Invoke();
 
     public void Close()
     {

@@ -81,6 +81,7 @@ public sealed class DialogSelectionResponder : Component
                 [.. findOptions(node)],
                 choose,
                 about: findSubject(node) ?? (EntityUtil.IsCard(asker) ? asker.Composition : null));
+            showWayOut(node);
         }
     }
 
@@ -210,9 +211,26 @@ public sealed class DialogSelectionResponder : Component
     private EntityComponent make(SerializedEntity card) =>
         match.Entities!.Find(card.EntityID) is { Introduced: true } known ? known : match.Entities.CreateTemporaryIntroduced(card, parent: null);
 
+    /// <summary>Whoever needn't choose, or has chosen enough, can go on.</summary>
+    private void showWayOut(ISelectionNode node)
+    {
+        var isChosen = node is IEntityListSelection list && (cards.Length == 0 || list.PreviousSelections.Count > 0);
+        dialog.ShowCloseButton(!node.MayAdvance || PromptUtil.IsOwnCost(node) ? "" : L.LT(isChosen ? "actionButton.okay" : "actionButton.skip"), goOn);
+    }
+
+    private void goOn()
+    {
+        if (canAnswer())
+        {
+            CommandUtil.Execute(new ContinueAction(ContinueAction.Kind.Confirm));
+        }
+    }
+
+    private bool canAnswer() => Time.Unscaled - shownSince >= pause && Finder.TryFind(out Selection? selection) && selection.CurrentChoice == shown;
+
     private void choose(int index)
     {
-        if (Time.Unscaled - shownSince < pause || !Finder.TryFind(out Selection? selection) || selection.CurrentChoice != shown)
+        if (!canAnswer())
         {
             return;
         }
@@ -250,6 +268,7 @@ public sealed class DialogSelectionResponder : Component
         else
         {
             dialog.Refresh([.. findOptions(list)]);
+            showWayOut(list);
         }
     }
 }

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.selection;
 using vantrel.match.state;
@@ -20,6 +21,11 @@ internal static class OfferPrompt
         if (node != node.Root && node.Prompt?.ID == states + "DefendPhase.DoState.TargetSelectionPrompt")
         {
             return L.LT("board.turn.blocked");
+        }
+
+        if (node.Prompt?.ID == states + "FightPhase.DamageBreakdown" && match.Player1.Player?.GetAttribute(VantrelAttributes.CurrentAttackerAmount).Value is > 0 and var left)
+        {
+            return L.LT("board.fight.left", left);
         }
 
         if (node.Root is not SelectionWithTargetsAndActionsNode offer || node.Prompt?.ID is not (states + "MainPhase.selectCards" or states + "BlockPhase.selectCards"))

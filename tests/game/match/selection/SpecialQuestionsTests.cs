@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.match.dialogs;
+using vantrel.match.hud;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
@@ -64,6 +65,9 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Paid again", "click hand 0, option 1, option 1, option 0, option 2", "[{entityList:[Belltower Hawk],")]
     [InlineData("Paid again", "click hand 0, option 1, option 0, option 0", "")]
     [InlineData("Revealed", "option 2", "targetResponses:[{entityList:[")]
+    [InlineData("Search", "no", "targetResponses:[{entityList:[]")]
+    [InlineData("Found nothing", "no", "targetResponses:[{entityList:[]")]
+    [InlineData("Damage", "click theirs 1", "{entityList:[theirs 1]")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
     [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     public void Question_IsAnswered(string question, string gestures, string answer)
@@ -135,6 +139,42 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
     }
 
+    [Fact]
+    public void AttackerWithSeveralBlockers_ShowsHowMuchDamageIsLeft()
+    {
+        string[] shown() => [.. game.All<RemainingStrengthRenderer>().Select(static one => one.Object.Transform.Find("Left")!.Object)
+            .Where(static sign => sign.ActiveInHierarchy).Select(static sign => sign.GetComponentInChildren<Text>()!.Value)];
+        Assert.Empty(shown());
+
+        scene.Ask("Damage");
+        game.RunFrames(60);
+        Assert.Equal(["5"], shown());
+        Assert.Contains("board.fight.left", game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>()!.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void OpenDropDown_KeepsKeysFromTheBoard()
+    {
+        game.Input.Click(game.Find<DropDown>());
+        game.RunFrames(10);
+        game.Input.Press(Key.DownArrow);
+        game.RunFrames(10);
+        game.Input.Press(Key.Return);
+        game.RunFrames(10);
+        Assert.Equal((1, false), (game.Find<DropDown>().Value, game.Find<DropDown>().IsOpen));
+        Assert.Null(game.Find<ClickAndDrag>().DraggedCard);
+        Assert.Equal(game.Find<DropDown>().Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
+    public void PowerAndInfluence_AreHidden_WhereTheMatchSaysSo()
+    {
+        Assert.Equal(2, game.All<ManaLabel>().Count(static label => label.Object.ActiveInHierarchy));
+        MatchQueues.Find().GetSelectionTimeline!.Entities!.Playmat!.ModifyAttribute(VantrelAttributes.DontShowPowerInfluence.Factory(true));
+        game.RunFrames(2);
+        Assert.DoesNotContain(game.All<ManaLabel>(), static label => label.Object.ActiveInHierarchy);
+    }
+
     /// <summary>They aim with a copy, on which all that befalls the spell shows too.</summary>
     [Fact]
     public void Copy_OfASpellThatGetsAnotherTarget_FollowsIt()
@@ -167,6 +207,7 @@ public sealed class SpecialQuestionsTests : IDisposable
             case ["option", var number]: game.Find<ChoiceDialog>("Question").Choose(int.Parse(number)); break;
             case ["listed", var number]: game.Find<ChoiceDialog>("List").Choose(int.Parse(number)); break;
             case ["right"]: game.Input.Click(placeOf("table"), PointerButton.Right); break;
+            case ["no"]: game.Input.Click(game.Find<Button>("CloseButton")); break;
             case ["space"]: game.Input.Press(Key.Space); break;
             case ["right", "arrow"]: game.Input.Press(Key.RightArrow); break;
             case ["return"]: game.Input.Press(Key.Return); break;
