@@ -16,21 +16,22 @@ public sealed class RemainingStrengthRenderer : Subscriber<EntityComponent>
     [Authored]
     private SceneObject icon = null!;
 
-    private AnimationMatchData match = null!;
-    private Selection selection = null!;
+    private AnimationMatchData? match;
+    private Selection? selection;
     private int? shown;
 
     protected override void start()
     {
-        (match, selection) = (AnimationMatchData.Find(), Selection.Get());
+        // Units are shown outside of matches, too.
+        (match, selection) = (Finder.TryFind<AnimationMatchData>(), Finder.TryFind<Selection>());
         icon.SetActive(false);
     }
 
     protected override void update()
     {
         // Most of the time there is nothing to share out.
-        var left = selection.CurrentOffer is IEntityListSelection offer && isSharing(offer) ? match.Player1Entity?.Composition?.TryGetOne<PlayerGameStateData>()?.AttackAmount : null;
-
+        var left = match.Exists() && selection.Exists() && selection.CurrentOffer is IEntityListSelection offer && isSharing(match, offer)
+            ? match.Player1Entity?.Composition?.TryGetOne<PlayerGameStateData>()?.AttackAmount : null;
         left = left > 0 ? left : null;
 
         if (left != shown)
@@ -41,7 +42,7 @@ public sealed class RemainingStrengthRenderer : Subscriber<EntityComponent>
         }
     }
 
-    private bool isSharing(IEntityListSelection offer) =>
+    private bool isSharing(AnimationMatchData match, IEntityListSelection offer) =>
         Model is { EntityID: { } unit } && offer.PreviousSelections.Contains(unit) && match.AttackEffects.IsMultiblocked(unit)
         && EntityUtil.ControlledBy(Model, match.Player1Entity);
 }
