@@ -1,6 +1,8 @@
 using vantrel.match.selection.input;
 using vrk.core.data;
 using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 
 namespace vantrel.match.dialogs;
 
@@ -13,21 +15,16 @@ public sealed class CardList : Component
     [Authored]
     private ChoiceDialog dialog = null!;
 
-    /// <summary>Lists the cards of a pile, the newest first.</summary>
-    public void Open(string title, IEnumerable<EntityComponent> pile)
-    {
-        var input = Finder.FindOrThrow<PlaymatInput>();
-        EntityComponent[] cards = [.. pile.Reverse()];
-        var canUse = Array.ConvertAll(cards, input.CanUse);
+    /// <summary>Lists cards as they come.</summary>
+    public void Open(string title, IReadOnlyList<EntityComponent> cards) => open(title, cards, counts: null);
 
-        if (canUse.Contains(true))
-        {
-            open(title, cards, input.Submit, index => canUse[index]);
-        }
-        else
-        {
-            open(title, cards, choose: null, static _ => true);
-        }
+    /// <summary>Lists the relics of a player. Those that are alike are one card.</summary>
+    public void OpenAvatarChildrenReveal(EntityComponent player)
+    {
+        EntityComponent[] relics = [.. player.Children.Where(EntityUtil.IsCard)];
+        var grouping = new RelicListDisplayOverride(Finder.TryFind(out Selection? selection) ? selection.CurrentChoice as IEntityListSelection : null);
+        grouping.GetDisplayedEntitiesAndStackCounts(relics, out var displayed, out var counts);
+        open(L.LT("playmat.relics.prompt.header", relics.Length), displayed, counts);
     }
 
     /// <summary>Asks which of several things the player means.</summary>
@@ -58,11 +55,27 @@ public sealed class CardList : Component
         return wasOpen;
     }
 
-    private void open(string title, IReadOnlyList<EntityComponent> cards, Action<EntityComponent>? choose, Predicate<int> isSelectable) => dialog.Open(
+    private void open(string title, IReadOnlyList<EntityComponent> cards, IReadOnlyList<int>? counts)
+    {
+        var input = Finder.FindOrThrow<PlaymatInput>();
+        bool[] canUse = [.. cards.Select(input.CanUse)];
+
+        if (canUse.Contains(true))
+        {
+            open(title, cards, input.Submit, index => canUse[index], counts);
+        }
+        else
+        {
+            open(title, cards, choose: null, static _ => true, counts);
+        }
+    }
+
+    private void open(
+        string title, IReadOnlyList<EntityComponent> cards, Action<EntityComponent>? choose, Predicate<int> isSelectable, IReadOnlyList<int>? counts = null) => dialog.Open(
         "",
         title,
         [.. cards.Select((card, index) => new ChoiceOption.Option(
-            EntityUtil.IsPlayer(card) ? null : card.Composition, EntityUtil.IsPlayer(card) ? card.TryGetOne<NameData>()?.Name : null, Selectable: isSelectable(index)))],
+            EntityUtil.IsPlayer(card) ? null : card.Composition, EntityUtil.IsPlayer(card) ? card.TryGetOne<NameData>()?.Name : ChoiceOption.CountOf(counts?[index] ?? 1), Selectable: isSelectable(index)))],
         choose is null ? null : index =>
         {
             dialog.Close();

@@ -50,6 +50,9 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     private int index;
     private DataComposition? shown;
 
+    /// <returns>What stands on a card that stands for several; null for a single one.</returns>
+    public static string? CountOf(int cards) => cards > 1 ? $"× {cards}" : null;
+
     public void Show(ChoiceDialog asking, int number, in Option option)
     {
         (dialog, index, shown) = (asking, number, option.Card);

@@ -202,7 +202,7 @@ public sealed class DialogSelectionResponder : Component
 
     /// <summary>One card stands for all that are alike.</summary>
     private static string? countOf(EntityID card, IDetailedRevealChoice? revealed) =>
-        revealed?.ValidTargetCounts.GetValueOrDefault(card) is > 1 and var count ? $"× {count}" : null;
+        ChoiceOption.CountOf(revealed?.ValidTargetCounts.GetValueOrDefault(card) ?? 1);
 
     private IEnumerable<EntityComponent> findCards(IEntityListSelection list) => list is IDetailedRevealChoice revealed
         ? revealed.RevealedEntities.Where(card => revealed.ValidTargetCounts.Count == 0 || revealed.ValidTargetCounts.ContainsKey(card.EntityID!)).Select(make)

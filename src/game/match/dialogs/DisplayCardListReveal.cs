@@ -1,18 +1,29 @@
+using vantrel.collection;
 using vrk.core.match;
 
 namespace vantrel.match.dialogs;
 
-/// <summary>Lists the cards of a pile, the newest first. A question that is open meanwhile comes back afterwards; closing the list answers nothing.</summary>
+/// <summary>Lists the cards of a pile. A question that is open meanwhile comes back afterwards; closing the list answers nothing.</summary>
 public sealed class DisplayCardListReveal : Subscriber<EntityComponent>
 {
     [Authored]
     private string titleLocString = "prompt.header.default";
 
+    /// <summary>By cost and name. If not, the newest come first.</summary>
+    [Authored]
+    private bool sortCards;
+
+    /// <summary>Whether the list opens also if there is nothing in it.</summary>
+    [Authored]
+    private bool allowEmpty;
+
     public void Event_OnClick()
     {
-        if (Model is { Children: { Count: > 0 } cards } && Finder.TryFind(out CardList? list))
+        if (Model is { Children: var pile } && (allowEmpty || pile.Count > 0) && Finder.TryFind(out CardList? list))
         {
-            list.Open(L.LT(titleLocString, [cards.Count]), cards);
+            list.Open(L.LT(titleLocString, [pile.Count]), [.. sortCards ? pile.Order(Comparer<EntityComponent>.Create(compare)) : pile.Reverse()]);
         }
     }
+
+    private static int compare(EntityComponent card, EntityComponent other) => SortUtil.SortCardsForPlaymatReveal(card.Composition!, other.Composition!);
 }

@@ -290,6 +290,22 @@ public sealed class HudTests : IDisposable
         Assert.NotNull(game.Selection.CurrentOffer);
     }
 
+    /// <summary>Three of one kind, two of another and a single one; there are places for four.</summary>
+    [Fact]
+    public void Relics_AreListedByAClick_AlikeOnesAsOneCard()
+    {
+        begin("1 30x1.3;health=25;play=1.41,1.52,1.41,2.27,1.52,1.41 30x1.1;health=25 1.begins");
+        var player = AnimationMatchData.Find().Player1Entity!;
+        Assert.Contains("+2", game.Texts());
+        game.Session.Written.Clear();
+        var relic = player.Children.First(EntityUtil.IsCard).Composition;
+        game.Input.Click(game.All<SubscriptionProvider>().First(shown => shown.Object.ActiveInHierarchy && shown.Data == relic));
+        game.RunFrames(20);
+        Assert.Equal(3, game.All<ChoiceOption>("List").Count);
+        Assert.Equal(["× 3", "× 2"], game.Texts("List").Where(static text => text.StartsWith('×')));
+        Assert.Empty(written());
+    }
+
     private void begin(string match)
     {
         game.Begin(match);

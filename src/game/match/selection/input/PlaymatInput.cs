@@ -199,9 +199,30 @@ public sealed class PlaymatInput : Component, IGoBackHandler
         {
             yield return hold(press, held, offer);
         }
+        else if (entityAt(press.Down) is { } relic && EntityUtil.IsCard(relic) && EntityUtil.IsPlayer(relic.Parent) && !isMeant(relic, offer))
+        {
+            yield return read(press, relic);
+        }
         else if (offer is not null && entityAt(press.Down) is { } entity && EntityUtil.AreaOf(entity.Parent) != EntityUtil.DISCARD)
         {
             yield return begin(press, entity, offer);
+        }
+    }
+
+    private static bool isMeant(EntityComponent entity, ISelectionRoot? offer) =>
+        offer?.Current is IEntityListSelection choice && BoardAnswers.FindMeant(entity, choice) is not null;
+
+    /// <summary>Relics with which the player can do nothing now are there to be read.</summary>
+    private static IEnumerator read(Press press, EntityComponent relic)
+    {
+        while (press.Up is null)
+        {
+            yield return null;
+        }
+
+        if (!press.Abandoned && entityAt(press.Up.Value) == relic && Finder.TryFind(out CardList? list))
+        {
+            list.OpenAvatarChildrenReveal(relic.Parent!);
         }
     }
 
