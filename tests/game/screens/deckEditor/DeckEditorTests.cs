@@ -96,13 +96,14 @@ public sealed class DeckEditorTests : IDisposable
         open("edit");
         var last = rows[^1].Stack!.ActiveArchetypeID;
         game.Input.Click(rows[^1], PointerButton.Right);
-        game.Settle();
-        var shown = game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card)).ToArray();
-        Assert.Contains(last, shown.Select(static card => card.Stack!.ActiveArchetypeID));
+        game.WaitForThreads(() => shown().Any(card => card.Stack!.ActiveArchetypeID == last));
 
-        game.Input.Click(shown[0], PointerButton.Right);
+        game.Input.Click(shown().First(), PointerButton.Right);
         game.Settle();
         Assert.True(game.Find<ZoomedCardController>().IsShowing);
+
+        // The cards beside the deck; they come once all cards are read.
+        IEnumerable<CardControl> shown() => game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card));
     }
 
     [Fact]
