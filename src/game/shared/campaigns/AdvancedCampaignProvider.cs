@@ -145,9 +145,15 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
             {
                 take(opponents);
             }
+            else if (message is MicroCampaignProgress progress)
+            {
+                take(progress.Nodes);
+            }
             else
             {
-                take((message as MicroCampaignProgress)?.Nodes ?? []);
+                // It says nothing of the single opponents, for which the sign-in waits.
+                compare();
+                markDirty();
             }
         }
     }
@@ -229,7 +235,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
             }
         }
 
-        compare(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CompletedMicroCampaigns).Value ?? []);
+        compare();
 
         if (knowsOpponents && !Initialized)
         {
@@ -246,8 +252,9 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     }
 
     /// <summary>Finds out what the player is through with, and what is new to him.</summary>
-    private void compare(CampaignID[] completed)
+    private void compare()
     {
+        var completed = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CompletedMicroCampaigns).Value ?? [];
         var seen = Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenCampaigns;
         var isIntroduced = false;
         HaveNewCampaignAvailable = HaveCampaignInProgress = false;

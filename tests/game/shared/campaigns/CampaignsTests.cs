@@ -7,6 +7,7 @@ using vantrel.preferences;
 using vantrel.tutorial;
 using vantrel.tutorial.messages;
 using vrk.core.account;
+using vrk.core.account.messages;
 using vrk.core.attributes;
 using vrk.core.serverData;
 using vrk.core.switchboard;
@@ -94,6 +95,7 @@ public sealed class CampaignsTests
 
             cloud.Request();
             session.Receive(new AllFeatureStatuses_v2());
+            session.Receive(new AccountPropertiesUpdated { Attributes = new ReadOnlyAttributes([VantrelAttributes.CompletedMicroCampaigns.Factory([])]) });
             game.RunFrames(3);
             Assert.False(campaigns.Initialized);
 
