@@ -302,8 +302,6 @@ internal sealed class Matches(LocalServer server)
             StopWatching(other.Session);
         }
 
-        one.Session.Send(MatchFound.For(game, 0));
-        other?.Session.Send(MatchFound.For(game, 1));
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
 
         Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen);
@@ -317,6 +315,12 @@ internal sealed class Matches(LocalServer server)
         foreach (var player in players)
         {
             playing[player] = match;
+        }
+
+        // Only now: clients may say something in the match at once.
+        for (var seat = 0; seat < sessions.Length; seat++)
+        {
+            sessions[seat]?.Send(MatchFound.For(game, seat));
         }
 
         _ = Task.Run(async () =>
