@@ -17,7 +17,7 @@ internal abstract class Aftermath
     /// <param name="told">What the player is told of it. Its rewards are granted afterwards, all at once: nobody else enters them.</param>
     public abstract void Follow(Played played, VantrelGameCompleted told);
 
-    /// <summary>Has everything follow that there is. One that fails keeps nothing else from happening.</summary>
+    /// <summary>Has everything follow that there is.</summary>
     public static void FollowAll(Played played, VantrelGameCompleted told)
     {
         if (played.Game.For.IsTrial)
@@ -25,16 +25,25 @@ internal abstract class Aftermath
             return;
         }
 
-        foreach (var one in all)
+        Array.ForEach(all, one => one.TryFollow(played, told));
+    }
+
+    /// <summary>If it fails, that keeps nothing else from happening.</summary>
+    public void TryFollow(Played played, VantrelGameCompleted told)
+    {
+        var (rewards, offers, deltas) = (told.Rewards.Count, told.OffersBefore.Count, told.AchievementDeltas.Count);
+
+        try
         {
-            try
-            {
-                played.Account.Database.Together(() => one.Follow(played, told));
-            }
-            catch (Exception fault) when (fault is not IOException)
-            {
-                played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {one.GetType().Name} has for him: {fault}");
-            }
+            played.Account.Database.Together(() => Follow(played, told));
+        }
+        catch (Exception fault) when (fault is not IOException)
+        {
+            // It has noted nothing, so the next match would bring the same again.
+            told.Rewards.RemoveRange(rewards, told.Rewards.Count - rewards);
+            told.OffersBefore.RemoveRange(offers, told.OffersBefore.Count - offers);
+            told.AchievementDeltas.RemoveRange(deltas, told.AchievementDeltas.Count - deltas);
+            played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {GetType().Name} has for him: {fault}");
         }
     }
 }

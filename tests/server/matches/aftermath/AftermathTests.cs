@@ -1,6 +1,11 @@
 using System.Text.Json.Nodes;
 using vantrel.server.campaigns;
+using vantrel.server.economy;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.happenings;
+using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
+using vantrel.server.rewards;
 using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.matches.aftermath;
@@ -27,11 +32,36 @@ public sealed class AftermathTests
             await ann.Say("VantrelRequestSinglePlayerMatch", ("solitaireID", $"{id}"), ("matchOptions", new JsonObject { ["ClientGameMode"] = Game.Ranked }));
         }
 
-        await ann.Listen();
+        await ann.HearOf("MatchFound");
         var account = server.Accounts.Find("ann")!;
         var (live, seat) = server.Matches.Of(account)!.Value;
         live.Post(() => live.Table.ResignMatch(1 - seat));
         await ann.ListenToTheEnd();
         Assert.Equal(counted, account.Note<int>("MatchesWonAgainstComputer"));
+    }
+
+    /// <summary>Otherwise a quest that is still there would bring its reward after every match.</summary>
+    [Fact]
+    public void WhatFails_BringsNothing()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var account = server.Accounts.Find("ann")!;
+        var game = new Game(Guid.NewGuid(), []);
+        var told = new VantrelGameCompleted(game.ID, [], "", 0) { Rewards = { new VantrelCurrencyReward(Currency.Gold, 1) } };
+        new Failing().TryFollow(new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Record = null! }, told);
+        Assert.Equal(1, Assert.Single(told.Rewards).RewardAmount);
+        Assert.False(account.Note<bool>("rewarded"));
+        Assert.Single(server.Complaints);
+    }
+
+    private sealed class Failing : Aftermath
+    {
+        public override void Follow(Played played, VantrelGameCompleted told)
+        {
+            told.Rewards.Add(new VantrelCurrencyReward(Currency.Gold, 300));
+            played.Account.SetNote("rewarded", true);
+            throw new InvalidOperationException("It fails halfway.");
+        }
     }
 }
