@@ -14,10 +14,14 @@ public sealed class EventsForDeckPermissions : VersionedSubscriber<DeckPermissio
     [Authored("onAllowEdit")]
     private SceneEvent<bool> onAllowEdit { get; } = new();
 
+    [Authored("onForbidEdit")]
+    private SceneEvent<bool> onForbidEdit { get; } = new();
+
     protected override void dirtyUpdate()
     {
         onAllowClone.Invoke(Model!.AllowClone);
         onAllowDelete.Invoke(Model.AllowDelete);
         onAllowEdit.Invoke(Model.AllowEdit);
+        onForbidEdit.Invoke(!Model.AllowEdit);
     }
 }

@@ -1,0 +1,40 @@
+using vantrel.cards.data;
+using vantrel.deckEditor;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.cards.stacks;
+
+/// <summary>Shows its indicator on cards of which the deck has more copies than the player, and on those that are to be bought.</summary>
+public sealed class MoreItemsThanOwnedIndicator : VersionedSubscriber<ArchetypeStack>
+{
+    [Authored]
+    private SceneObject indicator = null!;
+
+    private Collection collection = null!;
+    private DeckEditScene? deckEditScene;
+
+    protected override ulong version => base.version + collection.Version;
+
+    protected override void start()
+    {
+        collection = Collection.Find();
+        Finder.TryFind(out deckEditScene);
+    }
+
+    protected override void dirtyUpdate() =>
+        indicator.SetActive(Model!.TryGetOne<ArchetypeSourceData>()?.Source == ArchetypeSourceData.Sources.Purchase || isShort());
+
+    /// <summary>Cards of events belong to nobody.</summary>
+    private bool isShort() =>
+        deckEditScene.Exists()
+        && deckEditScene.SelectedMode == DeckBuilderConfig.Mode.Collection
+        && CardTypeData.Get(Model!.RenderComposition) is not { IsFreeMana: true }
+        && (isShort(Model.CommonArchetypeID) || (Model.PremiumArchetypeID is { } premium && isShort(premium)));
+
+    private bool isShort(ArchetypeID card) =>
+        deckEditScene!.Model.Deck.CardCounts.GetValueOrDefault(card) + deckEditScene.Model.Market.CardCounts.GetValueOrDefault(card)
+        > collection.GetTotalCount(card);
+}
