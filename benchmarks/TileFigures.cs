@@ -40,6 +40,7 @@ internal sealed class TileFigures : IDisposable
             </Scene>
             """);
         game.Open("Tiles");
+        Collection.Find().SetSource(new OwnedCards(new Dictionary<ArchetypeID, CardCount>()));
 
         foreach (var card in Archetypes.Find().All.Values)
         {
@@ -91,7 +92,11 @@ internal sealed class TileFigures : IDisposable
             runFrame();
         }
 
-        game.WaitForThreads(() => game.Engine.Drawing.IsComplete);
+        game.WaitForThreads(() =>
+        {
+            runFrame();
+            return game.Engine.Drawing.IsComplete;
+        });
         var (worst, made) = (0d, countViews());
 
         for (var frame = 0; frame < frames; frame++)

@@ -43,7 +43,7 @@ public sealed class EmotesDemo : Component
             one => cards.Add(
                 VantrelAttributes.CardType.Factory(CardTypes.Emote), VantrelAttributes.EmoteType.Factory(one.Type), VantrelAttributes.EmoteLoc.Factory(new LocalizableText(one.Key))).ArchetypeID,
             static _ => new CardCount(0, 1));
-        Finder.FindOrThrow<Collection>().SetSource(new Owned(owned));
+        Finder.FindOrThrow<Collection>().SetSource(new OwnedCards(owned));
 
         var accounts = Finder.FindOrThrow<AccountProvider>();
         accounts.SetFactory(new VantrelAccount());
@@ -54,18 +54,5 @@ public sealed class EmotesDemo : Component
         types.Data = new DataComposition(new ListData<string>(["", .. known.Select(static one => one.Type).Distinct()]), type);
         ofType.Data = new DataComposition(emotes, emote);
         type.OnSelectionChanged += selected => ShowType(selected!);
-    }
-
-    private sealed class Owned(IReadOnlyDictionary<ArchetypeID, CardCount> counts) : ICollectionSource
-    {
-        public bool Initialized => true;
-
-        public ulong Version => 1;
-
-        public IReadOnlyDictionary<ArchetypeID, CardCount> CardCounts => counts;
-
-        public void Request()
-        {
-        }
     }
 }
