@@ -3,6 +3,7 @@ using vantrel.collection.zoom;
 using vantrel.deckEditor;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
+using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.navigation;
 using vrk.core.archetypes;
@@ -104,6 +105,27 @@ public sealed class DeckEditorTests : IDisposable
 
         // The cards beside the deck; they come once all cards are read.
         IEnumerable<CardControl> shown() => game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card));
+    }
+
+    [Fact]
+    public void HeldCard_WhosePlaceGoesOutOfSight_IsLetGo()
+    {
+        open("edit");
+        var card = game.All<CardControl>().FindLast(card => card.ActiveAndEnabled && !rows.Contains(card))!;
+        var (place, devices) = (game.Input.PointOf(card), game.Host.Devices);
+        game.Input.MoveMouse(place);
+        devices.Press(PointerButton.Left);
+        game.RunFrame();
+        devices.MoveMouse(place + new Vector2(-120, 0));
+        game.RunFrames(2);
+        var drag = model.Composition.GetOne<ArchetypeDragState>();
+        Assert.NotNull(drag.DraggingCard);
+
+        var area = game.Find<AvailableCardArea>();
+        area.PageToSpecificCard(model.Composition.GetOne<CollectionCards>().Items[^1].ActiveArchetypeID);
+        game.RunFrame();
+        Assert.False(card.ActiveAndEnabled);
+        Assert.Null(drag.DraggingCard);
     }
 
     [Fact]

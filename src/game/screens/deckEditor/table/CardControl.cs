@@ -90,6 +90,17 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
         area = Object.GetComponentInParents<ScrollArea>();
     }
 
+    /// <summary>Players can leaf while they hold a card. Nobody is told of the end of a drag whose beginning is out of sight by then.</summary>
+    protected override void OnDisabled()
+    {
+        if (isDragged && handler.Exists())
+        {
+            handler.EndDrag(zone: null);
+        }
+
+        isDragged = false;
+    }
+
     private void showTools(bool areShown)
     {
         if (tools.Exists())
