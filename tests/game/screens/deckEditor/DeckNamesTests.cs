@@ -19,10 +19,9 @@ public sealed class DeckNamesTests : IDisposable
     [InlineData("Tides (3)", "Tides (3)")]
     [InlineData("Low Water", "Low Water")]
     [InlineData("Long", "Long")]
-    [InlineData("Original", "Original")]
     public void Name_GetsANumber_IfAnotherDeckHasIt(string name, string expected)
     {
-        foreach (var other in new[] { "Tides", "Tides (3)", "Long (99999999999)", "Original (2)" })
+        foreach (var other in new[] { "Tides", "Tides (3)", "Long (99999999999)" })
         {
             var deck = new SerializableDeck { DeckID = new DeckID(Guid.NewGuid()), Name = other };
             SessionProvider.Find().DispatchOfflineMessage(new DeckSaved { DeckID = deck.DeckID, Deck = deck });

@@ -12,20 +12,18 @@ public sealed partial class EnsureUniqueDeckName(IDeckEditorModel model) : Comma
     protected override IEnumerator execute()
     {
         var name = model.Composition.GetOne<DeckName>();
-        var others = Decks.Find().All.Values.Where(deck => !deck.DeckID.Equals(model.DeckID)).Select(static deck => deck.GetOne<NameLookup>().Name ?? "").ToArray();
-
-        // The original keeps its name, however many numbered copies there are.
-        if (!others.Contains(name.Name))
-        {
-            yield break;
-        }
-
-        var highest = others.Select(split).Where(other => other.Start == name.Name).Max(static other => (int?)other.Number);
+        var highest = Decks.Find().All.Values
+            .Where(deck => !deck.DeckID.Equals(model.DeckID))
+            .Select(static deck => split(deck.GetOne<NameLookup>().Name ?? ""))
+            .Where(other => other.Start == name.Name)
+            .Max(static other => (int?)other.Number);
 
         if (highest is { } last and < int.MaxValue)
         {
             name.Name = string.Create(CultureInfo.InvariantCulture, $"{name.Name} ({last + 1})");
         }
+
+        yield break;
     }
 
     /// <summary>A number too large to read is a part of the name.</summary>
