@@ -66,12 +66,22 @@ internal sealed class Accounts
         database.Run("UPDATE accounts SET password = ? WHERE number = ?", Passwords.Hash(password, passwordRounds), account.Number);
 
     /// <summary>Makes an account that begins in the situation, or lets the one of that name begin again.</summary>
-    public Account Make(string username, string password, Situation situation)
+    public Account Make(string username, string password, Situation situation) => make(username, password, situation, replaces: true)!;
+
+    /// <summary>Makes an account for somebody who registers. None if the name is taken.</summary>
+    public Account? MakeNew(string username, string password, Situation situation) => make(username, password, situation, replaces: false);
+
+    private Account? make(string username, string password, Situation situation, bool replaces)
     {
         var hash = Passwords.Hash(password, passwordRounds);
         return database.Together(() =>
         {
             var known = Find(username);
+
+            if (known is not null && !replaces)
+            {
+                return null;
+            }
 
             // With the account goes all that belongs to it, whatever features have made of it.
             database.Run("DELETE FROM accounts WHERE number = ?", known?.Number);

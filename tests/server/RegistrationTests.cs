@@ -30,14 +30,26 @@ public sealed class RegistrationTests
     {
         using var server = LocalServer.Start();
         server.MakeAccount("ann", "secret", "returning-player");
+        var answer = await create(server, username, password, screenName);
+        Assert.Equal((HttpStatusCode)status, answer.Status);
+        Assert.Contains(part, answer.Body);
+    }
+
+    /// <summary>The later ones must not take the account of the first.</summary>
+    [Fact]
+    public async Task OneOfThoseWhoWantANameAtOnce_GetsIt()
+    {
+        using var server = LocalServer.Start();
+        var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(number => Task.Run(() => create(server, "luna", $"Secret12{number}", "Lunarian"))));
+        Assert.Single(answers, static answer => answer.Status == HttpStatusCode.OK);
+    }
+
+    private static async Task<(HttpStatusCode Status, string Body)> create(LocalServer server, string username, string password, string screenName)
+    {
         using var body = new StringContent(
             new JsonObject { ["FullName"] = "", ["username"] = username, ["password"] = password, ["ScreenName"] = screenName, ["Language"] = "en_US" }.ToJsonString(),
             Encoding.UTF8,
             "application/json");
-
-        var answer = await Web.Post(server, "/account/v1/vantrel/create?format=json", body);
-
-        Assert.Equal((HttpStatusCode)status, answer.Status);
-        Assert.Contains(part, answer.Body);
+        return await Web.Post(server, "/account/v1/vantrel/create?format=json", body);
     }
 }

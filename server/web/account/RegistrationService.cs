@@ -61,7 +61,7 @@ internal sealed class RegistrationService : AccountWebService
     {
         var wanted = (Registration)Json.Read("create", body, typeof(Registration));
         check(wanted.Username, wanted.Password, wanted.ScreenName);
-        var account = server.Accounts.Find(wanted.Username) is null ? server.Accounts.Make(wanted.Username, wanted.Password, server.FirstSituation) : throw taken();
+        var account = server.Accounts.MakeNew(wanted.Username, wanted.Password, server.FirstSituation) ?? throw taken();
         account.Write(new GameAttribute(AccountAttributes.ScreenName, wanted.ScreenName));
         account.SetNote(Accounts.AwaitsVerification, true);
         return server.Tokens.Issue(account);

@@ -197,18 +197,22 @@ public sealed class OpenPacksController : Component, IGoBackHandler
             yield return null;
         }
 
-        cards.Deal(items[..^1]);
-        best.Rise(items[^1], items.Count * 0.06f);
-
-        while (!cards.IsOver || best.IsRising)
+        // Cards that this version of the game doesn't know lie in the collection all the same.
+        if (items.Count > 0)
         {
-            // The best one comes last.
-            if (best.HasLeft)
-            {
-                pack.Empty();
-            }
+            cards.Deal(items[..^1]);
+            best.Rise(items[^1], items.Count * 0.06f);
 
-            yield return null;
+            while (!cards.IsOver || best.IsRising)
+            {
+                // The best one comes last.
+                if (best.HasLeft)
+                {
+                    pack.Empty();
+                }
+
+                yield return null;
+            }
         }
 
         pack.SetActive(false);
