@@ -64,12 +64,12 @@ public sealed class EntranceSuite : ISuite
     {
         CommandUtil.Execute(new ResignMatchCommand());
 
-        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+        // What the match brought is shown first; the next one begins with the choice of a deck.
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.GameDeckSelect)
         {
             player.RunFrame();
         }
 
-        // The next match begins with the choice of a deck.
         waitFor(game, VtrScenes.GameDeckSelect);
         CommandUtil.Execute(new GoToLanding());
     }
