@@ -90,16 +90,10 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     public void RemoveListener<T>(Action<T> callback)
         where T : VRKEvent => handlers.RemoveHandler(typeof(T), callback, withParam: true);
 
-    /// <summary>Sends a message as it is now. Only while there is a session.</summary>
-    public virtual void Write(object message)
-    {
-        if (!Initialized)
-        {
-            throw new InvalidOperationException("Session not initialized.");
-        }
-
-        session!.Write(message);
-    }
+    /// <summary>
+    /// Sends a message as it is now. Only while there is a session; nobody can know at once that it has ended, so the message is lost then.
+    /// </summary>
+    public virtual void Write(object message) => Session.Write(message);
 
     public virtual void WriteSimpleMessage(string messageName) => Write(GenerateSimpleMessage(messageName));
 

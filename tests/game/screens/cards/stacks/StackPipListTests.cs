@@ -12,14 +12,18 @@ public sealed class StackPipListTests
     public void Copies_ShowWhatTheDeckHas_AndWhatThePlayerHas()
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.DeckBuilder));
-        game.Settle();
         var model = Finder.FindOrThrow<DeckEditScene>().Model;
-        var copies = game.All<StackPipList>().Find(shown => shown.ActiveAndEnabled && model.Deck.CardCounts.GetValueOrDefault(shown.Model!.ActiveArchetypeID) == DeckConstants.Default.MaxCardInstancesDefault)!;
+        game.WaitForThreads(() => game.All<StackPipList>().Exists(isFull));
+        game.Settle();
+        var copies = game.All<StackPipList>().Find(isFull)!;
         Assert.Equal("4: 4 used, 4 owned", told());
 
         model.MoveFromDeck(copies.Model!.ActiveArchetypeID);
         game.Settle();
         Assert.Equal("4: 3 used, 4 owned", told());
+
+        bool isFull(StackPipList shown) =>
+            shown.ActiveAndEnabled && shown.Model is { } stack && model.Deck.CardCounts.GetValueOrDefault(stack.ActiveArchetypeID) == DeckConstants.Default.MaxCardInstancesDefault;
 
         string told()
         {
