@@ -32,7 +32,9 @@ public sealed class SeveralGamesTests
         game.Settle();
 
         press("Resign");
-        press("Quit");
+
+        // The number is only seen for a moment, which may come at once.
+        game.Input.Click(game.Find<Button>("Quit"));
         game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);

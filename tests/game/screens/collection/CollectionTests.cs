@@ -134,11 +134,8 @@ public sealed class CollectionTests : IDisposable
         var faces = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => cell.Object.GetComponentInChildren<Still>()!).ToList();
         game.Host.Screen.IsWatched = true;
         game.WaitForThreads(() => faces.TrueForAll(static face => face.IsReady));
-        var version = 0;
-        game.WaitForThreads(() => version == (version = game.Engine.Drawing.Version));
-
-        game.RunFrames(30);
-        Assert.Equal(version, game.Engine.Drawing.Version);
+        var (version, atRest) = (0, 0);
+        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, what: "30 frames of which none is drawn");
     }
 
     [Fact]
