@@ -13,13 +13,19 @@ public sealed class LegalAcknowledgementTextFormating : VersionedSubscriber<Basi
     [Authored]
     private Text template = null!;
 
+    private readonly List<Text> rows = [];
+
     protected override void dirtyUpdate()
     {
+        rows.ForEach(static row => Destruction.Destroy(row.Object));
+        rows.Clear();
+
         foreach (var line in StringUtil.ParseNewLines(Model!.Description ?? "").Split('\n'))
         {
             var row = InstantiateUtil.Instantiate(template, parentTransform, zeroTransform: false);
             row.Value = line;
             row.SetActive(true);
+            rows.Add(row);
         }
     }
 }
