@@ -28,8 +28,13 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         try
         {
             model.ClearMarketIfInvalid();
-            yield return new CheckDefaultDeckName(model);
-            yield return new EnsureUniqueDeckName(model);
+
+            if (model.IsPlayersOwn)
+            {
+                yield return new CheckDefaultDeckName(model);
+                yield return new EnsureUniqueDeckName(model);
+            }
+
             yield return save();
         }
         finally
@@ -61,12 +66,19 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         }
 
         // What was deleted elsewhere meanwhile comes back as a new one.
-        if (!Decks.Find().All.ContainsKey(deck.DeckID))
+        if (model.IsPlayersOwn && !Decks.Find().All.ContainsKey(deck.DeckID))
         {
             deck.DeckID = SerializableDeck.EMPTY_DECKID;
         }
 
-        var request = edit.UnansweredSave = new SaveDeckToServer(deck);
+        if (model.Save(deck) is not { } request)
+        {
+            Success = true;
+            model.Composition.GetOne<DeckSave>().UnsavedChanges = false;
+            yield break;
+        }
+
+        edit.UnansweredSave = request;
         CommandUtil.Execute(request);
         yield return waitFor(request);
 
@@ -77,7 +89,12 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
 
         edit.UnansweredSave = null;
 
-        if (request.SavedDeck is { DeckID: var id } && Decks.Find().All.TryGetValue(id, out var saved))
+        if (!model.IsPlayersOwn)
+        {
+            (Success, Validation, OutputID) = (request is { Success: true, SavedDeck: not null }, request.Validation, request.SavedDeck?.DeckID);
+            model.Composition.GetOne<DeckSave>().UnsavedChanges = !Success;
+        }
+        else if (request.SavedDeck is { DeckID: var id } && Decks.Find().All.TryGetValue(id, out var saved))
         {
             (Success, Validation, OutputID) = (true, request.Validation, id);
             Finder.FindOrThrow<LocalDeckListViewState>().SetDeckEverSeen(id, isSeen: true);
@@ -88,7 +105,7 @@ public sealed class SaveDeck(IDeckEditorModel model, DeckEditContext edit) : Com
         }
     }
 
-    private static IEnumerator waitFor(SaveDeckToServer? request)
+    private static IEnumerator waitFor(DeckSaveRequest? request)
     {
         for (var end = Time.Real + longestWait; request is { Completed: false } && Time.Real < end;)
         {

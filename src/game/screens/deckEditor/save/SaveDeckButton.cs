@@ -58,7 +58,7 @@ public sealed class SaveDeckButton : VersionedSubscriber<DeckSave>
                 yield break;
             }
 
-            if (save.Validation.All(static result => result.Valid))
+            if (scene.Model.IsPlayersOwn && save.Validation.All(static result => result.Valid))
             {
                 Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>().SetPreferredDeck(
                     Model.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, save.OutputID!);

@@ -8,16 +8,21 @@ public sealed class DeckBuilderConfig
 {
     /// <param name="selectedMode">What the deck is for.</param>
     /// <param name="deck">Null for a new one.</param>
+    /// <param name="model">Knows the cards of which it is built.</param>
+    public DeckBuilderConfig(Mode selectedMode, DeckComponent? deck, IDeckEditorModel model)
+    {
+        (SelectedMode, DeckToLoad, Model) = (selectedMode, deck, model);
+        IsNewDeck = deck is null || deck.Piles.Values.All(static pile => pile.Count == 0);
+    }
+
+    /// <param name="selectedMode">Other decks than those of the collection need a model of their own.</param>
+    /// <param name="deck">Null for a new one.</param>
     /// <param name="flavor">The way to play that it is for.</param>
     public DeckBuilderConfig(Mode selectedMode, DeckComponent? deck, string flavor)
+        : this(selectedMode, deck, selectedMode == Mode.Collection
+            ? new EditDeckFromCollection(new BasicMana(), flavor)
+            : throw new NotImplementedException($"No model provided for deck edit mode {selectedMode}"))
     {
-        (SelectedMode, DeckToLoad) = (selectedMode, deck);
-        IsNewDeck = deck is null || deck.Piles.Values.All(static pile => pile.Count == 0);
-        Model = selectedMode switch
-        {
-            Mode.Collection => new EditDeckFromCollection(new BasicMana(), flavor),
-            _ => throw new NotImplementedException($"No model provided for deck edit mode {selectedMode}"),
-        };
     }
 
     public enum Mode

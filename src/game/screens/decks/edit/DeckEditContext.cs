@@ -17,7 +17,7 @@ public sealed class DeckEditContext(bool isNewDeck) : DataComponent
     public readonly bool IsNewDeck = isNewDeck;
 
     /// <summary>What the server hasn't answered; null if it has answered all.</summary>
-    public SaveDeckToServer? UnansweredSave { get; set; }
+    public DeckSaveRequest? UnansweredSave { get; set; }
 
     /// <summary>The player wants to leave.</summary>
     public bool Completed { get; private set; }

@@ -31,11 +31,15 @@ public sealed class EditDeckFromCollection : EditDeckModel
 
     public override bool HasUnownedCards => unowned.Stacks.TotalCardCount > 0;
 
+    public override bool IsPlayersOwn => true;
+
     protected override DeckConstants limits => DeckConstants.Default;
 
     public override ICollectionViewModel GetCollectionViewModel() => AccountCollectionViewModel.Instance;
 
     public override int GetAvailableCount(ArchetypeID card) => RemainingStacks.Counts.GetValueOrDefault(card);
+
+    public override DeckSaveRequest? Save(SerializableDeck deck) => new SaveDeckToServer(deck);
 
     public override void Load(DeckComponent? deck)
     {

@@ -64,7 +64,9 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public abstract bool HasUnownedCards { get; }
 
-    public int MinimumMana => limits.MinimumManaAmount;
+    public abstract bool IsPlayersOwn { get; }
+
+    public virtual int MinimumMana => limits.MinimumManaAmount;
 
     public string? Refusal { get; private set; }
 
@@ -82,6 +84,8 @@ public abstract class EditDeckModel : IDeckEditorModel
     public abstract ICollectionViewModel GetCollectionViewModel();
 
     public abstract int GetAvailableCount(ArchetypeID card);
+
+    public abstract DeckSaveRequest? Save(SerializableDeck deck);
 
     public virtual void Load(DeckComponent? deck)
     {
@@ -215,7 +219,7 @@ public abstract class EditDeckModel : IDeckEditorModel
     }
 
     /// <summary>It says for which way to play it is. The stored deck does so once the server has it.</summary>
-    public SerializableDeck AsSerializableDeck()
+    public virtual SerializableDeck AsSerializableDeck()
     {
         var deck = VantrelDecks.GetSerializableDeck(
             sourceDeck, Composition.GetOne<DeckName>().Name, deckStacks.Counts, marketStacks.Counts, cosmeticsArchetypes);
@@ -229,11 +233,17 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <param name="pool">The cards of which the deck is built.</param>
     /// <param name="flavor">The way to play that it is for.</param>
     /// <param name="gameMode">What it is for beyond that.</param>
-    /// <param name="formatID">Null if the format follows from the others.</param>
+    /// <param name="formatID">The only one that there is for the deck; null if the format follows from the others, and players can change it.</param>
     /// <param name="more">What only decks of this kind have.</param>
     protected void buildModel(IArchetypeStacks pool, string flavor, GameModes gameMode, DeckFormatID? formatID, params ReadOnlySpan<DataComponent> more)
     {
-        format = new DeckFormatData(flavor, gameMode, formatID, allowFormatChange: true);
+        format = new DeckFormatData(flavor, gameMode, formatID, allowFormatChange: formatID is null);
+
+        if (formatID is not null)
+        {
+            format.DeckFormatID = formatID;
+        }
+
         cards = new DeckAndSideboardCards(canRemove: true, Deck, Market);
         Composition = new DataComposition(
             new ArchetypeDragState(),
@@ -267,6 +277,10 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     /// <summary>Whether the player owns a picture.</summary>
     protected abstract bool canShow(ArchetypeID picture);
+
+    /// <summary>What <see cref="RunManaWizard"/> would add.</summary>
+    protected virtual Dictionary<ArchetypeID, int> findPowerToAdd() => DeckbuilderUtil.GetPowerToAdd(
+        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, findCollectedPower(), limits, basicMana);
 
     protected virtual bool moveToDeck(ArchetypeID card) =>
         mayMove(card, DeckConstants.GENERAL_PILE, DeckValidationErrors.ErrorCodes.MaxCountErrorCode) && add(deckStacks, card, 1);
@@ -339,9 +353,6 @@ public abstract class EditDeckModel : IDeckEditorModel
 
         return true;
     }
-
-    private Dictionary<ArchetypeID, int> findPowerToAdd() => DeckbuilderUtil.GetPowerToAdd(
-        deckStacks.Stacks, IsMarketAvailable() ? marketStacks.Stacks : null, findCollectedPower(), limits, basicMana);
 
     private Dictionary<ArchetypeID, int> cardsOf(string pile) => sourceDeck!.Piles.TryGetValue(pile, out var found) ? found.ToDictionary() : [];
 }

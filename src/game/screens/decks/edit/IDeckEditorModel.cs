@@ -39,6 +39,9 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
 
     bool HasUnownedCards { get; }
 
+    /// <summary>Whether the deck stands among those of the player. Others belong to what they are built for.</summary>
+    bool IsPlayersOwn { get; }
+
     /// <summary>So many power cards are enough not to be reminded of them.</summary>
     int MinimumMana { get; }
 
@@ -100,4 +103,7 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
 
     /// <summary>The deck as it can be saved.</summary>
     SerializableDeck AsSerializableDeck();
+
+    /// <returns>Has the server keep the deck; null if there is nothing to keep.</returns>
+    DeckSaveRequest? Save(SerializableDeck deck);
 }

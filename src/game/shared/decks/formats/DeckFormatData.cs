@@ -17,6 +17,7 @@ public sealed class DeckFormatData : VersionedDataComponent
     private string? deckFlavor;
     private GameModes gameMode;
     private DeckFormatID? deckFormatID;
+    private DeckFormatID? onlyFormat;
     private ulong formatVersion;
 
     /// <param name="deckFlavor">The flavour.</param>
@@ -30,9 +31,7 @@ public sealed class DeckFormatData : VersionedDataComponent
     }
 
     public DeckFormatData(DeckFormatData other)
-        : this(other.DeckFlavor, other.GameMode, deckFormatID: null, allowFormatChange: false)
-    {
-    }
+        : this(other.DeckFlavor, other.GameMode, deckFormatID: null, allowFormatChange: false) => onlyFormat = other.onlyFormat;
 
     public bool AllowFormatChange { get; set; }
 
@@ -64,7 +63,10 @@ public sealed class DeckFormatData : VersionedDataComponent
         }
     }
 
-    /// <summary>Null if nobody knows yet, or if the flavour can't be played in the game mode.</summary>
+    /// <summary>
+    /// Null if nobody knows yet, or if the flavour can't be played in the game mode. One that is set holds whatever the others say: a
+    /// tournament has its own.
+    /// </summary>
     public DeckFormatID? DeckFormatID
     {
         get
@@ -72,14 +74,18 @@ public sealed class DeckFormatData : VersionedDataComponent
             if (formatVersion != Version)
             {
                 formatVersion = Version;
-                deckFormatID = findFormat();
+                deckFormatID = onlyFormat ?? findFormat();
                 DeckConstants = deckFormatID is { } id ? DeckConstants.DeckFormats.GetValueOrDefault(id, DeckConstants.Default) : DeckConstants.Default;
             }
 
             return deckFormatID;
         }
 
-        set => deckFormatID = value;
+        set
+        {
+            onlyFormat = value;
+            markDirty();
+        }
     }
 
     public override DataComponent Clone() => new DeckFormatData(this);

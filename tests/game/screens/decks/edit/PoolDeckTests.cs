@@ -1,0 +1,81 @@
+using vantrel.cards.data;
+using vantrel.collection;
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.core.ids;
+using vrk.core.match;
+
+namespace vantrel.tests.decks.edit;
+
+/// <summary>Decks of cards that the player has for nothing else: picked, won in a tournament, or those of a match.</summary>
+public sealed class PoolDeckTests : IDisposable
+{
+    private readonly SignedInGame game = new();
+    private readonly List<SerializableDeck> sent = [];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void DraftedDeck_HasWhatWasPicked_AndAllThePowerItNeeds()
+    {
+        var (hound, heron) = (idOf("Kiln Hound"), idOf("Storm Heron"));
+        var model = new EditDeckFromDraft(new DraftEntryID(Guid.NewGuid()), Enumerable.Repeat(hound, 6), deck => new Kept(deck, sent));
+        model.Load(VantrelDecks.Create(new SerializableDeck { Piles = { ["GeneralPile"] = [hound] } }));
+        Assert.Equal([true, true, true, true, true, false], Enumerable.Range(0, 6).Select(_ => model.MoveToDeck(hound)));
+        Assert.Equal((false, "Drafted deck"), (model.MoveToDeck(heron), model.Composition.GetOne<DeckName>().Name));
+
+        model.RunManaWizard();
+        Assert.Equal(18, model.Deck.CardCounts[idOf("Stone of Fire")]);
+        Assert.False(Finder.FindOrThrow<LocalCollectionViewProvider>().IsNew(model.CollectionViewName, Archetypes.Find().All[hound]));
+        Assert.Equal(DeckConstants.Draft.DeckFormatID, model.Composition.GetOne<DeckFormatData>().DeckFormatID);
+
+        var save = new SaveDeck(model, new DeckEditContext(isNewDeck: false));
+        CommandUtil.Execute(save);
+        game.Settle();
+        Assert.Equal((true, false), (save.Success, model.Composition.GetOne<DeckSave>().UnsavedChanges));
+        Assert.Equal(24, Assert.Single(sent).Piles["GeneralPile"].Length);
+    }
+
+    [Fact]
+    public void TournamentDeck_IsBuiltOfAllItsPiles()
+    {
+        var (hound, heron, adder) = (idOf("Kiln Hound"), idOf("Storm Heron"), idOf("Grave Adder"));
+        var model = new EditDeckFromTournament(new TournamentEntryID(Guid.NewGuid()), DeckConstants.Draft.DeckFormatID, isDraft: false, request: null);
+        model.Load(VantrelDecks.Create(new SerializableDeck
+        {
+            Name = "Borrowed",
+            Piles = { ["GeneralPile"] = [hound, hound], ["LimitedCollectionPile"] = [heron, adder, adder] },
+        }));
+        Assert.Equal((2, 1, 2, 0), (model.GetAvailableCount(hound), model.GetAvailableCount(heron), model.GetAvailableCount(adder), model.GetAvailableCount(idOf("Cinderling"))));
+        Assert.Equal([true, true, false], new[] { adder, adder, adder }.Select(model.MoveToDeck));
+        Assert.Equal(("Borrowed", true), (model.Composition.GetOne<DeckName>().Name, Finder.FindOrThrow<LocalCollectionViewProvider>().IsNew(model.CollectionViewName, Archetypes.Find().All[heron])));
+    }
+
+    [Fact]
+    public void BetweenTwoGames_CardsOnlyChangePlaces()
+    {
+        var (hound, heron) = (idOf("Kiln Hound"), idOf("Storm Heron"));
+        var model = new EditSidedeck(new GameID(Guid.NewGuid()), "Ruvavo");
+        model.Load(VantrelDecks.Create(new SerializableDeck { Piles = { ["GeneralPile"] = [hound, hound], ["SideboardPile"] = [heron] } }));
+        Assert.Equal([true, true, false, false], new[] { model.MoveToDeck(heron), model.MoveFromDeck(hound), model.MoveToDeck(heron), model.ManaWizardWouldModify() });
+        var deck = model.AsSerializableDeck();
+        Assert.Equal((true, true), (deck.Piles["GeneralPile"].ToHashSet().SetEquals([hound, heron]), deck.Piles["SideboardPile"].SequenceEqual([hound])));
+    }
+
+    private static ArchetypeID idOf(string name) => Archetypes.Find().All.Values.First(card =>
+        card.TryGetOne<NameLookup>()?.Name == name && vantrel.cards.archetypes.ArchetypeUtil.GetCardType(card) is { IsPremium: false }).ArchetypeID;
+
+    /// <summary>Stands for a server that takes every deck.</summary>
+    private sealed class Kept(SerializableDeck deck, List<SerializableDeck> sent) : DeckSaveRequest(deck)
+    {
+        protected override void sendRequest()
+        {
+            sent.Add(deck);
+            finish(deck, []);
+        }
+    }
+}
