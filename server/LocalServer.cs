@@ -28,6 +28,7 @@ using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.texts;
+using vantrel.server.tournaments;
 using vantrel.server.web;
 using vantrel.server.wire;
 using Line = vantrel.server.lines.Line;
@@ -106,6 +107,7 @@ public sealed class LocalServer : IDisposable
         Calendar = new Calendar(settings.Time);
         Quests = new Quests(this);
         Leagues = new Leagues(this);
+        Tournaments = new Tournaments(database, this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -210,6 +212,8 @@ public sealed class LocalServer : IDisposable
 
     internal Leagues Leagues { get; }
 
+    internal Tournaments Tournaments { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -226,6 +230,7 @@ public sealed class LocalServer : IDisposable
 
             // On other threads, since the caller's may be the only one that could go on with it.
             Task.Run(server.webServer.Start).GetAwaiter().GetResult();
+            _ = Task.Run(server.Tournaments.FollowClock);
             return server;
         }
         catch
@@ -356,6 +361,9 @@ public sealed class LocalServer : IDisposable
             }
         }
     }
+
+    /// <summary>Tells all clients that tournaments may have changed, so that they ask anew.</summary>
+    public void RefreshTournaments() => Tournaments.TellOfChange();
 
     /// <summary>Players know now that they begin anew.</summary>
     public void ForgetDamagedData() => database.Run("DELETE FROM predecessors");

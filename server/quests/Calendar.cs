@@ -14,13 +14,16 @@ internal sealed class Calendar(TimeProvider time)
 
     public static int DayOf(DateTimeOffset moment) => (int)(moment - morning - DateTimeOffset.UnixEpoch).TotalDays;
 
+    /// <summary>When that day begins.</summary>
+    public static DateTimeOffset BeginningOf(int day) => DateTimeOffset.UnixEpoch.AddDays(day) + morning;
+
     /// <summary>Counts the weeks, which begin on Mondays. 1970 began on a Thursday.</summary>
     public int WeekOf(Account account) => WeekOf(DayOf(account));
 
     public static int WeekOf(int day) => (day + 3) / 7;
 
     /// <summary>When that day begins, by everybody's clock.</summary>
-    public DateTimeOffset BeginningOf(int day, Account account) => DateTimeOffset.UnixEpoch.AddDays(day) + morning - ahead(account);
+    public DateTimeOffset BeginningOf(int day, Account account) => BeginningOf(day) - ahead(account);
 
     public DateTimeOffset EndOfWeek(Account account) => BeginningOf((7 * (WeekOf(account) + 1)) - 3, account);
 

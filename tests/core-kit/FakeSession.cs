@@ -19,6 +19,10 @@ public sealed class FakeSession : SessionProvider
 
     public bool IsLineBroken { get; set; }
 
+    public ZarnTime Now { get; set; }
+
+    public override ZarnTime ServerTimeNow => Now;
+
     public override IReadOnlyDictionary<string, string> Options => Granted;
 
     public void Connect()

@@ -40,10 +40,15 @@ internal sealed class Matches(LocalServer server)
         : null;
 
     /// <summary>Two who wait in the same queue play each other. After a while alone the computer takes the seat.</summary>
+    /// <param name="entrant">The player.</param>
+    /// <param name="queueName">A feature can have one of its own.</param>
+    /// <param name="isPractice">Whether nothing is to depend on it.</param>
+    /// <param name="purpose">What it is played for; null for what everybody plays.</param>
+    /// <param name="alone">Makes the match against the computer; null for one against any deck.</param>
     /// <returns>Why not, as a key that clients know; none if the player waits now.</returns>
-    public string? Join(Entrant entrant, string queueName, bool isPractice)
+    public string? Join(Entrant entrant, string queueName, bool isPractice, Purpose? purpose = null, Func<MatchSetup>? alone = null)
     {
-        var player = new Waiting(entrant, queueName, isPractice);
+        var player = new Waiting(entrant, queueName, isPractice, purpose ?? new Purpose(), alone);
         Waiting? opponent;
 
         lock (turn)
@@ -63,7 +68,7 @@ internal sealed class Matches(LocalServer server)
             else
             {
                 queue.Remove(opponent);
-                begin(opponent.Entrant, player.Entrant, player.Mode, new Purpose());
+                begin(opponent.Entrant, player.Entrant, player.Mode, player.For);
             }
         }
 
@@ -270,7 +275,7 @@ internal sealed class Matches(LocalServer server)
         {
             if (!server.Stopping.IsCancellationRequested && queue.Remove(player))
             {
-                begin(player.Entrant, null, player.Mode, new Purpose());
+                begin(player.Entrant, null, player.Mode, player.For, player.Alone?.Invoke());
             }
         }
     }
@@ -352,13 +357,14 @@ internal sealed class Matches(LocalServer server)
 
     private sealed record Prepared(string Match, int WinsNeeded);
 
-    private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice)
+    private sealed record Waiting(Entrant Entrant, string Queue, bool IsPractice, Purpose For, Func<MatchSetup>? Alone)
     {
         /// <summary>Clients can ask for less to depend on it, never for more.</summary>
         public string Mode => Queue switch
         {
             "VantrelOneVsOne" when !IsPractice => Game.Ranked,
             "VantrelOneVsOneExpedition" when !IsPractice => Game.Expedition,
+            _ when For.Feature != "Versus" && !IsPractice => Game.Ranked,
             _ => Game.Casual,
         };
     }

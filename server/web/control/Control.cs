@@ -40,6 +40,7 @@ internal sealed class Control : WebService
         POST /control/PLAYER/partner tells with what he signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
         POST /control/PLAYER/days/NUMBER has him live so many days ahead, from the next sign-in on: there are other quests, and perhaps another season.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
+        POST /control/tournaments has all clients ask anew for the tournaments.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
 
         """;
@@ -58,6 +59,7 @@ internal sealed class Control : WebService
                 "closed" => false,
                 _ => throw new FormatException("A feature is open or closed."),
             })));
+        routes.MapPost("/control/tournaments", context => answer(context, _ => server.RefreshTournaments()));
         routes.MapPost("/control/content", context => answer(context, _ => server.ReadContent()));
         routes.MapPost("/control/{who}/tell/{message}", async context =>
         {

@@ -46,6 +46,14 @@ public abstract class ServerData<TAnswer> : DataProvider, IAsyncData
     {
     }
 
+    /// <summary>What the server has told may have changed: it is asked anew. Until it answers this counts as not initialized.</summary>
+    protected void reload()
+    {
+        feed.Clear();
+        markDirty();
+        feed.Request();
+    }
+
     private void answered(TAnswer answer)
     {
         take(answer);

@@ -1,6 +1,7 @@
 using System.Net.Sockets;
 using vrk.core.data;
 using vrk.core.logging;
+using vrk.core.time;
 using vrk.core.zarnServer.messages;
 
 namespace vrk.core.zarnServer;
@@ -56,6 +57,9 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
     /// <summary>What the server granted with the session.</summary>
     public virtual IReadOnlyDictionary<string, string> Options => Session.Options;
 
+    /// <summary>The server's clock. Only while there is a session.</summary>
+    public virtual ZarnTime ServerTimeNow => Session.ServerTimeNow;
+
     /// <summary>Null before the player has signed in.</summary>
     public SessionID? SessionID => session?.Authentication?.Success?.SessionID;
 
@@ -74,6 +78,7 @@ public class SessionProvider : DataProvider, ISessionWriter, IClientErrorHandler
         // Whoever keeps something for a session must hear of its end before the next one begins.
         reportEnd();
         session = new AsyncZarnSession(newSession);
+        ServerClock.SetTime(newSession.ServerTimeNow.Timestamp);
         markDirty();
         dispatch(new Connected());
     }

@@ -42,6 +42,11 @@ internal static class JsonForms
             return new GuidForm();
         }
 
+        if (type == typeof(TimeSpan))
+        {
+            return new TimeSpanForm();
+        }
+
         if (type.IsEnum)
         {
             return create(typeof(EnumForm<>), [type]);

@@ -1,3 +1,5 @@
+using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.messages;

@@ -1,0 +1,43 @@
+using vantrel.server.accounts;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>The player takes what his wins have brought.</summary>
+[KeysAsWritten]
+internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
+{
+    public required Guid RoundID { get; init; }
+
+    /// <summary>There is nothing to choose.</summary>
+    public required Guid[] Selection { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var tournaments = session.Server.Tournaments;
+        session.Send(new TournamentV2RoundRewards(held.ID, held.RoundID, tournaments.PlayerOf(account, run), tournaments.Take(account, run, isForRank: false)));
+    }
+}
+
+/// <summary>The player takes what his rank has brought.</summary>
+[KeysAsWritten]
+internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
+{
+    /// <inheritdoc cref="ClaimTournamentV2RoundReward.Selection"/>
+    public required Guid[] Selection { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var tournaments = session.Server.Tournaments;
+        session.Send(new TournamentV2LeaderboardRewards(held.ID, tournaments.PlayerOf(account, run), tournaments.Take(account, run, isForRank: true)));
+    }
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2RoundRewards(Guid TournamentID, Guid RoundID, TournamentV2Player Player, Reward[] ClaimedRewards);
+
+[KeysAsWritten]
+internal sealed record TournamentV2LeaderboardRewards(Guid TournamentID, TournamentV2Player Player, Reward[] ClaimedRewards);

@@ -1,0 +1,36 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>Asks for the packs of a run that the player hasn't opened.</summary>
+[KeysAsWritten]
+internal sealed class GetTournamentV2UnacknowledgedPacks : TournamentRequest
+{
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new TournamentV2UnacknowledgedPacks(
+        held.ID, run.ID, [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))]));
+}
+
+/// <summary>The player opens one. Its cards are his already.</summary>
+[KeysAsWritten]
+internal sealed class TournamentV2AcknowledgePack : TournamentRequest
+{
+    public required Guid PackID { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        Runs.Keep(account, run with { Packs = [.. run.Packs.Where(pack => pack.PackID != PackID)] });
+        session.Send(new TournamentV2PackAcknowledged(held.ID, run.ID, PackID));
+    }
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2UnacknowledgedPacks(Guid TournamentID, Guid PlayerID, UnacknowledgedPack[] Packs);
+
+[KeysAsWritten]
+internal sealed record UnacknowledgedPack(Guid PackID, Guid ProductID, Guid[] Contents);
+
+[KeysAsWritten]
+internal sealed record TournamentV2PackAcknowledged(Guid TournamentID, Guid PlayerID, Guid PackID);

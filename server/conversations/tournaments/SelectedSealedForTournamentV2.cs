@@ -1,0 +1,38 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>The player has chosen his packs. Their cards are drawn now.</summary>
+[KeysAsWritten]
+internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
+{
+    public required Guid RoundID { get; init; }
+
+    /// <summary>Only leagues have any.</summary>
+    public Guid? IntervalID { get; init; }
+
+    public required Guid Selection { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        // Whoever asks twice has his packs.
+        if (run.IsActive && run.Choices.Length > 0)
+        {
+            if (!run.Choices.Contains(Selection))
+            {
+                throw new RefusedException("tournament.error.not_available");
+            }
+
+            run = SealedDecks.Give(run with { Choices = [] }, Selection, held.Of.Packs, session.Server);
+            Runs.Keep(account, run);
+        }
+
+        session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));
+    }
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2SelectionAccepted(Guid TournamentID, Guid RoundID, TournamentV2Player Player);

@@ -1,0 +1,59 @@
+using vantrel.server.accounts;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>The player wants the next match of his run. He meets whoever has won about as often, or the computer.</summary>
+[KeysAsWritten]
+internal sealed class StartTournamentV2Game : TournamentRequest
+{
+    public required Guid RoundID { get; init; }
+
+    /// <summary>The run has a deck of its own.</summary>
+    public Guid? DeckID { get; init; }
+
+    /// <summary>Nothing is chosen besides.</summary>
+    public Guid? AdditionalSelection { get; init; }
+
+    public override object Refuse(string reason) => new StartTournamentV2GameError(reason);
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var (server, now) = (session.Server, session.Server.Time.GetUtcNow());
+
+        if (!run.IsActive || RoundID != held.RoundID || now >= held.LastStart)
+        {
+            throw new RefusedException("tournament.error.tournament_over");
+        }
+
+        if (run.Deck is not { } deck || (held.Of.Decks == DeckSource.Sealed && !SealedDecks.Check(deck, run, server.Cards).Valid))
+        {
+            throw new RefusedException("tournament.error.invalid_deck");
+        }
+
+        Printed[] cards = [.. deck.Piles["GeneralPile"].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
+        Runs.Keep(account, run with { AskedAt = now.ToUnixTimeMilliseconds() });
+
+        if (run.Opening is { } opening)
+        {
+            Matches.PrepareNext(account, opening);
+        }
+
+        var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{held.ID}" } };
+        var alone = held.Of.Decks == DeckSource.Sealed ? () => SealedDecks.SetupAgainst(cards, server) : null as Func<MatchSetup>;
+
+        if (server.Matches.Join(new Entrant(session, cards) { Chosen = deck.Piles }, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
+        {
+            throw new RefusedException(reason);
+        }
+    }
+}
+
+[KeysAsWritten]
+internal sealed record StartTournamentV2GameError(LocalizableText Reason);

@@ -1,0 +1,131 @@
+using vantrel.server.decks;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>A tournament as clients know it.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2Definition(
+    Guid TournamentID,
+    string Name,
+    TournamentV2DescriptionData DescriptionData,
+    TournamentV2EntryData EntryData,
+    TournamentV2TimingData TimingData,
+    TournamentV2RoundData[] RoundData,
+    TournamentV2LeaderboardData LeaderboardData,
+    bool Active,
+    Dictionary<string, AlternativeTournamentV2EntryData> AlternativeEntryMethods)
+{
+    public static TournamentV2Definition Of(HeldTournament held) => new(
+        held.ID,
+        held.Of.Name,
+        new TournamentV2DescriptionData(
+            $"{held.Of.TextKey}.title",
+            $"{held.Of.TextKey}.words",
+            $"{held.Of.TextKey}.short",
+            held.Of.Picture,
+            held.Of.Picture,
+            [$"{held.Of.TextKey}.rule1", $"{held.Of.TextKey}.rule2", $"{held.Of.TextKey}.rule3"]),
+        new TournamentV2EntryData(
+            feesOf(held.Of.Fees),
+            held.Of.Decks == DeckSource.Own ? [DeckFormat.Constructed.ID] : [],
+            held.Start.ToUnixTimeMilliseconds(),
+            held.LastStart.ToUnixTimeMilliseconds(),
+            held.Of.Runs),
+        new TournamentV2TimingData(held.Start.ToUnixTimeMilliseconds(), held.Disappears.ToUnixTimeMilliseconds()),
+        [TournamentV2RoundData.Of(held)],
+        new TournamentV2LeaderboardData(1, "Overwrite", 1, 0, prizesOf(held.Of.RankPrizes), 0),
+        true,
+        held.Of.OtherWays.ToDictionary(static way => way.Key, static way => new AlternativeTournamentV2EntryData(feesOf(way.Value))));
+
+    internal static AsyncTournamentPrize[] prizesOf(IEnumerable<PrizeRange> ranges) => [.. ranges.Select(static range => new AsyncTournamentPrize(range.Start, range.End, [.. range.Rewards]))];
+
+    private static AsyncTournamentEntryFee[] feesOf(IEnumerable<Money> fees) => [.. fees.Select(static fee => new AsyncTournamentEntryFee(JoinTournamentV2.NameOf(fee.Currency), fee.Amount))];
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2DescriptionData(
+    LocalizableText Title, LocalizableText Description, LocalizableText ShortDescription, string Image, string Background, LocalizableText[] Details);
+
+[KeysAsWritten]
+internal sealed record TournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins);
+
+[KeysAsWritten]
+internal sealed record AlternativeTournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees);
+
+[KeysAsWritten]
+internal sealed record AsyncTournamentEntryFee(string Currency, int amount);
+
+[KeysAsWritten]
+internal sealed record TournamentV2TimingData(long BecomeVisibleTime, long DisappearTime);
+
+/// <param name="PrizeBufferTime">In milliseconds.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2LeaderboardData(
+    int Runs, string LeaderboardMultiRunHandling, int WinValue, int LossValue, AsyncTournamentPrize[] PrizeTable, long PrizeBufferTime);
+
+[KeysAsWritten]
+internal sealed record AsyncTournamentPrize(int Start, int End, Reward[] Rewards);
+
+/// <summary>The only round of a tournament.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
+{
+    public TournamentV2LimitedData? LimitedData { get; init; }
+
+    public AsyncTournamentPrize[] PrizeTable { get; init; } = [];
+
+    public string StartStrategy => "Timed";
+
+    public int RoundNumber => 0;
+
+    public bool AllowDeckSwitching { get; init; }
+
+    public Guid[] DeckFormatIDs { get; init; } = [];
+
+    public long RoundStartTime { get; init; }
+
+    public long RoundEndTime { get; init; }
+
+    public long RoundLastGameStartTime { get; init; }
+
+    public int MaxWins { get; init; }
+
+    public int MaxLosses { get; init; }
+
+    public int MaxGames { get; init; }
+
+    public string MatchStructure => "SingleGame";
+
+    public string PrizeBy => "Wins";
+
+    public static TournamentV2RoundData Of(HeldTournament held) => new(held.RoundID, held.Of.Decks switch
+    {
+        DeckSource.Own => "AsyncConstructed",
+        DeckSource.Lent => "AsyncRandomSealedDeck",
+        _ => "AsyncSelectedSealedProduct",
+    })
+    {
+        LimitedData = held.Of.Decks switch
+        {
+            DeckSource.Own => null,
+            DeckSource.Lent => new TournamentV2LimitedData("RandomSealedDeck"),
+            _ => new TournamentV2LimitedData("SelectedSealedProduct"),
+        },
+        PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
+        AllowDeckSwitching = held.Of.Decks == DeckSource.Sealed,
+        DeckFormatIDs = [held.Of.Decks == DeckSource.Sealed ? SealedDecks.Format : DeckFormat.Constructed.ID],
+        RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
+        RoundEndTime = held.End.ToUnixTimeMilliseconds(),
+        RoundLastGameStartTime = held.LastStart.ToUnixTimeMilliseconds(),
+        MaxWins = held.Of.Wins,
+        MaxLosses = held.Of.Losses,
+        MaxGames = held.Of.Games,
+    };
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2LimitedData(string LimitedType);

@@ -1,0 +1,87 @@
+using vantrel.server.conversations.decks;
+using vantrel.server.matches.telling;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>A run as its player's client knows it.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid AccountID, string DisplayName)
+{
+    public int Wins { get; init; }
+
+    public int Losses { get; init; }
+
+    public double Score => Wins;
+
+    public TournamentV2Match[] Matches { get; init; } = [];
+
+    public int RoundsCompleted { get; init; }
+
+    public SerializableDeck[] Decks { get; init; } = [];
+
+    public Guid[] Collection { get; init; } = [];
+
+    public Guid? Round { get; init; }
+
+    public bool Active { get; init; }
+
+    public int? Rank { get; init; }
+
+    public Dictionary<string, object> Metadata { get; init; } = [];
+
+    public int RunCount { get; init; }
+
+    public static TournamentV2Player Of(Run run, Participant player, Guid? round, int? rank) => new(run.ID, run.Tournament, player.AccountID, player.Name)
+    {
+        Wins = run.Wins,
+        Losses = run.Losses,
+        Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
+        RoundsCompleted = run.IsActive ? 0 : 1,
+        Decks = run.Deck is { } deck ? [deck] : [],
+        Collection = run.Collection,
+        Round = round,
+        Active = run.IsActive,
+        Rank = rank,
+        Metadata = TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way),
+        RunCount = run.Count,
+    };
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] Players, Guid Winner, long StartTime, long EndTime)
+{
+    public static TournamentV2Match Of(PlayedMatch match, Participant player) => new(
+        match.GameID,
+        [
+            new(player.AccountID, player.Name, new() { ["avatarImage"] = player.Avatar.Picture }),
+            new(match.Opponent, match.OpponentName, new() { ["avatarImage"] = match.OpponentPicture }),
+        ],
+        match.IsWon ? player.AccountID : match.Opponent,
+        match.Start,
+        match.End);
+}
+
+[KeysAsWritten]
+internal sealed record TournamentV2MatchPlayer(Guid AccountID, string DisplayName, Dictionary<string, object> Metadata);
+
+/// <summary>A line of the standings.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2Standing(Guid AccountID, string DisplayName, string DisplayRank, Dictionary<string, object> Metadata)
+{
+    public static TournamentV2Standing Of(Standing standing, int rank) =>
+        new(standing.AccountID, standing.Name, $"{rank}", Tell(standing.Picture, standing.Wins, standing.Losses, standing.Way));
+
+    public static Dictionary<string, object> Tell(string picture, int wins, int losses, string way)
+    {
+        var told = new Dictionary<string, object> { ["avatarImage"] = picture, ["wins"] = wins, ["losses"] = losses };
+
+        if (way != "")
+        {
+            told["entryMethod"] = way;
+        }
+
+        return told;
+    }
+}

@@ -1,0 +1,19 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>The player gives up his run. What he has won so far is his.</summary>
+[KeysAsWritten]
+internal sealed class TournamentV2Resign : TournamentRequest
+{
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        if (run.IsActive)
+        {
+            session.Server.Tournaments.End(account, run, held);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>A match of a tournament brings the run on. A draw counts for nobody, and is played again.</summary>
+internal sealed class CountTournaments : Aftermath
+{
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        if (played.Game.For.Feature == "Event" && played.Result.Winner is not null)
+        {
+            played.Server.Tournaments.Count(played.Account, played.Game, played.HasWon);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.conversations.decks;
+using vantrel.server.matches;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>What players begin a run with.</summary>
+internal static class Entries
+{
+    /// <param name="server">Has the cards.</param>
+    /// <param name="account">The player.</param>
+    /// <param name="held">The tournament.</param>
+    /// <param name="deck">The one that he brings; null for any of his where he has to bring one.</param>
+    /// <param name="dice">For what he gets by lot.</param>
+    public static Run Begin(LocalServer server, Account account, HeldTournament held, SerializableDeck? deck, ref Dice dice)
+    {
+        var run = new Run(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1);
+        return held.Of.Decks switch
+        {
+            DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
+            DeckSource.Lent => lend(run, dice.Pick(server.Cards.Set.Decks)),
+            _ => run with { Choices = PacksOf(server) },
+        };
+    }
+
+    /// <summary>A pack of each set.</summary>
+    public static Guid[] PacksOf(LocalServer server) =>
+        [.. server.Cards.Set.Belongings.Where(static one => one.Kind == BelongingKind.Pack).Select(static one => one.ID)];
+
+    private static Run lend(Run run, ThemeDeck deck)
+    {
+        var shown = GetDisplayDecks.Shown(deck);
+        return run with { Deck = shown, Collection = shown.Piles["GeneralPile"] };
+    }
+}

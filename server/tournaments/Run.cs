@@ -1,0 +1,67 @@
+using vantrel.server.conversations.decks;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>One entry of a player into a tournament, and all that came of it. It is kept as it is here.</summary>
+/// <param name="Tournament">As it is held that time.</param>
+/// <param name="Number">Which time that is.</param>
+/// <param name="Name">Of the tournament in the content.</param>
+/// <param name="Count">Which of the player's runs it is there, from 1.</param>
+internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, int Count)
+{
+    /// <summary>The other way in that was taken; empty for the usual one.</summary>
+    public string Way { get; init; } = "";
+
+    /// <summary>What was paid; null for nothing.</summary>
+    public Money? Fee { get; init; }
+
+    public bool IsActive { get; init; } = true;
+
+    public IReadOnlyList<PlayedMatch> Matches { get; init; } = [];
+
+    /// <summary>Null until the player has built one.</summary>
+    public SerializableDeck? Deck { get; init; }
+
+    /// <summary>The cards that he got for it, one entry for each copy.</summary>
+    public Guid[] Collection { get; init; } = [];
+
+    /// <summary>The packs that he hasn't opened.</summary>
+    public IReadOnlyList<SealedPack> Packs { get; init; } = [];
+
+    /// <summary>The packs between which he has yet to choose.</summary>
+    public Guid[] Choices { get; init; } = [];
+
+    /// <summary>What his wins have brought, once it is over.</summary>
+    public Reward[] Prizes { get; init; } = [];
+
+    public bool HasTakenPrizes { get; init; }
+
+    /// <summary>What his rank has brought, once the tournament is over.</summary>
+    public Reward[] RankPrizes { get; init; } = [];
+
+    public bool HasTakenRankPrizes { get; init; }
+
+    /// <summary>Whether it is known what his rank has brought.</summary>
+    public bool IsRanked { get; init; }
+
+    /// <summary>Whether the tournament is over for good, so that nothing follows from the run any more.</summary>
+    public bool IsSettled { get; init; }
+
+    /// <summary>When he has asked for the match that he plays or waits for.</summary>
+    public long AskedAt { get; init; }
+
+    /// <summary>How his matches against the computer begin, as matches are written down; null as always.</summary>
+    public string? Opening { get; init; }
+
+    public int Wins => Matches.Count(static match => match.IsWon);
+
+    public int Losses => Matches.Count - Wins;
+}
+
+/// <param name="Opponent">His account.</param>
+internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End);
+
+/// <param name="Product">What it looks like.</param>
+internal sealed record SealedPack(Guid PackID, Guid Product, Guid[] Contents);

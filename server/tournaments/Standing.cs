@@ -1,0 +1,8 @@
+namespace vantrel.server.tournaments;
+
+/// <summary>Somebody in the standings of a tournament.</summary>
+internal sealed record Standing(Guid AccountID, string Name, string Picture, int Wins, int Losses)
+{
+    /// <summary>The other way in that he has taken; empty for the usual one.</summary>
+    public string Way { get; init; } = "";
+}

@@ -1,0 +1,60 @@
+using vantrel.server.cards;
+using vantrel.server.matches;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>
+/// Who is how good in a tournament. Most are played by the computer: how they stand follows from the tournament and the clock alone, so they
+/// rise by themselves and nothing of them is kept.
+/// </summary>
+internal static class Standings
+{
+    /// <summary>Nobody has played more than there was time for.</summary>
+    private static readonly TimeSpan shortestMatch = TimeSpan.FromMinutes(12);
+
+    /// <summary>The best first. Of several runs the best one counts.</summary>
+    public static IReadOnlyList<Standing> Of(HeldTournament held, TournamentTable table, DateTimeOffset now, IEnumerable<Standing> people) =>
+    [
+        .. table.Players.Select((name, i) => playFor(held, table, name, i, now < held.End ? now : held.End))
+            .Where(static one => one.Wins + one.Losses > 0)
+            .Concat(people.GroupBy(static one => one.AccountID).Select(static own => own.OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First()))
+            .OrderByDescending(static one => one.Wins)
+            .ThenBy(static one => one.Losses),
+    ];
+
+    /// <summary>From 1; null for somebody who isn't there.</summary>
+    public static int? RankOf(IReadOnlyList<Standing> standings, Guid player)
+    {
+        for (var i = 0; i < standings.Count; i++)
+        {
+            if (standings[i].AccountID == player)
+            {
+                return i + 1;
+            }
+        }
+
+        return null;
+    }
+
+    private static Standing playFor(HeldTournament held, TournamentTable table, string name, int number, DateTimeOffset now)
+    {
+        var id = StableID.Of($"{held.ID} {number}");
+        var dice = new Dice(BitConverter.ToUInt64(id.ToByteArray()));
+        var (strength, length) = (35 + dice.Roll(40), held.End - held.Start);
+        var (moment, wins, losses) = (held.Start + (length * dice.Roll(60) / 100), 0, 0);
+
+        while (!held.Of.IsOver(wins, losses))
+        {
+            moment += shortestMatch + (length * dice.Roll(8) / 100);
+
+            if (moment > now)
+            {
+                break;
+            }
+
+            _ = dice.Roll(100) < strength ? wins++ : losses++;
+        }
+
+        return new Standing(id, name, Pictures.Of(table.Portraits[number % table.Portraits.Count]), wins, losses);
+    }
+}

@@ -1,0 +1,78 @@
+using vantrel.server.cards;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>A tournament as the content has it. It is held again and again.</summary>
+/// <param name="Name">Under which its texts stand.</param>
+internal sealed record Tournament(string Name)
+{
+    /// <summary>How long it is held, in days.</summary>
+    public int Days { get; init; }
+
+    public string Picture { get; init; } = "";
+
+    /// <summary>What an entry costs, of which the player pays one.</summary>
+    public IReadOnlyList<Money> Fees { get; init; } = [];
+
+    /// <summary>What other ways in cost, by their names.</summary>
+    public IReadOnlyDictionary<string, Money[]> OtherWays { get; init; } = new Dictionary<string, Money[]>();
+
+    /// <summary>How often a player can enter; -1 for as often as he likes.</summary>
+    public int Runs { get; init; } = -1;
+
+    public DeckSource Decks { get; init; }
+
+    /// <summary>How many the player gets if he builds a deck of them.</summary>
+    public int Packs { get; init; }
+
+    /// <summary>-1 for no limit, like the two others.</summary>
+    public int Wins { get; init; } = -1;
+
+    public int Losses { get; init; } = -1;
+
+    public int Games { get; init; } = -1;
+
+    public IReadOnlyList<PrizeRange> Prizes { get; init; } = [];
+
+    /// <summary>By rank.</summary>
+    public IReadOnlyList<PrizeRange> RankPrizes { get; init; } = [];
+
+    public string TextKey => $"tournaments.{Name}";
+
+    public bool IsOver(int wins, int losses) => wins == Wins || losses == Losses || wins + losses == Games;
+
+    /// <summary>What an entry costs in a currency; null if it can't be paid with that.</summary>
+    /// <param name="way">The name of another way in; empty for the usual one.</param>
+    public Money? FeeIn(Currency currency, string way) =>
+        Array.Find(way == "" ? [.. Fees] : OtherWays.GetValueOrDefault(way, []), fee => fee.Currency == currency);
+
+    /// <summary>Whether nothing is paid for an entry.</summary>
+    public bool IsFree(string way) => (way == "" ? Fees.Count : OtherWays.GetValueOrDefault(way)?.Length) == 0;
+}
+
+/// <summary>What players play with.</summary>
+internal enum DeckSource
+{
+    Own,
+
+    /// <summary>A ready-made one, by lot.</summary>
+    Lent,
+
+    /// <summary>Built of packs.</summary>
+    Sealed,
+}
+
+/// <summary>What a range of wins or ranks brings, both ends included.</summary>
+internal sealed record PrizeRange(int Start, int End, IReadOnlyList<Reward> Rewards)
+{
+    public static IReadOnlyList<Reward> Find(IEnumerable<PrizeRange> ranges, int value) =>
+        ranges.FirstOrDefault(range => range.Start <= value && value <= range.End)?.Rewards ?? [];
+}
+
+/// <summary>All tournaments.</summary>
+/// <param name="Players">The names of those who fill the standings.</param>
+/// <param name="Portraits">Theirs.</param>
+internal sealed record TournamentTable(IReadOnlyList<Tournament> All, IReadOnlyList<string> Players, IReadOnlyList<Belonging> Portraits);

@@ -1,0 +1,349 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.conversations.tournaments;
+using vantrel.server.economy.ledger;
+using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.storage;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>Holds the tournaments: who plays in them, how far he has come, and what it brings. It follows from the server's own matches alone.</summary>
+internal sealed class Tournaments(Database database, LocalServer server)
+{
+    /// <summary>Under which a match names its tournament.</summary>
+    public const string Option = "tournamentV2DefID";
+
+    private const string prepared = "runToBegin";
+
+    /// <summary>Clocks may be set anew meanwhile.</summary>
+    private static readonly TimeSpan longestNap = TimeSpan.FromMinutes(10);
+
+    private readonly Runs runs = new(database);
+
+    /// <summary>Those that are held now, in their order.</summary>
+    public IEnumerable<HeldTournament> Held => table.All.Select(one => HeldTournament.At(one, now, pace));
+
+    private TournamentTable table => server.Content.Get<TournamentTable>();
+
+    private DateTimeOffset now => server.Time.GetUtcNow();
+
+    private double pace => server.Settings.TournamentPace;
+
+    /// <summary>Has a player find a run that is under way, for situations.</summary>
+    /// <param name="account">The player.</param>
+    /// <param name="name">Of the tournament.</param>
+    /// <param name="wins">That he has.</param>
+    /// <param name="losses">That he has.</param>
+    /// <param name="opening">How his matches against the computer begin, as matches are written down; none as always.</param>
+    public static void Prepare(Account account, string name, int wins, int losses, string? opening) =>
+        account.SetNote(prepared, new PreparedRun(name, wins, losses, opening));
+
+    /// <summary>Null if it is over for good, or was never held.</summary>
+    public HeldTournament? Find(Guid id) => Held.SelectMany(static one => (HeldTournament[])[one, one.Before()]).FirstOrDefault(one => one.ID == id && now < one.Disappears);
+
+    /// <summary>Null if nothing can follow from it any more.</summary>
+    public HeldTournament? Find(Run run) => Find(run.Tournament);
+
+    /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
+    public IReadOnlyList<Run> RunsOf(Account account)
+    {
+        beginPrepared(account);
+        return Runs.Of(account);
+    }
+
+    /// <summary>What the client knows first. Of those that are over it hears only if the player was in them.</summary>
+    public TournamentV2Status StatusOf(Account account)
+    {
+        var own = RunsOf(account).Where(run => Find(run) is not null).ToArray();
+        HeldTournament[] known = [.. Held.SelectMany(static one => (HeldTournament[])[one, one.Before()]).Where(one => now < one.Disappears && (now < one.End || own.Any(run => run.Tournament == one.ID)))];
+        return new TournamentV2Status(
+            [.. known.Select(TournamentV2Definition.Of)],
+            [.. own.Select(run => PlayerOf(account, run))],
+            [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
+            [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
+            [],
+            [.. own.Where(static run => run.Choices.Length > 0).Select(run => TournamentV2SelectionPending.Of(run, Find(run)!))]);
+    }
+
+    /// <summary>A run as clients know it.</summary>
+    public TournamentV2Player PlayerOf(Account account, Run run)
+    {
+        var player = Participants.PersonOf(account, server.Cards);
+        var rank = Find(run) is { } held ? Standings.RankOf(StandingsOf(held), account.ID) : null;
+        return TournamentV2Player.Of(run, player, Find(run)?.RoundID, rank);
+    }
+
+    /// <summary>The best first.</summary>
+    public IReadOnlyList<Standing> StandingsOf(HeldTournament held) => Standings.Of(held, table, now, runs.In(held.ID).Select(one =>
+    {
+        var player = Participants.PersonOf(server.Accounts.Find(one.Account)!, server.Cards);
+        return new Standing(player.AccountID, player.Name, player.Avatar.Picture, one.Run.Wins, one.Run.Losses) { Way = one.Run.Way };
+    }));
+
+    /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
+    /// <param name="session">His.</param>
+    /// <param name="held">The tournament.</param>
+    /// <param name="run">What he begins with; its fee is taken.</param>
+    /// <returns>Why he can't, as the key of a text; none if he is in.</returns>
+    public string? Enter(Session session, HeldTournament held, Run run)
+    {
+        var account = session.Account!;
+        return database.Together(() =>
+        {
+            var earlier = RunsOf(account).Where(one => one.Tournament == held.ID).ToArray();
+
+            if (now < held.Start || now >= held.LastStart)
+            {
+                return "tournament.error.not_available";
+            }
+
+            if (Array.Exists(earlier, static one => one.IsActive))
+            {
+                return "tournament.error.already_joined";
+            }
+
+            if (held.Of.Runs >= 0 && earlier.Length >= held.Of.Runs)
+            {
+                return "tournament.error.max_runs";
+            }
+
+            run = run with { Count = earlier.Length + 1 };
+            var outcome = server.Ledger.Enter(
+                account,
+                $"run {run.ID}",
+                $"Entered {held.Of.Name}",
+                run.Fee is { } fee ? [fee with { Amount = -fee.Amount }] : [],
+                () => Runs.Keep(account, run));
+
+            if (outcome.IsRefused)
+            {
+                return "tournament.error.insufficient_funds";
+            }
+
+            session.SendOnceStored(new TournamentV2Joined(held.ID, PlayerOf(account, run), run.Deck is { } deck ? [deck] : []));
+
+            if (run.Choices.Length > 0)
+            {
+                session.SendOnceStored(TournamentV2SelectionPending.Of(run, held));
+            }
+
+            session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
+            return null;
+        });
+    }
+
+    /// <summary>A match of the player is over.</summary>
+    public void Count(Account account, Game game, bool hasWon)
+    {
+        if (!Guid.TryParse(game.For.Options.GetValueOrDefault(Option), out var id)
+            || RunsOf(account).LastOrDefault(run => run.IsActive && run.Tournament == id) is not { } run || Find(id) is not { } held
+            || run.AskedAt < held.Start.ToUnixTimeMilliseconds() || run.AskedAt >= held.End.ToUnixTimeMilliseconds())
+        {
+            return;
+        }
+
+        var opponent = game.Players.First(player => player.AccountID != account.ID);
+        var match = new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds());
+        run = run with { Matches = [.. run.Matches, match] };
+        Runs.Keep(account, run);
+        tell(account, new TournamentV2PlayerUpdated(held.ID, held.RoundID, PlayerOf(account, run)));
+
+        if (held.Of.IsOver(run.Wins, run.Losses) || now >= held.End)
+        {
+            End(account, run, held);
+        }
+    }
+
+    /// <summary>Ends a run. What its wins bring waits until the player takes it.</summary>
+    public void End(Account account, Run run, HeldTournament held)
+    {
+        run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, run.Wins)] };
+        Runs.Keep(account, run);
+        tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
+    }
+
+    /// <summary>Gives the player what a run has won. Asked for again it is the same, and nothing more.</summary>
+    /// <param name="account">The player.</param>
+    /// <param name="run">His run.</param>
+    /// <param name="isForRank">Whether it is about his rank instead of his wins.</param>
+    public Reward[] Take(Account account, Run run, bool isForRank)
+    {
+        var rewards = isForRank ? run.RankPrizes : run.Prizes;
+
+        if (rewards.Length > 0)
+        {
+            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () => Runs.Keep(
+                account, isForRank ? run with { HasTakenRankPrizes = true } : run with { HasTakenPrizes = true }));
+        }
+
+        return rewards;
+    }
+
+    /// <summary>Has all clients ask anew.</summary>
+    public void TellOfChange()
+    {
+        var message = new InvalidateTournamentV2Status([.. Held.Select(static one => one.ID)]);
+
+        foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
+        {
+            session.Send(message);
+        }
+    }
+
+    /// <summary>Does what is due when tournaments end and begin anew, for as long as the server runs.</summary>
+    public async Task FollowClock()
+    {
+        var known = Held.Select(static one => one.ID).ToArray();
+
+        while (!server.Stopping.IsCancellationRequested)
+        {
+            try
+            {
+                Settle();
+
+                if (Held.Select(static one => one.ID).ToArray() is var held && !held.SequenceEqual(known))
+                {
+                    known = held;
+                    TellOfChange();
+                }
+            }
+            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
+            {
+                server.Journal.Complain("the server", $"can't end tournaments: {fault}");
+            }
+
+            var next = Held.SelectMany(static one => (DateTimeOffset[])[one.End, one.Before().Disappears]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
+            await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>
+    /// Ends the runs of tournaments that are over, and gives ranks what they bring. What nobody has taken until a tournament disappears is sent
+    /// to the players.
+    /// </summary>
+    public void Settle()
+    {
+        foreach (var (number, old) in runs.Unsettled())
+        {
+            if (server.Accounts.Find(number) is not { } account)
+            {
+                continue;
+            }
+
+            database.Together(() =>
+            {
+                // It may have changed since.
+                var run = Runs.Find(account, old.ID)!;
+                var held = Find(run);
+
+                if (held is not null && now < held.End)
+                {
+                    return;
+                }
+
+                if (run.IsActive && isPlaying(account, run))
+                {
+                    return;
+                }
+
+                if (run is { IsActive: true, Matches: [], Fee: { } fee })
+                {
+                    Runs.Keep(account, run with { IsActive = false, IsSettled = true });
+                    send(account, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
+                    return;
+                }
+
+                if (run.IsActive)
+                {
+                    var rules = table.All.FirstOrDefault(one => one.Name == run.Name);
+                    End(account, run, held ?? new HeldTournament(rules ?? new Tournament(run.Name), run.Number, pace));
+                    run = Runs.Find(account, run.ID)!;
+                }
+
+                if (held is not null)
+                {
+                    rank(account, run, held);
+                    return;
+                }
+
+                Runs.Keep(account, run with { IsSettled = true });
+
+                if (!run.HasTakenPrizes)
+                {
+                    send(account, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
+                }
+
+                if (!run.HasTakenRankPrizes)
+                {
+                    send(account, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
+                }
+            });
+        }
+    }
+
+    private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
+
+    /// <summary>Only the player's best run has a rank.</summary>
+    private void rank(Account account, Run run, HeldTournament held)
+    {
+        if (run.IsRanked)
+        {
+            return;
+        }
+
+        var best = Runs.Of(account).Where(one => one.Tournament == held.ID).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First();
+        var place = best.ID == run.ID ? Standings.RankOf(StandingsOf(held), account.ID) : null;
+        run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
+        Runs.Keep(account, run);
+
+        if (run.RankPrizes.Length > 0)
+        {
+            tell(account, new TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim.Of(run)));
+        }
+    }
+
+    private bool isPlaying(Account account, Run run) =>
+        server.Matches.Of(account) is var (match, _) && match.Game.For.Options.GetValueOrDefault(Option) == $"{run.Tournament}";
+
+    private void send(Account account, string cause, string text, Reward[] rewards)
+    {
+        if (rewards.Length > 0)
+        {
+            server.Rewards.Grant(account, cause, [new VantrelGenericRewards(text, $"{text}.words", rewards)]);
+        }
+    }
+
+    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
+
+    private void beginPrepared(Account account)
+    {
+        if (account.Note<PreparedRun>(prepared) is not { Name.Length: > 0 } begun || Held.FirstOrDefault(one => one.Of.Name == begun.Name) is not { } held)
+        {
+            return;
+        }
+
+        var dice = new matches.Dice((ulong)account.Number);
+        var start = held.Start.ToUnixTimeMilliseconds();
+        database.Together(() =>
+        {
+            account.SetNote(prepared, begun with { Name = "" });
+            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice) with
+            {
+                Opening = begun.Opening,
+                Matches = [.. Enumerable.Range(0, begun.Wins + begun.Losses).Select(i => new PlayedMatch(
+                    StableID.Of($"{account.ID} {i}"),
+                    i % 3 != 1 || i >= 3 * begun.Losses,
+                    StableID.Of($"player {i}"),
+                    table.Players[i % table.Players.Count],
+                    Pictures.Of(table.Portraits[i % table.Portraits.Count]),
+                    start + i,
+                    start + i))],
+            });
+        });
+    }
+
+    private sealed record PreparedRun(string Name, int Wins, int Losses, string? Opening);
+}

@@ -1,0 +1,95 @@
+using vantrel.server.cards;
+using vantrel.server.content;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.rewards;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>Reads the tournaments.</summary>
+internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tournaments/")
+{
+    private static readonly Dictionary<string, Currency> currencies = new() { ["gold"] = Currency.Gold, ["gems"] = Currency.Gems };
+
+    protected override TournamentTable Read(ContentSource source)
+    {
+        var (all, players) = (new List<Tournament>(), new List<string>());
+
+        foreach (var block in source.Blocks)
+        {
+            if (block.First.Text == "players")
+            {
+                players.AddRange(block.Lines.Skip(1).Select(static line => line.Text));
+            }
+            else if (read(source, block) is { } tournament)
+            {
+                all.Add(tournament);
+            }
+        }
+
+        return new TournamentTable(all, players, [.. source.Get<CardSet>().Belongings.Where(static one => one.Kind == BelongingKind.Avatar)]);
+    }
+
+    /// <returns>None if something is wrong with it.</returns>
+    private static Tournament? read(ContentSource source, Block block)
+    {
+        var tournament = new Tournament("");
+        var (fees, ways) = (new List<Money>(), new Dictionary<string, Money[]>());
+        var (prizes, rankPrizes) = (new List<PrizeRange>(), new List<PrizeRange>());
+        var lines = new Dictionary<string, Action<Phrase>>
+        {
+            ["tournament"] = words => tournament = tournament with { Name = words.ExpectRest("a name") },
+            ["held"] = words => tournament = tournament with { Days = words.Accept("weekly") ? 7 : words.Accept("daily") ? 1 : throw words.Wrong("\"weekly\" or \"daily\"") },
+            ["picture"] = words => tournament = tournament with { Picture = words.ExpectRest("the name of a picture") },
+            ["entry"] = words => fees.Add(money(words)),
+            ["entry as"] = words =>
+            {
+                var way = words.Next;
+                words.Skip();
+                ways[way] = [.. ways.GetValueOrDefault(way, []), money(words)];
+            },
+            ["runs"] = words => tournament = tournament with { Runs = words.ExpectNumber() },
+            ["deck"] = words => tournament = words.Accept("own") ? tournament with { Decks = DeckSource.Own }
+                : words.Accept("lent") ? tournament with { Decks = DeckSource.Lent }
+                : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
+                : throw words.Wrong("\"own\", \"lent\" or \"sealed\""),
+            ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
+            ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
+            ["games"] = words => tournament = tournament with { Games = words.ExpectNumber() },
+            ["for"] = words => add(prizes, words, source, "wins"),
+            ["for ranks"] = words => add(rankPrizes, words, source, ""),
+        };
+        return source.Read(block, lines, "tournament", "held", "deck")
+            ? tournament with { Fees = fees, OtherWays = ways, Prizes = prizes, RankPrizes = rankPrizes }
+            : null;
+    }
+
+    private static Money money(Phrase words) => words.AcceptOneOf(currencies.Keys) is { } currency
+        ? new Money(currencies[currency], words.ExpectNumber())
+        : throw words.Wrong("\"gold\" or \"gems\"");
+
+    private static void add(List<PrizeRange> ranges, Phrase words, ContentSource source, string unit)
+    {
+        var start = words.ExpectNumber();
+        words.Expect("to");
+        var end = words.ExpectNumber();
+
+        if (unit != "")
+        {
+            words.Expect(unit);
+        }
+
+        // Everybody reads beforehand what there is, so it is the same for all.
+        var reward = Prize.Read(words, source).Draw();
+        var place = ranges.FindIndex(range => (range.Start, range.End) == (start, end));
+
+        if (place < 0)
+        {
+            ranges.Add(new PrizeRange(start, end, [reward]));
+        }
+        else
+        {
+            ranges[place] = ranges[place] with { Rewards = [.. ranges[place].Rewards, reward] };
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace vantrel.tournaments.data;
+
+/// <summary>What brings a prize.</summary>
+public enum PrizeType
+{
+    Leaderboard,
+    Run,
+}

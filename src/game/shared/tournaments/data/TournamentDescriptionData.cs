@@ -1,0 +1,50 @@
+using vantrel.tournaments.records;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.data;
+
+/// <summary>What players read and see of a tournament and its rounds.</summary>
+public sealed class TournamentDescriptionData : DataComponent
+{
+    private readonly Dictionary<int, TournamentDescriptionInfo> roundsByNumber = [];
+    private readonly Dictionary<TournamentRoundID, TournamentDescriptionInfo> roundsByID = [];
+
+    public TournamentDescriptionData(TournamentV2Definition tournament)
+    {
+        var texts = tournament.DescriptionData;
+        Main = new TournamentDescriptionInfo
+        {
+            Title = texts?.Title,
+            Description = texts?.Description,
+            ShortDescription = texts?.ShortDescription,
+            Details = texts?.Details ?? [],
+            KeyArtID = texts?.Image,
+            BackgroundArtID = texts?.Background,
+            RewardHighlightID = $"{tournament.Name.Replace(' ', '_')}_EventRewardHighlight",
+            URL = texts?.URL,
+        };
+
+        foreach (var round in tournament.RoundData)
+        {
+            var own = round.DescriptionData;
+            roundsByNumber[round.RoundNumber] = roundsByID[round.RoundID!] = new TournamentDescriptionInfo
+            {
+                Title = own?.Title ?? Main.Title,
+                Description = own?.Description ?? Main.Description,
+                ShortDescription = own?.ShortDescription ?? Main.ShortDescription,
+                Details = own?.Details ?? Main.Details,
+                KeyArtID = own?.Image ?? Main.KeyArtID,
+                BackgroundArtID = own?.Background ?? Main.BackgroundArtID,
+                URL = own?.URL ?? Main.URL,
+            };
+        }
+    }
+
+    public TournamentDescriptionInfo Main { get; }
+
+    /// <summary>That of the whole tournament if there is no such round.</summary>
+    public TournamentDescriptionInfo GetRound(int roundNumber) => roundsByNumber.GetValueOrDefault(roundNumber, Main);
+
+    /// <inheritdoc cref="GetRound(int)"/>
+    public TournamentDescriptionInfo GetRound(TournamentRoundID? roundID) => roundID is null ? Main : roundsByID.GetValueOrDefault(roundID, Main);
+}

@@ -1,0 +1,20 @@
+namespace vantrel.tournaments.data;
+
+/// <summary>The player's place in the standings, as he reads it; empty if he has none.</summary>
+public sealed class TournamentRankData(string? rank) : VersionedDataComponent
+{
+    private string? playerRank = rank;
+
+    public string? PlayerRank
+    {
+        get => playerRank;
+        set
+        {
+            if (value != playerRank)
+            {
+                playerRank = value;
+                markDirty();
+            }
+        }
+    }
+}

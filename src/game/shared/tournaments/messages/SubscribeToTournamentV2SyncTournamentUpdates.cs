@@ -1,0 +1,17 @@
+using vrk.core.ids;
+
+namespace vantrel.tournaments.messages;
+
+/// <summary>The player looks at a live round.</summary>
+[VrkJsonMessage]
+public sealed class SubscribeToTournamentV2SyncTournamentUpdates(TournamentID tournamentID, TournamentRoundID roundID, TournamentShardID? shardID)
+{
+    [JsonName("TournamentID")]
+    public TournamentID TournamentID => tournamentID;
+
+    [JsonName("RoundID")]
+    public TournamentRoundID RoundID => roundID;
+
+    [JsonName("ShardID")]
+    public TournamentShardID? ShardID => shardID;
+}

@@ -1,0 +1,20 @@
+using vantrel.tournaments.records;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.messages;
+
+/// <summary>All matches of a live round among whose players the player is.</summary>
+public sealed class TournamentV2SynchronousView : NetworkMessageEvent
+{
+    [JsonName("TournamentID")]
+    public TournamentID? TournamentID { get; set; }
+
+    [JsonName("RoundID")]
+    public TournamentRoundID? RoundID { get; set; }
+
+    [JsonName("Matches")]
+    public TournamentV2Match[] Matches { get; set; } = [];
+
+    [JsonName("ShardID")]
+    public TournamentShardID? ShardID { get; set; }
+}

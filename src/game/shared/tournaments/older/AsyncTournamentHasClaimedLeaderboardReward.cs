@@ -1,0 +1,13 @@
+using vrk.core.ids;
+
+namespace vantrel.tournaments.older;
+
+/// <summary>Whether the player has what his rank brings.</summary>
+public sealed class AsyncTournamentHasClaimedLeaderboardReward : NetworkMessageEvent
+{
+    [JsonName("tournamentID")]
+    public TournamentID? TournamentID { get; set; }
+
+    [JsonName("claimed")]
+    public bool Claimed { get; set; }
+}

@@ -1,0 +1,19 @@
+using vrk.core.collection;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.older;
+
+/// <summary>The player's rank has brought this.</summary>
+public sealed class AsyncTournamentLeaderboardRewards : NetworkMessageEvent, IHasRewards
+{
+    [JsonName("tournamentID")]
+    public TournamentID? TournamentID { get; set; }
+
+    [JsonName("rank")]
+    public int Rank { get; set; }
+
+    [JsonName("rewards")]
+    public RewardDefinition[] rewards { get; set; } = [];
+
+    public IReadOnlyList<RewardDefinition> Rewards => rewards;
+}

@@ -1,0 +1,12 @@
+namespace vantrel.tournaments.older;
+
+/// <summary>Where a tournament of the older kind stands in time.</summary>
+public enum States
+{
+    BeforePreview,
+    Preview,
+    Open,
+    EntryClosed,
+    Resolved,
+    Hidden,
+}

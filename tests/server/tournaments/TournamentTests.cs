@@ -1,0 +1,167 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.tournaments;
+
+namespace vantrel.server.tests.tournaments;
+
+public sealed class TournamentTests : IDisposable
+{
+    private readonly MovedClock clock = new();
+    private readonly LocalServer server;
+
+    public TournamentTests()
+    {
+        server = LocalServer.Start(new LocalServerSettings { Time = clock });
+
+        // In the middle of the week, whenever the tests run.
+        clock.Moved = League.Start + TimeSpan.FromDays(3) - clock.GetUtcNow();
+    }
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    private HeldTournament League => server.Tournaments.Held.First(static one => one.Of.Name == "weekend-league");
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task WhoHasMoneyForOneEntry_GetsOne_HoweverOftenHeAsks()
+    {
+        using var client = await signIn("returning-player");
+        server.Give("ann", "gold", 500 - Ledger.BalancesOf(Player)[Currency.Gold]);
+
+        for (var i = 0; i < 2; i++)
+        {
+            await join(client, "VantrelBux");
+        }
+
+        Assert.True((bool)(await expect(client, "TournamentV2Joined"))["Player"]!["Active"]!);
+        await expect(client, "TournamentV2RoundStarted");
+        Assert.Equal("tournament.error.already_joined", (string?)(await expect(client, "JoinTournamentFailed"))["Reason"]!["id"]);
+        Assert.Equal(0, Ledger.BalancesOf(Player)[Currency.Gold]);
+        Assert.Single(Runs.Of(Player));
+    }
+
+    [Theory]
+    [InlineData("VantrelStones", true, "tournament.error.not_available")]
+    [InlineData("", true, "tournament.error.not_available")]
+    [InlineData("VantrelBux", false, "tournament.error.invalid_deck")]
+    [InlineData("RealCurrency", true, "tournament.error.insufficient_funds")]
+    public async Task ARefusal_SaysWhy_AndTakesNothing(string currency, bool hasDeck, string reason)
+    {
+        using var client = await signIn("returning-player");
+        var gold = Ledger.BalancesOf(Player)[Currency.Gold];
+
+        await join(client, currency, hasDeck);
+
+        Assert.Equal(reason, (string?)(await expect(client, "JoinTournamentFailed"))["Reason"]!["id"]);
+        Assert.Equal(gold, Ledger.BalancesOf(Player)[Currency.Gold]);
+        Assert.Empty(Runs.Of(Player));
+    }
+
+    [Fact]
+    public async Task PrizesOfARun_AreGivenOnce_AndNotToOthers()
+    {
+        using var client = await signIn("weekend-league");
+        await client.Send("GetTournamentV2Status");
+        var entry = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        Assert.Equal((5, 2), ((int)entry["Wins"]!, (int)entry["Losses"]!));
+        var run = (string?)entry["PlayerID"];
+
+        await client.Send("TournamentV2Resign", about(run));
+        Assert.Equal(2, (await expect(client, "TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray().Count);
+
+        var claim = about(run);
+        (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
+        await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
+        await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
+        Assert.Equal(
+            (await expect(client, "TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString(), (await expect(client, "TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString());
+        Assert.Single(Ledger.CopiesOf(Player), copies => copies.Amount == 1 && server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype));
+
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var other = await RawClient.SignIn(server, "ben");
+        await other.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
+        await expect(other, "InvalidateTournamentV2Status");
+    }
+
+    [Fact]
+    public async Task WhatNobodyTakes_ComesByItself_AndAnUnplayedEntryIsPaidBack()
+    {
+        using (var client = await signIn("weekend-league"))
+        {
+            await client.Send("GetTournamentV2Status");
+            await expect(client, "TournamentV2Status");
+        }
+
+        server.MakeAccount("ben", "secret", "returning-player");
+
+        using (var other = await RawClient.SignIn(server, "ben"))
+        {
+            await join(other, "VantrelBux", name: "ben");
+            await expect(other, "TournamentV2RoundStarted");
+        }
+
+        var gold = Ledger.BalancesOf(server.Accounts.Find("ben")!)[Currency.Gold];
+        clock.Moved += League.End - clock.GetUtcNow();
+        server.Tournaments.Settle();
+        Assert.Empty(server.NotificationsOf("ann"));
+        clock.Moved += TimeSpan.FromDays(2);
+        server.Tournaments.Settle();
+        var notices = server.NotificationsOf("ann");
+        server.Tournaments.Settle();
+
+        Assert.Contains(notices, static notice => notice.Contains("tournaments.late", StringComparison.Ordinal));
+        Assert.Equal(notices, server.NotificationsOf("ann"));
+        Assert.Equal(gold + 500, Ledger.BalancesOf(server.Accounts.Find("ben")!)[Currency.Gold]);
+        Assert.Empty(Runs.Of(Player));
+    }
+
+    [Fact]
+    public void TheStandings_RiseThroughTheWeek_AndNobodyPlaysFasterThanTheClock()
+    {
+        var table = server.Content.Get<TournamentTable>();
+        var played = 0;
+
+        for (var moment = League.Start; moment <= League.End; moment += TimeSpan.FromHours(12))
+        {
+            var standings = Standings.Of(League, table, moment, []);
+            Assert.InRange(standings.Sum(static one => one.Wins + one.Losses), played, int.MaxValue);
+            Assert.All(standings, one => Assert.InRange(one.Wins + one.Losses, 0, (moment - League.Start).TotalMinutes / 10));
+            played = standings.Sum(static one => one.Wins + one.Losses);
+        }
+
+        Assert.InRange(played, 3 * table.Players.Count, 9 * table.Players.Count);
+    }
+
+    private async Task<RawClient> signIn(string situation)
+    {
+        server.MakeAccount("ann", "secret", situation);
+        return await RawClient.SignIn(server, "ann");
+    }
+
+    private JsonObject about(string? run) => new() { ["TournamentID"] = $"{League.ID}", ["PlayerID"] = run };
+
+    private async Task join(RawClient client, string currency, bool hasDeck = true, string name = "ann") => await client.Send("JoinTournamentV2", new JsonObject
+    {
+        ["TournamentID"] = $"{League.ID}",
+        ["Currency"] = currency,
+        ["Decks"] = hasDeck ? new JsonArray($"{PlayerDecks.Of(server.Accounts.Find(name)!, server.Cards)[0].DeckID}") : [],
+        ["Selections"] = new JsonArray(),
+        ["MetaData"] = new JsonObject(),
+    });
+
+    /// <summary>What else is said meanwhile is for others to test.</summary>
+    private static async Task<JsonNode> expect(RawClient client, string name)
+    {
+        while (true)
+        {
+            if (await client.Hear() is var (heard, value) && heard == name)
+            {
+                return value;
+            }
+        }
+    }
+}
