@@ -11,6 +11,7 @@ public sealed class ClipPlayer : TimedComponent, IFaultFinder
     private Bindings? bindings;
     private ClipState[]? states;
     private ClipState? playing;
+    private bool reversed;
 
     /// <summary>The first one is played unless another is asked for.</summary>
     [Authored]
@@ -27,15 +28,17 @@ public sealed class ClipPlayer : TimedComponent, IFaultFinder
 
     /// <summary>Plays a clip from its beginning in place of the present one.</summary>
     /// <param name="name">The first one if it is null.</param>
+    /// <param name="isReversed">Whether it is played from its end to its beginning. Then it makes no calls.</param>
     /// <returns>False, and nothing changes, if there is no such clip.</returns>
-    public bool Play(string? name = null)
+    public bool Play(string? name = null, bool isReversed = false)
     {
         foreach (var state in States)
         {
             if (name is null || state.Name == name)
             {
                 playing = state;
-                state.Time = 0;
+                reversed = isReversed;
+                state.Time = isReversed ? state.Length : 0;
                 state.Begun = false;
                 return true;
             }
@@ -68,6 +71,14 @@ public sealed class ClipPlayer : TimedComponent, IFaultFinder
     {
         if (playing is not { } state)
         {
+            return;
+        }
+
+        if (reversed)
+        {
+            state.Time = Math.Max(state.Time - seconds, 0);
+            Sample();
+            playing = state.Time > 0 ? playing : null;
             return;
         }
 
