@@ -10,10 +10,10 @@ namespace vantrel.server.decks;
 /// <summary>Which decks can be played.</summary>
 internal static class DeckRules
 {
-    private const int fewest = 75;
-    private const int most = 150;
-    private const int mostCopies = 4;
     private const int largestMarket = 5;
+
+    /// <summary>Copies of a power card that isn't basic, where all other cards are the only ones.</summary>
+    private const int mostPowerCopies = 4;
 
     /// <summary>What the rules of a format say to a player's deck.</summary>
     public static DeckValidationResult Check(SerializableDeck deck, DeckFormat format, Account account, Edition edition)
@@ -27,19 +27,30 @@ internal static class DeckRules
 
         DeckValidationDetail[] faults =
         [
-            .. fault(main.Length < fewest, "MinSize"),
-            .. fault(main.Length > most || market.Length > largestMarket, "MaxSize"),
+            .. fault(main.Length < format.Fewest, "MinSize"),
+            .. fault(main.Length > format.Most || market.Length > largestMarket, "MaxSize"),
             .. fault(3 * power < main.Length, "MinimumRatio"),
             .. fault(3 * power > 2 * main.Length, "MinimumNotRatio"),
-            .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostCopies && !isBasic(card.Key)).Select(card => card.First())),
+            .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
             .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
             .. found("MustNotContain", copies.Select(card => card.Key).Where(id => all.Find(id) is null or { IsToken: true })),
             .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(all.Find(id), format))),
-            .. found("UnownedCards", copies.Where(card => !isBasic(all.Find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
+            .. fault(format.Hero is { } hero && all.Find(hero)?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),
+            .. found("MutuallyExclusiveCards", copies.Select(card => card.Key).Where(id => format.Hero is { } hero && all.Find(id) is { } card && card == all.Find(hero))),
+            .. found("UnownedCards", copies.Where(card => format.IsOfOwnCards && !isBasic(all.Find(card.Key)) && card.Value > countOf(card.Key)).Select(card => card.Key)),
         ];
         return new DeckValidationResult(deck.DeckID, format.ID, format.Flavor, faults.Length == 0, faults);
 
+        int mostOf(Printed? card) => card?.Kind == CardKind.Power ? Math.Max(format.MostCopies, mostPowerCopies) : format.MostCopies;
+
         int countOf(Guid id) => owned.GetValueOrDefault(id) is var copies ? copies.Tradable + copies.Nontradable : 0;
+    }
+
+    /// <summary>Whether a pile can be laid of the cards that a player has got for it. Of basic power there is always enough.</summary>
+    public static bool IsWithin(IEnumerable<Guid> pile, IEnumerable<Guid> pool, Edition edition)
+    {
+        var (all, left) = (Printings.Of(edition.Set), pool.CountBy(id => id).ToDictionary());
+        return pile.CountBy(id => id).All(card => card.Value <= left.GetValueOrDefault(card.Key) || isBasic(all.Find(card.Key)));
     }
 
     /// <summary>The cards of a pile that the format knows, in their order.</summary>

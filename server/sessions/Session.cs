@@ -57,6 +57,9 @@ public sealed class Session
     /// <summary>What the client was last told of products and their prices in gold; null if it hasn't asked.</summary>
     internal KeyValuePair<Guid, int>[]? ToldPrices { get; set; }
 
+    /// <summary>How many first hands of a deck the player has put back, to see others.</summary>
+    internal int RedrawnHands { get; set; }
+
     internal bool IsOver => outbox.IsClosed;
 
     internal string Who => Username ?? $"client {ID.ToString()[..4]}";

@@ -14,6 +14,9 @@ namespace vantrel.server.conversations.decks;
 /// </summary>
 internal sealed class SaveDeck : Request
 {
+    /// <summary>Far more than any deck can be played with. Nobody has the server keep a library.</summary>
+    public const int LargestPile = 400;
+
     private const int longestName = 30;
 
     public required SerializableDeck Deck { get; init; }
@@ -36,7 +39,10 @@ internal sealed class SaveDeck : Request
     private SerializableDeck keep(List<SerializableDeck> decks, Edition cards, DeckFormat[] formats, Dictionary<Guid, OwnedCopies> owned)
     {
         var place = decks.FindIndex(deck => deck.DeckID == Deck.DeckID);
-        check(cards, isNew: place < 0, isFull: formats.Length == 0 || formats.Any(format => decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
+
+        // One that is there already keeps its room, but takes none among those of another format that are as many as there can be.
+        check(cards, isNew: place < 0, isFull: formats.Length == 0 || formats.Any(format =>
+            (place < 0 || !decks[place].IsFor(format)) && decks.Count(deck => deck.IsFor(format)) >= format.MostDecks));
 
         if (!Deck.Piles.GetValueOrDefault(PlayerDecks.BoxPile, []).All(owned.ContainsKey))
         {
@@ -61,7 +67,8 @@ internal sealed class SaveDeck : Request
     {
         var known = cards.Archetypes.Select(card => card.ID).ToHashSet();
 
-        if (Deck.DeckName.Length > longestName || (isNew && (isFull || Deck.DeckID != Guid.Empty)) || Deck.Piles.Values.Any(pile => !pile.All(known.Contains)))
+        if (Deck.DeckName.Length > longestName || isFull || (isNew && Deck.DeckID != Guid.Empty)
+            || Deck.Piles.Values.Any(pile => pile.Length > LargestPile || !pile.All(known.Contains)))
         {
             throw new RefusedException("deck");
         }

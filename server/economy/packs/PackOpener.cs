@@ -33,12 +33,12 @@ internal sealed class PackOpener(LocalServer server)
 
         var hasLegend = IsLegendNext(account) || Random.Shared.Next(rules.LegendOneIn) == 0;
         var cards = rules.Draw(server.Cards.Set, set, id => owned.TryGetValue(id, out var some) ? some.Tradable + some.Nontradable : 0, hasLegend, Random.Shared);
-        var contents = new PackContents([.. cards.Select(card => new Copies(card.ID, 1, IsTradable: true))], rules.Shards);
+        var contents = new PackContents([.. cards.Select(card => new Copies(card.ID, 1, IsTradable: true))], rules.Shards, WasTradable: copies.Nontradable == 0);
         server.Ledger.Enter(
             account,
             $"pack {Guid.NewGuid()}",
             "Opened a pack",
-            [new Copies(pack, -1, IsTradable: copies.Nontradable == 0), new Money(Currency.Shards, contents.Shards), .. contents.Cards],
+            [new Copies(pack, -1, contents.WasTradable), new Money(Currency.Shards, contents.Shards), .. contents.Cards],
             () => account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1),
             isAnswered: true);
         return contents;
@@ -46,4 +46,5 @@ internal sealed class PackOpener(LocalServer server)
 }
 
 /// <param name="Cards">The cheapest first.</param>
-internal sealed record PackContents(IReadOnlyList<Copies> Cards, int Shards);
+/// <param name="WasTradable">What kind of copy of the pack is gone. Those that can't be sold go first.</param>
+internal sealed record PackContents(IReadOnlyList<Copies> Cards, int Shards, bool WasTradable);

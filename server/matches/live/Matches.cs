@@ -51,6 +51,9 @@ internal sealed class Matches(LocalServer server)
         var player = new Waiting(entrant, queueName, isPractice, purpose ?? new Purpose(), alone);
         Waiting? opponent;
 
+        // Whoever wants to play against the computer meets nobody who wants the same at that moment.
+        var isAlone = queueName == "VantrelSinglePlayer";
+
         lock (turn)
         {
             if (isBusy(entrant.Account) is { } reason)
@@ -58,7 +61,7 @@ internal sealed class Matches(LocalServer server)
                 return reason;
             }
 
-            opponent = queue.Find(one => (one.Queue, one.IsPractice) == (queueName, isPractice));
+            opponent = isAlone ? null : queue.Find(one => (one.Queue, one.IsPractice) == (queueName, isPractice));
             entrant.Session.Send(new MatchQueueEntered((int)server.Settings.OpponentPatience.TotalSeconds));
 
             if (opponent is null)
@@ -74,7 +77,7 @@ internal sealed class Matches(LocalServer server)
 
         if (opponent is null)
         {
-            _ = playAlone(player, queueName == "VantrelSinglePlayer" ? TimeSpan.Zero : server.Settings.OpponentPatience);
+            _ = playAlone(player, isAlone ? TimeSpan.Zero : server.Settings.OpponentPatience);
         }
 
         return null;

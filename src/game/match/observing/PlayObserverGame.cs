@@ -13,7 +13,7 @@ namespace vantrel.match.observing;
 /// <param name="player">Whose side he sees.</param>
 public sealed class PlayObserverGame(AccountID player) : PlayGameCommand
 {
-    private LocalizableText? refusal;
+    private ObserveGameMatchRequest? request;
 
     protected override GameModes GameMode => GameModes.None;
 
@@ -25,31 +25,19 @@ public sealed class PlayObserverGame(AccountID player) : PlayGameCommand
 
     protected override IEnumerator execute()
     {
-        var session = SessionProvider.Find();
-        session.AddListener<ObserveGameError>(noteRefusal);
-
-        try
+        foreach (var step in base.execute())
         {
-            foreach (var step in base.execute())
-            {
-                yield return step;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<ObserveGameError>(noteRefusal);
+            yield return step;
         }
 
-        if (refusal is not null)
+        if (request?.ErrorMsg is { } refusal)
         {
             CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(refusal.ID)));
         }
     }
 
-    protected override IFailable getMatchRequest(SelectDeck? selection) => new ObserveGameMatchRequest(player);
+    protected override IFailable getMatchRequest(SelectDeck? selection) => request = new(player);
 
-    protected override IEnumerator postMatchRequestWhenFailed(IFailable request) =>
-        refusal is null ? base.postMatchRequestWhenFailed(request) : new Noop();
-
-    private void noteRefusal(ObserveGameError message) => refusal = message.Error;
+    protected override IEnumerator postMatchRequestWhenFailed(IFailable failed) =>
+        request?.ErrorMsg is null ? base.postMatchRequestWhenFailed(failed) : new Noop();
 }
