@@ -100,9 +100,12 @@ public sealed class InputDriver(HeadlessGame game)
     /// <summary>Taps the screen with a finger.</summary>
     public void Touch(float x, float y) => Touch(new Vector2(x, y));
 
-    public void Touch(Vector2 position)
+    /// <param name="position">Where.</param>
+    /// <param name="frames">How many more the finger rests there.</param>
+    public void Touch(Vector2 position, int frames = 0)
     {
         act(() => devices.Touch(finger, TouchPhase.Began, position));
+        game.RunFrames(frames);
         act(() => devices.Touch(finger, TouchPhase.Ended, position));
     }
 

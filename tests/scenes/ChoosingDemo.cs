@@ -65,6 +65,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ["Search"] = () => revealed(3, forced: false),
         ["Found nothing"] = () => revealed(0, forced: false),
         ["Void"] = () => ask([targets([.. mine.Discard!.Children])]),
+        ["Three of the void"] = () => ask([targets([.. mine.Discard!.Children], 3)]),
         ["Digs up"] = () => playFirst(targets([.. mine.Discard!.Children])),
     };
 
@@ -139,6 +140,8 @@ public sealed partial class ChoosingDemo : SessionProvider
 
     private static bool isUnit(EntityComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Unit;
 
+    private static bool isSpell(EntityComponent card) => card.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Spell;
+
     private static EntityComponent[] units(PlayerEntities player) => [.. player.Field!.Children.Where(isUnit)];
 
     private static SerializedEntity cardOf(EntityComponent card, EntityID? id = null) => new()
@@ -147,6 +150,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         ParentID = mine.RemoveFromGamePile!.EntityID,
         OwningPlayerID = card.OwningPlayerID,
         EntityName = card.EntityName,
+        ArchetypeID = card.GetAttribute(VantrelAttributes.ArchID).Value,
         Attributes = new MutableAttributes(card).AsReadOnly,
     };
 
@@ -160,7 +164,7 @@ public sealed partial class ChoosingDemo : SessionProvider
         NumberToSelect = count,
         MinimumToSelect = -1,
         Forced = forced,
-        TargetPrompt = new("match.prompt.target"),
+        TargetPrompt = new(count > 1 ? "match.prompt.targets" : "match.prompt.target"),
     };
 
     private static SelectionWithTargetsRequired ask(TargetInformation[] steps, params (string Name, object? Value)[] parameters) => new()
@@ -235,11 +239,11 @@ public sealed partial class ChoosingDemo : SessionProvider
         return new() { TargetMap = new() { [attacker.EntityID] = [step] }, Forced = true, IgnoreFirst = true };
     }
 
-    /// <summary>The player can pay for more of the first card of the hand.</summary>
+    /// <summary>The player can pay for more of a spell that the first card of the hand brings.</summary>
     private SelectionWithTargetsAndActionsRequired paidAgain() => playFirst(new CostedMultiEntityListTargetInformation
     {
         ValidTargets = [firstPlay.EntityID!], NumberToSelect = 4, ChooseDuplicateTargets = true, TargetPrompt = new("Pay for it again?"),
-        SelectionContext = new() { Cost = 2, Flavor = "source", Bonus = true },
+        SelectionContext = new() { Cost = 2, Flavor = "source", Bonus = true, EntityData = cardOf(mine.Discard!.Children.First(isSpell)) },
     });
 
     /// <summary>The first unit can attack, or fight another one.</summary>

@@ -120,7 +120,7 @@ internal sealed class Offers(Match match, Telling telling)
     }
 
     private TargetInformation step(Decision decision, Option option, TargetStep step) => new(
-        Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
+        Selected: true, promptOf(decision, option, step) ?? Prompts.Of(decision.Question, option, step.Count), [.. step.From.Select(known.IDOf)], step.Count, Forced: true, hints(decision, step));
 
     /// <summary>The sentence on the card for which a target is chosen, with its numbers as they are now. None if it counts something.</summary>
     private Prompt? promptOf(Decision decision, Option option, TargetStep step)

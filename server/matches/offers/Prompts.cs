@@ -29,12 +29,15 @@ internal static class Prompts
     });
 
     /// <summary>While somebody or something is chosen for an action. Clients look at this rather than at the whole question.</summary>
-    public static Prompt Of(Question question, Option option) => option.Act switch
+    /// <param name="question">What the player decides.</param>
+    /// <param name="option">The action.</param>
+    /// <param name="count">How many are chosen, one after the other.</param>
+    public static Prompt Of(Question question, Option option, int count = 1) => option.Act switch
     {
         Act.Choose => Of(question),
         Act.Attack => Attack,
         Act.Block => Block,
         Act.Killer or Act.RelicWeapon => new("match.prompt.fight"),
-        _ => new("match.prompt.target"),
+        _ => new(count > 1 ? "match.prompt.targets" : "match.prompt.target"),
     };
 }

@@ -6,9 +6,15 @@ public class Button : Selectable, IClickHandler, ISubmitHandler
     [Authored]
     public SceneEvent OnClick { get; } = new();
 
+    /// <summary>
+    /// How long a press may last and still count, in seconds: on a touch screen, whoever holds something longer only wants to see more of it.
+    /// </summary>
+    [Authored]
+    public float LongestClick { get; set; } = float.PositiveInfinity;
+
     public void HandleClick(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left && IsInteractable())
+        if (pointer.Button == PointerButton.Left && IsInteractable() && Time.Unscaled - pointer.ClickTime <= LongestClick)
         {
             OnClick.Invoke();
         }

@@ -1,15 +1,15 @@
 using vantrel.cards.panels;
+using vantrel.match.board;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.dialogs;
 
 /// <summary>
-/// The one dialog over the board. It asks whatever can't be answered on the board itself, and lists the cards of piles. Beside the options it
-/// shows the one at which the player looks, large and explained; before that, the card that asks. The player can put a question aside to look
-/// at the board.
+/// Shows a question or a list over the board, a page at a time. Beside the options stands the one at which the player looks, large and
+/// explained; before that, the card that asks. The player can put a question aside to look at the board.
 /// </summary>
-public sealed class ChoiceDialog : Component
+public sealed class ChoiceDialog : AnimatedDialogRenderer
 {
     private const int onePage = 4;
 
@@ -17,9 +17,6 @@ public sealed class ChoiceDialog : Component
     private const float delay = 0.04f;
 
     private readonly List<ChoiceOption> shown = [];
-
-    [Authored]
-    private SceneObject content = null!;
 
     [Authored]
     private Text asker = null!;
@@ -67,6 +64,10 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private SceneObject look = null!;
 
+    /// <summary>All that is seen while it isn't put aside.</summary>
+    [Authored]
+    private SceneObject covering = null!;
+
     /// <summary>Leads back to it.</summary>
     [Authored]
     private SceneObject back = null!;
@@ -82,36 +83,33 @@ public sealed class ChoiceDialog : Component
     [Authored]
     private SceneObject noResultsFoundText = null!;
 
+    private DialogContent? content;
     private IReadOnlyList<ChoiceOption.Option> options = [];
-    private Action<int>? answer;
-    private Action? goOn;
-    private bool isList;
     private int first;
 
     /// <summary>Whether it covers the board.</summary>
-    public bool IsOpen => content.ActiveSelf;
+    public bool IsOpen => DialogState is State.Open or State.Opening && covering.ActiveSelf;
+
+    /// <summary>Whether the player looks at the board before they answer.</summary>
+    public bool IsPutAside => DialogState is State.Open or State.Opening && !covering.ActiveSelf;
 
     /// <summary>Whether there is anything to choose.</summary>
-    public bool IsQuestion => answer is not null;
+    public bool IsQuestion => content?.IsQuestion == true;
 
-    /// <param name="from">Who asks; empty for nobody.</param>
-    /// <param name="words">What is asked.</param>
-    /// <param name="choices">The options.</param>
-    /// <param name="choose">Gets the number of the chosen one; null where there is nothing to choose.</param>
-    /// <param name="about">The card that asks. Without one, the first that is an option shows large.</param>
-    /// <param name="mayClose">Whether the player may leave it at that.</param>
-    public void Open(
-        string from, string words, IReadOnlyList<ChoiceOption.Option> choices, Action<int>? choose, DataComposition? about = null, bool mayClose = false)
+    private bool isAnswered => DialogState == State.Open && content is { IsCurrent: true };
+
+    /// <summary>Shows something else. It comes once what was there before has gone.</summary>
+    public void Open(DialogContent shownNext)
     {
-        (options, answer, isList, first) = (choices, choose, mayClose, 0);
-        (asker.Value, question.Value) = (from, words);
-        close.SetActive(mayClose && choose is null);
-        cancel.SetActive(mayClose && choose is not null);
-        noResultsFoundText.SetActive(choices.Count == 0);
-        ShowCloseButton("", null);
-        Resume();
-        showPage();
-        Explain(about ?? choices.FirstOrDefault().Card);
+        hide();
+        content = shownNext;
+        show();
+    }
+
+    public void Close()
+    {
+        hide();
+        content = null;
     }
 
     /// <summary>Shows a card large, with all that can be said about it.</summary>
@@ -132,52 +130,19 @@ public sealed class ChoiceDialog : Component
         }
     }
 
-    /// <summary>The same question goes on with the same options, of which some are chosen now or can no longer be.</summary>
-    public void Refresh(IReadOnlyList<ChoiceOption.Option> choices)
+    /// <summary>Does what the player may do in place of a choice.</summary>
+    public void GoOn()
     {
-        options = choices;
-
-        // The views stay, so that keys go on from where they are.
-        for (var i = 0; i < shown.Count; i++)
+        if (isAnswered)
         {
-            shown[i].Show(this, first + i, options[first + i]);
+            content!.GoOn();
         }
     }
 
-    /// <summary>Lets the player say no to a question, or that it is enough.</summary>
-    /// <param name="words">What the button says; empty if the question needs an answer.</param>
-    /// <param name="press">What it does.</param>
-    public void ShowCloseButton(string words, Action? press)
-    {
-        goOn = press;
-        closeButtonText.Value = words;
-        closeButton.SetActive(words.Length > 0);
-    }
-
-    public void GoOn() => goOn?.Invoke();
-
-    public void Close()
-    {
-        answer = null;
-        Explain(null);
-        content.SetActive(false);
-        back.SetActive(false);
-        clear();
-    }
-
     /// <summary>The player wants to see the board first.</summary>
-    public void Suspend()
-    {
-        content.SetActive(false);
-        back.SetActive(true);
-    }
+    public void Suspend() => cover(false);
 
-    public void Resume()
-    {
-        content.SetActive(true);
-        look.SetActive(!isList);
-        back.SetActive(false);
-    }
+    public void Resume() => cover(true);
 
     /// <summary>Goes on to the next options, or back.</summary>
     public void TurnPage(int pages)
@@ -186,16 +151,74 @@ public sealed class ChoiceDialog : Component
         showPage();
     }
 
-    /// <summary>Nothing that is being put away can still be chosen.</summary>
+    /// <summary>Nothing that is coming or being put away can be chosen.</summary>
     public void Choose(int index)
     {
-        if (IsOpen && index < options.Count && options[index].Selectable)
+        if (isAnswered && content is { IsQuestion: true } asked && index < options.Count && options[index].Selectable)
         {
-            answer?.Invoke(index);
+            asked.Choose(index);
+
+            if (content == asked && asked.IsCurrent)
+            {
+                refresh(asked);
+            }
         }
     }
 
-    protected override void OnCreated() => Close();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        back.SetActive(false);
+    }
+
+    protected override bool hasArrived(IReadOnlyList<CardArea> areas) => content!.HasArrived(areas);
+
+    protected override void opening()
+    {
+        var asked = content!;
+        (options, first) = (asked.FindOptions(), 0);
+        close.SetActive(asked is { MayClose: true, IsQuestion: false });
+        cancel.SetActive(asked is { MayClose: true, IsQuestion: true });
+        look.SetActive(!asked.MayClose);
+        noResultsFoundText.SetActive(options.Count == 0);
+        describe(asked);
+        cover(true);
+        showPage();
+        Explain(asked.Subject ?? options.FirstOrDefault().Card);
+    }
+
+    protected override void closing() => back.SetActive(false);
+
+    protected override void closed()
+    {
+        Explain(null);
+        clear();
+    }
+
+    private void cover(bool covers)
+    {
+        covering.SetActive(covers);
+        back.SetActive(!covers);
+    }
+
+    private void describe(DialogContent asked)
+    {
+        (asker.Value, question.Value, closeButtonText.Value) = (asked.Asker, asked.Title, asked.WayOut);
+        closeButton.SetActive(closeButtonText.Value.Length > 0);
+    }
+
+    /// <summary>The same question goes on with the same options, of which some are chosen now or can no longer be.</summary>
+    private void refresh(DialogContent asked)
+    {
+        options = asked.FindOptions();
+        describe(asked);
+
+        // The views stay, so that keys go on from where they are.
+        for (var i = 0; i < shown.Count; i++)
+        {
+            shown[i].Show(this, first + i, options[first + i]);
+        }
+    }
 
     private void showPage()
     {

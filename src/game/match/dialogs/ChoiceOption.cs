@@ -23,9 +23,9 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     [Authored]
     private Icon? sign;
 
-    /// <summary>What the words stand on, where there seldom are any.</summary>
+    /// <summary>Tells for how many cards this one stands.</summary>
     [Authored]
-    private SceneObject? badge;
+    private StackCountDisplay? count;
 
     /// <summary>What lies over options that can't be chosen.</summary>
     [Authored]
@@ -50,9 +50,6 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     private int index;
     private DataComposition? shown;
 
-    /// <returns>What stands on a card that stands for several; null for a single one.</returns>
-    public static string? CountOf(int cards) => cards > 1 ? $"× {cards}" : null;
-
     public void Show(ChoiceDialog asking, int number, in Option option)
     {
         (dialog, index, shown) = (asking, number, option.Card);
@@ -70,9 +67,9 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
             label.FontSize = sign.Exists() && option.Sign is null ? largeWords : smallWords;
         }
 
-        if (badge.Exists())
+        if (count.Exists())
         {
-            badge.SetActive(option.Text is not null);
+            count.Show(option.Count);
         }
 
         if (sign.Exists())
@@ -119,11 +116,12 @@ public sealed class ChoiceOption : Component, IEnterHandler, ISelectHandler
     }
 
     /// <param name="Card">What is shown as a card; null for words.</param>
-    /// <param name="Text">The words; for a card, how many of them there are.</param>
+    /// <param name="Text">The words.</param>
     /// <param name="Sign">The name of an icon above them.</param>
     /// <param name="Selectable">Whether it can be chosen now.</param>
     /// <param name="Chosen">Whether it is chosen already.</param>
     /// <param name="Note">What is said below it, such as why it can't be chosen.</param>
+    /// <param name="Count">For how many cards it stands.</param>
     public readonly record struct Option(
-        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, string? Note = null);
+        DataComposition? Card, string? Text = null, string? Sign = null, bool Selectable = true, bool Chosen = false, string? Note = null, int Count = 1);
 }

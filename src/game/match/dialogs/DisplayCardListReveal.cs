@@ -19,9 +19,9 @@ public sealed class DisplayCardListReveal : Subscriber<EntityComponent>
 
     public void Event_OnClick()
     {
-        if (Model is { Children: var pile } && (allowEmpty || pile.Count > 0) && Finder.TryFind(out CardList? list))
+        if (Model is { Children: var pile } && (allowEmpty || pile.Count > 0) && Finder.TryFind(out RevealDialogInstantiator? dialogs))
         {
-            list.Open(L.LT(titleLocString, [pile.Count]), [.. sortCards ? pile.Order(Comparer<EntityComponent>.Create(compare)) : pile.Reverse()]);
+            dialogs.OpenCardListDialog(L.LT(titleLocString, [pile.Count]), [.. sortCards ? pile.Order(Comparer<EntityComponent>.Create(compare)) : pile.Reverse()]);
         }
     }
 

@@ -11,11 +11,8 @@ namespace vantrel.match.dialogs;
 /// Shows relics that are alike as one card with their number. Of those that can be chosen several times over, as many stand side by side.
 /// </summary>
 /// <param name="currentEntityListSelection">What the player is asked meanwhile; null for nothing.</param>
-public sealed class RelicListDisplayOverride(IEntityListSelection? currentEntityListSelection)
+public sealed class RelicListDisplayOverride(IEntityListSelection? currentEntityListSelection) : IRevealDialogEntityDisplayOverride
 {
-    /// <param name="entities">All relics.</param>
-    /// <param name="displayed">Those that are shown, in the same order.</param>
-    /// <param name="counts">For how many each of them stands.</param>
     public void GetDisplayedEntitiesAndStackCounts(IEnumerable<EntityComponent> entities, out List<EntityComponent> displayed, out List<int> counts)
     {
         (displayed, counts) = ([], []);

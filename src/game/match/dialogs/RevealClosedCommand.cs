@@ -12,9 +12,9 @@ public sealed class RevealClosedCommand(RevealClosed message) : Command
 
     protected override IEnumerator execute()
     {
-        if (Finder.TryFind(out CardList? list))
+        if (Finder.TryFind(out RevealDialogInstantiator? dialogs))
         {
-            list.TryClose();
+            dialogs.CloseCardList();
         }
 
         yield break;

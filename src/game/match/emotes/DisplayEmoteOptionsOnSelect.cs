@@ -114,7 +114,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         Finder.TryFind(out CurrentMatch? match) && !match.IsObserving
         && (match.IsPVPGame || (entity == EntityNames.Player1Player && !DemoMode.Activated))
         && (entity != EntityNames.Player1Player || EmotesDataProvider.HasPlaymatPhrases)
-        && !(Finder.TryFind(out DialogSelectionResponder? questions) && questions.IsAsking)
+        && !(Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.IsAsking)
         && !canBeChosen(match);
 
     private bool canBeChosen(CurrentMatch match) =>

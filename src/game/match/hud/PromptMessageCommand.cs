@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.context;
 using vantrel.match.messages;
 using vrk.core.match.commands;
 
@@ -8,18 +9,37 @@ namespace vantrel.match.hud;
 [method: MessageCommandConstructor]
 public sealed class PromptMessageCommand(PromptMessage message) : Command
 {
+    private const string ContextName = nameof(PromptMessageCommand);
     private const float defaultDurationSecs = 2;
 
     protected override IEnumerator execute()
     {
-        if (message.Message is { DisplayText: { Length: > 0 } text } && Finder.TryFind(out ContextualPromptRenderer? line))
+        if (message.Message is { DisplayText: { Length: > 0 } text })
         {
-            var telling = line.StartTask(line.Tell(text, defaultDurationSecs));
+            var display = new BasicPromptDisplay(text);
+            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+            ContextObjectUtil.CreateContextObject(ContextName).Add(display);
+            var showing = CommandUtil.Execute(show(display));
 
             if (message.Blocking)
             {
-                yield return telling;
+                yield return showing;
             }
         }
     }
+
+    private static IEnumerator show(BasicPromptDisplay display)
+    {
+        for (var end = Time.Now + defaultDurationSecs; isShown(display);)
+        {
+            if (Time.Now >= end)
+            {
+                ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+            }
+
+            yield return null;
+        }
+    }
+
+    private static bool isShown(BasicPromptDisplay display) => ContextObjectUtil.GetContextObjectByComponent<PromptDisplay>(ContextName) == display;
 }

@@ -74,7 +74,7 @@ public sealed class PlayedByHandTests : IDisposable
         {
             use(game.Find<Button>("Keep"));
         }
-        else if (game.Find<DialogSelectionResponder>().IsAsking)
+        else if (game.Find<RevealDialogInstantiator>().IsAsking)
         {
             use(anyOf([.. game.All<ChoiceOption>("Question").Select(static option => option.Object.GetComponentInChildren<Button>()!)]));
         }

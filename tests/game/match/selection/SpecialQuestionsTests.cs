@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.cards.data;
 using vantrel.match.dialogs;
 using vantrel.match.hud;
 using vantrel.match.selection.drag;
@@ -8,6 +9,7 @@ using vantrel.match.state;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -69,6 +71,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Found nothing", "no", "targetResponses:[{entityList:[]")]
     [InlineData("Damage", "click theirs 1", "{entityList:[theirs 1]")]
     [InlineData("Void", "option 0", "targetResponses:[{entityList:[void 4]")]
+    [InlineData("Three of the void", "option 0, option 2, option 0, option 0, option 1", "[{entityList:[void 2,void 0,void 1]")]
     [InlineData("Digs up", "drag hand 0 to table, option 0", "[{entityList:[void 4]")]
     public void Question_IsAnswered(string question, string gestures, string answer)
     {
@@ -173,6 +176,52 @@ public sealed class SpecialQuestionsTests : IDisposable
         MatchQueues.Find().GetSelectionTimeline!.Entities!.Playmat!.ModifyAttribute(VantrelAttributes.DontShowPowerInfluence.Factory(true));
         game.RunFrames(2);
         Assert.DoesNotContain(game.All<ManaLabel>(), static label => label.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void SpellThatIsPaidForAgain_ShowsWhatItCostsThen()
+    {
+        scene.Ask("Paid again");
+        game.RunFrames(60);
+        game.Input.Click(placeOf("hand 0"));
+        game.RunFrames(20);
+        var before = cost();
+        game.Find<ChoiceDialog>("Question").Choose(1);
+        game.RunFrames(2);
+        Assert.Equal(before + 2, cost());
+
+        int cost() => game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data!.GetOne<CardCostData>().Cost;
+    }
+
+    [Fact]
+    public void Question_CanBeOpenedAgain()
+    {
+        scene.Ask("Color");
+        game.RunFrames(60);
+        game.Find<RevealDialogInstantiator>().CloseDialog();
+        game.RunFrames(20);
+        Assert.False(game.Find<RevealDialogInstantiator>().IsAsking);
+
+        CommandUtil.Execute(new OpenCustomChoiceRequired((ICustomChoice)Selection.Get().CurrentChoice!));
+        game.RunFrames(20);
+        perform(["option", "1"]);
+        Assert.Contains("selection:1", scene.Heard, StringComparison.Ordinal);
+    }
+
+    /// <summary>A finger can read before it chooses.</summary>
+    [Fact]
+    public void OptionThatIsHeld_IsOnlyLookedAt()
+    {
+        scene.Ask("Revealed");
+        game.RunFrames(60);
+        var option = game.Input.PointOf(game.All<ChoiceOption>("Question")[1]);
+        game.Input.Touch(option, frames: 60);
+        game.RunFrames(20);
+        Assert.Empty(scene.Heard);
+
+        game.Input.Touch(option);
+        game.RunFrames(20);
+        Assert.NotEmpty(scene.Heard);
     }
 
     /// <summary>They aim with a copy, on which all that befalls the spell shows too.</summary>

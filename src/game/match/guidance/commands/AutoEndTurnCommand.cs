@@ -1,21 +1,30 @@
 using System.Collections;
+using vantrel.match.state;
 using vrk.core.match.selection;
 
 namespace vantrel.match.guidance.commands;
 
-/// <summary>Goes on for the player as soon as they are asked something.</summary>
+/// <summary>Goes on for the player as soon as they are asked something. If the match ends first, there is nothing to go on with.</summary>
 public sealed class AutoEndTurnCommand : Command
 {
+    /// <summary>What it was told to answer may itself wait for this command, in seconds.</summary>
+    private const float longest = 10;
+
     protected override IEnumerator execute()
     {
         var selection = Selection.Get();
 
-        while (selection.CurrentOffer is null)
+        for (var end = Time.Now + longest; selection.Exists() && selection.CurrentOffer is null && Time.Now < end;)
         {
+            if (CurrentMatch.Instance is var match && (!match.Exists() || match.EndMsg is not null))
+            {
+                yield break;
+            }
+
             yield return null;
         }
 
-        if (selection.CurrentOffer is { Current.MayAdvance: true } offer)
+        if (selection.Exists() && selection.CurrentOffer is { Current.MayAdvance: true } offer)
         {
             offer.Advance();
         }

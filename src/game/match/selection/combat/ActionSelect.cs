@@ -87,7 +87,7 @@ public sealed class ActionSelect : Component
         var match = AnimationMatchData.Find().Entities!;
         var sources = match.Player1.Player?.GetAttribute(VantrelAttributes.RelicAbilitySources).Value;
         close();
-        Finder.FindOrThrow<CardList>().Ask(
+        Finder.FindOrThrow<RevealDialogInstantiator>().AskWhich(
             L.LT("choosing.ability"),
             [.. abilities.Select(ability => new ChoiceOption.Option(
                 (match.Find(sources?.GetValueOrDefault(ability.ActionID!)) ?? owner).Composition!.ShallowClone(), Note: describe(ability)))],
@@ -134,7 +134,7 @@ public sealed class ActionSelect : Component
         choice.Select(ability);
         choice.Root.Advance();
 
-        if (choice.Root.IsOpen && !Finder.FindOrThrow<DialogSelectionResponder>().IsForDialog(choice.Root.Current))
+        if (choice.Root.IsOpen && !PromptUtil.IsForDialog(choice.Root.Current))
         {
             Finder.FindOrThrow<ClickAndDrag>().DraggedCard = source;
         }

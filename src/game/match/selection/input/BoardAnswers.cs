@@ -129,7 +129,7 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
             default:
                 var match = AnimationMatchData.Find().Entities!;
                 drag.Clear();
-                Finder.FindOrThrow<CardList>().Ask(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
+                Finder.FindOrThrow<RevealDialogInstantiator>().AskWhich(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
                 {
                     if (offer.IsOpen && offer.Current == choice)
                     {
@@ -202,7 +202,7 @@ internal sealed class BoardAnswers(Selection selection, ClickAndDrag drag, Scree
 
         PreemptiveAttack.ChooseOnlyTarget(offer);
 
-        if (offer.IsOpen && offer.Current != offer && !Finder.FindOrThrow<DialogSelectionResponder>().IsForDialog(offer.Current))
+        if (offer.IsOpen && offer.Current != offer && !PromptUtil.IsForDialog(offer.Current))
         {
             drag.DraggedCard = entity;
         }

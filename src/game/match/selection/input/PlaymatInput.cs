@@ -80,7 +80,7 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     public bool TryGoBack()
     {
-        if ((Finder.TryFind(out CardList? list) && list.TryClose())
+        if ((Finder.TryFind(out RevealDialogInstantiator? dialogs) && dialogs.CloseCardList())
             || Finder.FindAll<DisplayEmoteOptionsOnSelect>().Any(static menu => menu.TryClose()))
         {
             return true;
@@ -220,9 +220,9 @@ public sealed class PlaymatInput : Component, IGoBackHandler
             yield return null;
         }
 
-        if (!press.Abandoned && entityAt(press.Up.Value) == relic && Finder.TryFind(out CardList? list))
+        if (!press.Abandoned && entityAt(press.Up.Value) == relic && Finder.TryFind(out RevealDialogInstantiator? dialogs))
         {
-            list.OpenAvatarChildrenReveal(relic.Parent!);
+            dialogs.OpenAvatarChildrenReveal(relic.Parent!);
         }
     }
 
