@@ -94,7 +94,9 @@ public sealed class LocalServer : IDisposable
         }
 
         KeptMatches = new KeptMatches(database);
-        Friends = new Friends(database);
+        Friends = new Friends(database, this);
+        Challenges = new Challenges(this);
+        Companions = new Companions(this);
         PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
         Notices = new Notices(database, Registry);
@@ -190,6 +192,10 @@ public sealed class LocalServer : IDisposable
 
     internal Friends Friends { get; }
 
+    internal Challenges Challenges { get; }
+
+    internal Companions Companions { get; }
+
     internal PatientWriter PatientWriter { get; }
 
     internal Notices Notices { get; }
@@ -225,6 +231,7 @@ public sealed class LocalServer : IDisposable
         try
         {
             _ = server.Content;
+            server.Companions.Begin();
             server.gameListener.Open();
             server.gatewayListener.Open();
 

@@ -109,6 +109,18 @@ internal sealed class Accounts
         return guest;
     });
 
+    /// <summary>Keeps an account for somebody whom the computer plays. Nobody can sign in to it.</summary>
+    /// <param name="number">Below 0, so that people are counted from 1.</param>
+    public void KeepCompanion(long number, Guid id, string name) => database.Together(() =>
+    {
+        database.Run("INSERT OR IGNORE INTO accounts (number, id, username) VALUES (?, ?, ?)", number, id, $"friend {id}");
+
+        if (Find(id) is { } companion)
+        {
+            companion.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, "0000"));
+        }
+    });
+
     /// <summary>
     /// Gives a guest an account with a name and a password. From then on only these open it. None if the name is taken.
     /// </summary>

@@ -1,27 +1,90 @@
 using vantrel.server.accounts;
+using vantrel.server.sessions;
 using vantrel.server.storage;
 
 namespace vantrel.server.friends;
 
-/// <summary>Who is whose friend. That always holds for both.</summary>
+/// <summary>Who is whose friend, has asked to be, or wants to hear nothing of somebody; and who is there.</summary>
 internal sealed class Friends
 {
-    private readonly Database database;
+    /// <summary>Nobody can have more.</summary>
+    public const int Most = 250;
 
-    public Friends(Database database)
+    private readonly Database database;
+    private readonly LocalServer server;
+
+    public Friends(Database database, LocalServer server)
     {
-        this.database = database;
+        (this.database, this.server) = (database, server);
+
+        // One row for a pair, as the one with the lower number sees it.
         database.Run("""
-            CREATE TABLE IF NOT EXISTS friends (
-                account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
-                friend INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
-                PRIMARY KEY (account, friend)) WITHOUT ROWID
+            CREATE TABLE IF NOT EXISTS ties (
+                one INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+                other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+                tie INTEGER NOT NULL,
+                PRIMARY KEY (one, other)) WITHOUT ROWID
             """);
+        database.Run("CREATE INDEX IF NOT EXISTS tiesOfOthers ON ties (other)");
     }
 
-    public bool Are(Account one, Account other) =>
-        database.Read("SELECT 1 FROM friends WHERE account = ? AND friend = ?", static _ => true, one.Number, other.Number).Count > 0;
+    public Tie Between(Account one, Account other) =>
+        database.Read("SELECT tie FROM ties WHERE one = ? AND other = ?", static row => (Tie)row.Number(0), Math.Min(one.Number, other.Number), Math.Max(one.Number, other.Number))
+            is [var tie] ? seenBy(one.Number < other.Number, tie) : Tie.None;
 
-    public void Befriend(Account one, Account other) =>
-        database.Run("INSERT OR IGNORE INTO friends VALUES (?1, ?2), (?2, ?1)", one.Number, other.Number);
+    public bool Are(Account one, Account other) => Between(one, other).HasFlag(Tie.Friends);
+
+    public void Befriend(Account one, Account other) => Set(one, other, Tie.Friends);
+
+    /// <summary>Forgets what they were to each other before.</summary>
+    public void Set(Account one, Account other, Tie tie) => database.Run(
+        "INSERT OR REPLACE INTO ties VALUES (?, ?, ?)",
+        Math.Min(one.Number, other.Number), Math.Max(one.Number, other.Number), (int)seenBy(one.Number < other.Number, tie));
+
+    /// <summary>All to whom the account is this.</summary>
+    public List<Account> Of(Account account, Tie tie = Tie.Friends) =>
+    [
+        .. database.Read(
+                "SELECT other, 1, tie FROM ties WHERE one = ?1 UNION ALL SELECT one, 0, tie FROM ties WHERE other = ?1",
+                static row => (Number: row.Number(0), Tie: seenBy(row.Number(1) == 1, (Tie)row.Number(2))),
+                account.Number)
+            .Where(found => found.Tie.HasFlag(tie))
+            .Select(found => server.Accounts.Find(found.Number))
+            .OfType<Account>(),
+    ];
+
+    public bool HasRoom(Account account) => Of(account).Count < Most;
+
+    /// <summary>What others see of a player now.</summary>
+    public string PresenceOf(Account account) => server.Companions.PresenceOf(account.ID)
+        ?? (server.Registry.Of(account) is { } session ? presenceOf(session) : "Offline");
+
+    /// <summary>The player's friends hear how he is, and he himself. What he says counts only as long as he is there.</summary>
+    public void TellPresence(Session session, string presence)
+    {
+        session.Presence = presence;
+        session.Send(new FriendPresence(session.Account!.ID, presenceOf(session)));
+        TellFriends(session.Account);
+    }
+
+    public void TellFriends(Account account)
+    {
+        var message = new FriendPresence(account.ID, PresenceOf(account));
+
+        foreach (var friend in Of(account))
+        {
+            server.Registry.Of(friend)?.Send(message);
+        }
+    }
+
+    /// <summary>Whoever only watches a match can be left to himself, but doesn't play.</summary>
+    private string presenceOf(Session session) =>
+        session.Presence == "InGame" && server.Matches.IsWatching(session) ? "Observing" : session.Presence;
+
+    private static Tie seenBy(bool isOne, Tie tie) => isOne ? tie
+        : (tie & Tie.Friends) | swap(tie, Tie.Invites, Tie.IsInvited) | swap(tie, Tie.Blocks, Tie.IsBlocked);
+
+    private static Tie swap(Tie tie, Tie mine, Tie theirs) => (tie.HasFlag(mine) ? theirs : Tie.None) | (tie.HasFlag(theirs) ? mine : Tie.None);
 }
+
+internal sealed record FriendPresence(Guid AccountID, string Presence);

@@ -4,6 +4,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
+using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.matches.live;
 using vantrel.server.storage;
@@ -60,6 +61,15 @@ public sealed class Session
     /// <summary>How many first hands of a deck the player has put back, to see others.</summary>
     internal int RedrawnHands { get; set; }
 
+    /// <summary>How the player is, in the word of his client, which friends see.</summary>
+    internal string Presence { get; set; } = "Online";
+
+    /// <summary>How many people he may ask to be friends.</summary>
+    internal Pace Invitations { get; } = new(20, TimeSpan.FromHours(1));
+
+    /// <summary>How fast he may write to friends.</summary>
+    internal Pace Messages { get; } = new(10, TimeSpan.FromSeconds(10));
+
     internal bool IsOver => outbox.IsClosed;
 
     internal string Who => Username ?? $"client {ID.ToString()[..4]}";
@@ -112,6 +122,7 @@ public sealed class Session
     {
         // Before anybody listens: this is no news.
         Server.Ledger.Begin(account);
+        Server.Companions.Meet(account);
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(
@@ -129,6 +140,7 @@ public sealed class Session
         // From here on others may send to it as well; the client would not listen sooner.
         Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
+        Server.Friends.TellFriends(account);
     }
 
     internal void Receive(Frame frame)

@@ -104,12 +104,18 @@ internal sealed class Sessions(LocalServer server)
 
         if (session.Account is { } account)
         {
+            bool isGone;
+
             lock (players)
             {
-                if (players.GetValueOrDefault(account.ID) == session)
-                {
-                    players.Remove(account.ID);
-                }
+                isGone = players.GetValueOrDefault(account.ID) == session && players.Remove(account.ID);
+            }
+
+            if (isGone && !server.Stopping.IsCancellationRequested)
+            {
+                server.Friends.TellFriends(account);
+                server.Challenges.EndAllOf(account);
+                server.Companions.Forget(account);
             }
 
             server.Accounts.DeleteIfClosed(account);

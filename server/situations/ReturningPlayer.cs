@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.legalTerms;
 using vantrel.server.conversations.matches;
+using vantrel.server.friends;
 using vantrel.server.quests;
 using vantrel.server.wire;
 
@@ -14,6 +15,7 @@ internal sealed class ReturningPlayer : Situation
         LegalTerms.Eula.Accept(account);
         LegalTerms.PrivacyPolicy.Accept(account);
         Quests.Begin(account, ("play-primal", 14), ("win-three", 1), ("many-units", 0));
+        account.SetNote(Companions.KnowsAll, true);
         account.Write(new GameAttribute(AccountAttributes.Emotes, VantrelSetAvatarEmotes.Everybodys));
     }
 }

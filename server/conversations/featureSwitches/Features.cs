@@ -15,6 +15,7 @@ internal sealed class Features
         "cloudprefsfeature",
         "privacypolicyfeature",
         "rankedmatchfeature",
+        "socialfeature",
         "storefeature",
         "swipeattackallfeature",
         "unrankedmatchfeature",

@@ -1,12 +1,23 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.friends;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.matches;
 
-/// <summary>A player says something to his opponent: one of his emotes by its place, or a sound that everybody can make.</summary>
+/// <summary>
+/// A player says something: in a match to his opponent, one of his emotes by its place or a sound that everybody can make; else to a
+/// friend, whatever he likes. Nothing of that is kept, or written into the journal.
+/// </summary>
 internal sealed class PrivateChat : Request
 {
     private const string sound = "emote.hmm";
+    private const int longestMessage = 500;
+    private const int longestDeck = 16 * 1024;
+
+    public override bool IsSecret => true;
 
     public required Guid AccountID { get; init; }
 
@@ -14,8 +25,16 @@ internal sealed class PrivateChat : Request
 
     public string? Purpose { get; init; }
 
+    public override object Refuse(string reason) => new FriendError(reason);
+
     protected override void Answer(Session session, Account account)
     {
+        if (Purpose is null or "Deck")
+        {
+            talk(session, account);
+            return;
+        }
+
         var isEmote = Purpose == "Emote_Key" && VantrelSetAvatarEmotes.Places.Contains(Message);
         var isSound = Purpose == "Emote" && Message == sound;
 
@@ -24,6 +43,39 @@ internal sealed class PrivateChat : Request
             match.Post(() => match.Table.Speak(seat, new VantrelEmote(account.ID, Message, isEmote ? "Key" : "Emote")), session, seat);
         }
     }
+
+    private void talk(Session session, Account account)
+    {
+        var server = session.Server;
+
+        if (Message.Length > (Purpose is null ? longestMessage : longestDeck))
+        {
+            throw new RefusedException("friend.message.long");
+        }
+
+        if (!session.Messages.TryGoOn(server.Time.GetUtcNow()))
+        {
+            throw new RefusedException("friend.messages.many");
+        }
+
+        if (server.Accounts.Find(AccountID) is not { } friend || !server.Friends.Are(account, friend))
+        {
+            throw new RefusedException("friend.account.not.found");
+        }
+
+        if (server.Companions.Find(AccountID) is { } companion)
+        {
+            server.Companions.Hear(companion, account, Message, Purpose);
+            return;
+        }
+
+        var receiver = server.Registry.Of(friend);
+
+        // Clients show what they send themselves, and only need to hear that it hasn't arrived.
+        (receiver ?? session).Send(new NotifyPrivateChat(ChatUserInfo.Of(account), ChatUserInfo.Of(friend), Message, Purpose, receiver is not null));
+    }
 }
 
 internal sealed record VantrelEmote(Guid Player, string Emote, string Purpose);
+
+internal sealed record NotifyPrivateChat(ChatUserInfo UserInfo, ChatUserInfo ToUserInfo, string Message, string? Purpose, bool TargetWasOnline);

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
+using vantrel.server.friends;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -15,7 +16,7 @@ internal sealed class VantrelSetScreenName : Request
 
     protected override void Answer(Session session, Account account)
     {
-        if (ScreenName.Length is < 5 or > 24 || ScreenName.Any(letter => char.IsWhiteSpace(letter) || @"?.,`!@%^&*()[]{};""/\".Contains(letter)))
+        if (!People.IsAllowed(ScreenName))
         {
             throw new RefusedException("landing.screennamerules.label");
         }

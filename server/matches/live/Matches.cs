@@ -83,6 +83,15 @@ internal sealed class Matches(LocalServer server)
         return null;
     }
 
+    /// <summary>Whether the player waits for an opponent.</summary>
+    public bool IsWaiting(Account account)
+    {
+        lock (turn)
+        {
+            return queue.Exists(one => one.Entrant.Account.ID == account.ID);
+        }
+    }
+
     /// <returns>Whether the player was waiting.</returns>
     public bool Cancel(Account account)
     {
@@ -241,6 +250,20 @@ internal sealed class Matches(LocalServer server)
             match.StopWatching(session);
         }
     }
+
+    /// <summary>Neither of two players watches the other any longer.</summary>
+    public void StopWatching(Account one, Account other)
+    {
+        foreach (var (watcher, player) in (ReadOnlySpan<(Account, Account)>)[(one, other), (other, one)])
+        {
+            if (server.Registry.Of(watcher) is { } session && watched.TryGetValue(session, out var match) && match == Of(player)?.Match)
+            {
+                StopWatching(session);
+            }
+        }
+    }
+
+    public bool IsWatching(Session session) => watched.TryGetValue(session, out var match) && !match.IsOver;
 
     /// <summary>The session is over.</summary>
     public void Leave(Session session)

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
 using vantrel.server.conversations;
+using vantrel.server.friends;
 using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
@@ -20,7 +21,7 @@ internal sealed class RegistrationService : AccountWebService
         routes.MapPost("/account/v1/unlinkNintendoAccount", context => answer(context, server, unlink));
         routes.MapPost("/account/v1/vantrel/unlinkXboxLiveAccount", context => answer(context, server, unlink));
         routes.MapPost("/account/v1/vantrel/sendInvitationEmail", context => answer(context, server, invite));
-        routes.MapGet("/account/v1/resendVerifyEmail", context => verify(context, server));
+        routes.MapGet("/account/v1/resendVerifyEmail", context => answer(context, server, verify));
         routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
 
@@ -45,12 +46,14 @@ internal sealed class RegistrationService : AccountWebService
         using var request = JsonDocument.Parse(body);
         string read(string name) => request.RootElement.GetProperty(name).GetString() ?? "";
 
+        var inviter = server.Tokens.Check((PlatformToken)Json.Read("from", Encoding.UTF8.GetBytes(request.RootElement.GetProperty("from").GetRawText()), typeof(PlatformToken)));
+
         if (!read("to").Contains('@'))
         {
             throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "error.accounts.address"));
         }
 
-        server.Feedback.Enqueue($"an invitation to {read("to")}: {read("message")}");
+        server.Feedback.Enqueue($"an invitation to {read("to")} from {People.NameOf(inviter)}: {read("message")}");
         return "OK";
     }
 
@@ -69,8 +72,7 @@ internal sealed class RegistrationService : AccountWebService
 
     private static object delete(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
-        var token = (PlatformToken)Json.Read("vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken));
-        var account = server.Tokens.Check(token);
+        var account = signedIn(server, context);
         server.Accounts.Close(account);
 
         if (!server.Registry.IsPlaying(account))
@@ -81,18 +83,23 @@ internal sealed class RegistrationService : AccountWebService
         return new { };
     }
 
-    /// <summary>No mail leaves this machine: whoever wants another one counts as if they had followed its link.</summary>
-    private static async Task verify(HttpContext context, LocalServer server)
+    /// <summary>No mail leaves this machine: whoever wants another one, and shows that the account is his, counts as if he had followed its link.</summary>
+    private static object verify(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
-        if (!Guid.TryParse(context.Request.Query["accountID"], out var id) || server.Accounts.Find(id) is not { } account)
+        var account = signedIn(server, context);
+
+        if (context.Request.Query["accountID"] != account.ID.ToString())
         {
-            context.Response.StatusCode = StatusCodes.Status404NotFound;
-            return;
+            throw new RefusedException(Tokens.Unknown);
         }
 
         account.SetNote(Accounts.AwaitsVerification, false);
-        await context.Response.WriteAsync("OK", context.RequestAborted);
+        return "OK";
     }
+
+    /// <summary>Whose client asks, by the proof in the request's header.</summary>
+    private static Account signedIn(LocalServer server, HttpContext context) => server.Tokens.Check(
+        (PlatformToken)Json.Read("vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken)));
 
     private static Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work) =>
         answer(context, server, async () =>
@@ -112,7 +119,7 @@ internal sealed class RegistrationService : AccountWebService
 
     private static void check(string username, string password, string screenName)
     {
-        if (username.Length is 0 or > 100 || password.Length < 8 || screenName.Length is < 5 or > 24)
+        if (username.Length is 0 or > 100 || password.Length < 8 || !People.IsAllowed(screenName))
         {
             throw new AccountServiceException(403, new AccountServiceError(6, "The name or the password won't do.", "error.accounts.wontDo"));
         }

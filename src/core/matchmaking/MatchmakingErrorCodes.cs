@@ -8,6 +8,8 @@ public static class MatchmakingErrorCodes
     public const int ALREADY_IN_QUEUE = 2520001;
     public const int ALREADY_IN_GAME = 2520002;
 
+    public const int INVALID_DECK = 2520011;
+
     /// <summary>The other player said no to a match that has begun.</summary>
     public const int UNEXPECTED_MATCH_REQUEST_REJECTED = 2520012;
 
@@ -51,7 +53,7 @@ public static class MatchmakingErrorCodes
         ["InvalidQueue"] = 2520008,
         ["LockedQueue"] = 2520009,
         ["BlockedYou"] = 2520010,
-        ["InvalidDeck"] = 2520011,
+        ["InvalidDeck"] = INVALID_DECK,
         ["ScheduledDraftExpired"] = 2520015,
         ["com.brenholtcraft.vantrel.progression.service.enteringPVETooQuickly"] = JOINED_QUEUE_TOO_QUICKLY,
     };

@@ -12,6 +12,7 @@ public sealed class GameInputs : Component
     private readonly NamedInput[] plain =
     [
         new("Moz") { Keys = [Key.LeftShift], Buttons = [GamepadButton.LeftTrigger] },
+        new("OpenMessage") { Keys = [Key.F2] },
         new("YButton") { Keys = [Key.F3], Buttons = [GamepadButton.North] },
         new("Return") { Keys = [Key.F4], Buttons = [GamepadButton.Back] },
         new("Left") { Keys = [Key.F5], Buttons = [GamepadButton.LeftShoulder] },

@@ -3,6 +3,7 @@ using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.account;
 using vrk.core.networking;
+using vrk.platform;
 
 namespace vantrel.login.account;
 
@@ -11,7 +12,9 @@ public sealed class ResendVerifyEmailCommand(AccountID accountID) : Command
 {
     protected override IEnumerator execute()
     {
-        var request = new HttpGetRequest($"{Prefs.Instance.PlatformAuthURL.Get().Get()}/account/v1/resendVerifyEmail?accountID={accountID}");
+        var request = new HttpGetRequest(
+            $"{Prefs.Instance.PlatformAuthURL.Get().Get()}/account/v1/resendVerifyEmail?accountID={accountID}",
+            new Dictionary<string, string> { ["vrk_platform_token"] = PlatformProvider.TokenString });
         yield return request.WithSpinnerWithoutMessage(VantrelModalScope.Application);
         var isSent = request.Response is { Success: true, Text: "OK" };
 

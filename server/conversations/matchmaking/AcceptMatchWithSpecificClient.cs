@@ -1,0 +1,43 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.friends;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.matchmaking;
+
+/// <summary>The player wants to play against the friend who has asked him.</summary>
+internal sealed class AcceptMatchWithSpecificClient : Request
+{
+    public required string Path { get; init; }
+
+    public required Guid OpponentID { get; init; }
+
+    public required SerializableDeck Deck { get; init; }
+
+    protected override void Answer(Session session, Account account)
+    {
+        var server = session.Server;
+        var entrant = RequestMatchWithSpecificClient.EntrantWith(Deck, session);
+
+        if (entrant is null)
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
+            server.Challenges.End(Path, account, "Unavailable");
+            server.Companions.Forget(account);
+        }
+        else if (server.Companions.Find(OpponentID) is { } companion)
+        {
+            if (!server.Companions.TakeChallenge(account, companion, Path) || server.Companions.Begin(companion, entrant) is not null)
+            {
+                session.Send(new MatchRequestCancelled(Path));
+            }
+        }
+        else if (server.Challenges.Take(Path, account) is not { } challenge
+            || server.Matches.Begin(challenge.Challenger, entrant, new Purpose("FriendChallenge"), Game.Casual) is not null)
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.decks;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.live;
+using vantrel.server.matches.state;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.matchmaking;
+
+/// <summary>The player wants to play against a friend.</summary>
+internal sealed class RequestMatchWithSpecificClient : Request
+{
+    public required Guid OpponentID { get; init; }
+
+    public required SerializableDeck Deck { get; init; }
+
+    /// <summary>Nobody hears of them: some let a stranger pass as more than he is.</summary>
+    public Dictionary<string, string>? MatchOptions { get; init; }
+
+    protected override void Answer(Session session, Account account)
+    {
+        if (EntrantWith(Deck, session) is not { } challenger)
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
+        }
+        else if (session.Server.Accounts.Find(OpponentID) is not { } opponent || !session.Server.Friends.Are(account, opponent))
+        {
+            session.Send(new MatchRequestWithSpecificClientFailed("RequestMatchWithSpecificClientError.NotAFriend"));
+        }
+        else if ((session.Server.Companions.Find(OpponentID) is { } companion
+            ? session.Server.Companions.Accept(companion, challenger)
+            : session.Server.Challenges.Ask(challenger, opponent)) is { } reason)
+        {
+            session.Send(new MatchRequestWithSpecificClientFailed(reason));
+        }
+    }
+
+    /// <summary>The player with a deck, or none if he can't play with it.</summary>
+    public static Entrant? EntrantWith(SerializableDeck deck, Session session)
+    {
+        var cards = session.Server.Cards;
+        Printed?[] main = deck.IsWhole ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
+        return !main.Contains(null) && DeckRules.Check(deck, DeckFormat.Constructed, session.Account!, cards).Valid
+            ? new Entrant(session, main!) { Chosen = deck.Piles }
+            : null;
+    }
+}
+
+internal sealed record MatchRequestWithSpecificClientFailed(LocalizableText FailureType);

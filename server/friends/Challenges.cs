@@ -1,0 +1,137 @@
+using vantrel.server.accounts;
+using vantrel.server.matches.live;
+
+namespace vantrel.server.friends;
+
+/// <summary>The matches for which friends have asked each other, until there is an answer. Nobody has two of them.</summary>
+internal sealed class Challenges(LocalServer server)
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    private readonly Lock turn = new();
+    private readonly List<Challenge> open = [];
+
+    /// <returns>Why he can't be asked, as a reason that clients know; none if he is.</returns>
+    public string? Ask(Entrant challenger, Account opponent)
+    {
+        Challenge asked;
+
+        lock (turn)
+        {
+            if (server.Registry.Of(opponent) is not { } other)
+            {
+                return "RequestMatchWithSpecificClientError.OpponentNotOnline";
+            }
+
+            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || find(opponent) is not null)
+            {
+                return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
+            }
+
+            if (server.Matches.IsWaiting(opponent))
+            {
+                return "RequestMatchWithSpecificClientError.AlreadyInQueue";
+            }
+
+            if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || find(challenger.Account) is not null)
+            {
+                return "RequestMatchWithSpecificClientError.Busy";
+            }
+
+            asked = new Challenge(challenger, opponent, Guid.NewGuid());
+            open.Add(asked);
+            challenger.Session.Send(new MatchRequestSent($"{asked.Path}", opponent.ID));
+            other.Send(new MatchRequested($"{asked.Path}", challenger.Account.ID, []));
+        }
+
+        _ = wait(asked);
+        return null;
+    }
+
+    /// <summary>Ends it before there is a match. Both hear of it but the one who wanted that.</summary>
+    /// <param name="by">Who ends it; none if time or the server does.</param>
+    /// <param name="why">What the challenger hears: "Rejected", "Canceled", "Timeout" or "Unavailable".</param>
+    public void End(string path, Account? by, string why)
+    {
+        lock (turn)
+        {
+            if (open.Find(one => $"{one.Path}" == path && (by is null || one.Opponent.ID == by.ID || one.Challenger.Account.ID == by.ID)) is { } challenge)
+            {
+                end(challenge, by, why);
+            }
+        }
+    }
+
+    /// <summary>Ends what a player has asked or was asked.</summary>
+    public void EndAllOf(Account account)
+    {
+        lock (turn)
+        {
+            if (find(account) is { } challenge)
+            {
+                end(challenge, account, "Unavailable");
+            }
+        }
+    }
+
+    /// <summary>Ends what two players have asked each other.</summary>
+    public void EndBetween(Account one, Account other)
+    {
+        lock (turn)
+        {
+            if (find(one) is { } challenge && challenge == find(other))
+            {
+                end(challenge, null, "Unavailable");
+            }
+        }
+    }
+
+    /// <summary>Takes a challenge that the player has been asked; none if it is over.</summary>
+    public Challenge? Take(string path, Account opponent)
+    {
+        lock (turn)
+        {
+            var challenge = open.Find(one => $"{one.Path}" == path && one.Opponent.ID == opponent.ID);
+
+            if (challenge is not null)
+            {
+                open.Remove(challenge);
+            }
+
+            return challenge;
+        }
+    }
+
+    private Challenge? find(Account account) => open.Find(one => one.Opponent.ID == account.ID || one.Challenger.Account.ID == account.ID);
+
+    private void end(Challenge challenge, Account? by, string why)
+    {
+        open.Remove(challenge);
+        var isTakenBack = challenge.Challenger.Account.ID == by?.ID;
+
+        if (isTakenBack || by is null || why != "Rejected")
+        {
+            server.Registry.Of(challenge.Opponent)?.Send(new MatchRequestCancelled($"{challenge.Path}"));
+        }
+
+        challenge.Challenger.Session.Send(isTakenBack ? new MatchRequestCancelled($"{challenge.Path}") : new MatchRequestRejected($"{challenge.Path}", why));
+    }
+
+    private async Task wait(Challenge challenge)
+    {
+        await Task.Delay(patience, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+
+        if (!server.Stopping.IsCancellationRequested)
+        {
+            End($"{challenge.Path}", null, "Timeout");
+        }
+    }
+}
+
+internal sealed record MatchRequestSent(string Path, Guid OpponentID);
+
+internal sealed record MatchRequested(string Path, Guid OpponentID, Dictionary<string, string> MatchOptions);
+
+internal sealed record MatchRequestRejected(string Path, string FailureType);
+
+internal sealed record MatchRequestCancelled(string Path);

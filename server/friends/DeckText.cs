@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+using vantrel.server.cards;
+
+namespace vantrel.server.friends;
+
+/// <summary>Decks as players send them to each other: a line for each card, such as "4 Kiln Hound (Set1 #10)".</summary>
+internal static partial class DeckText
+{
+    public static string Of(ThemeDeck deck) => string.Join('\n', deck.Cards.Select(static entry =>
+        FormattableString.Invariant($"{entry.Count} {entry.Card.Name} (Set{entry.Card.Number.Set} #{entry.Card.Number.Number})")));
+
+    /// <summary>The card that others envy the owner for; none if there is no card in the text.</summary>
+    public static Card? FinestOf(string text, CardSet cards) => numbers().Matches(text)
+        .Select(match => cards.Cards.FirstOrDefault(card => card.Number == new CardNumber(read(match.Groups[1]), read(match.Groups[2]))))
+        .OfType<Card>()
+        .MaxBy(static card => ((int)card.Rarity, card.Cost));
+
+    private static int read(Group digits) => int.Parse(digits.ValueSpan, System.Globalization.CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\(Set(\d{1,4}) #(\d{1,4})\)")]
+    private static partial Regex numbers();
+}

@@ -1,0 +1,40 @@
+using vantrel.server.accounts;
+using vantrel.server.storage;
+
+namespace vantrel.server.friends;
+
+/// <summary>Names by which players know each other.</summary>
+internal static class People
+{
+    private const int shortest = 5;
+    private const int longest = 24;
+
+    /// <summary>Signs that mean something elsewhere, in marked texts or between a name and its number.</summary>
+    private const string forbidden = @"?.,`!@%^&*()[]{};""/\<>+";
+
+    /// <summary>What players may call themselves. Nothing in a name may hide, turn the text around it, or be taken for a mark.</summary>
+    public static bool IsAllowed(string screenName) =>
+        screenName.Length is >= shortest and <= longest
+        && screenName.All(static letter => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && !forbidden.Contains(letter)
+            && char.GetUnicodeCategory(letter) is not (System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.LineSeparator));
+
+    public static string NameOf(Account account) => account.Read<string>(AccountAttributes.ScreenName) ?? "";
+
+    /// <summary>Finds whom a player means: by an e-mail address, or by a name and its number, such as "Luna+0204".</summary>
+    public static Account? Find(Accounts accounts, Database database, string typed)
+    {
+        if (typed.Contains('@'))
+        {
+            return accounts.Find(typed);
+        }
+
+        // Clients take all spaces out of what is typed.
+        return typed.LastIndexOf('+') is > 0 and var end
+            ? database.Read("SELECT account FROM attributes WHERE key = ? AND value = ?", static row => row.Number(0), AccountAttributes.ScreenNameID, $"\"{typed[(end + 1)..]}\"")
+                .Select(accounts.Find)
+                .FirstOrDefault(found => found is not null && string.Equals(plain(NameOf(found)), plain(typed[..end]), StringComparison.OrdinalIgnoreCase))
+            : null;
+    }
+
+    private static string plain(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+using vrk.core.account;
+using vrk.core.data;
+using vrk.core.serverData;
+
+namespace vrk.core.chat;
+
+/// <summary>Has all that was said since the game began. Nothing of it is written down. Games derive from it.</summary>
+public class ChatProvider : DataProvider, IChatProvider, IAsyncData
+{
+    private const string errorMessage = "social.chat.message.receiver.offline";
+
+    private readonly Dictionary<AccountID, List<IPrivateChatMessage>> allMessagesByAccount = [];
+    private SessionProvider sessionProvider = null!;
+    private AccountProvider account = null!;
+    private IPrivateChatMessageEndorser? privateChatEndorser;
+    private bool initializing;
+
+    public event Action<IPrivateChatMessage>? OnPrivateMessageReceived;
+
+    public event Action<IPrivateChatMessage>? OnPrivateMessageSent;
+
+    public event Action<IPrivateChatMessage>? OnPrivateMessageError;
+
+    protected AccountID localPlayerAccountID => account.Account.AccountID;
+
+    public IEnumerable<IPrivateChatMessage> GetPrivateMessageHistory(AccountID otherAccountID, bool includingReplies, params string[] purposeFilter) =>
+        !allMessagesByAccount.TryGetValue(otherAccountID, out var all) ? []
+        : includingReplies && purposeFilter.Length == 0 ? all
+        : all.FindAll(message => (includingReplies || message.SenderID.Equals(otherAccountID)) && (purposeFilter.Length == 0 || purposeFilter.Contains(message.Purpose)));
+
+    public void SendPrivateMessage(AccountID recipientID, string message, string? purpose)
+    {
+        var said = new PrivateChat { AccountID = recipientID, Message = message, Purpose = purpose };
+        sessionProvider.Write(said);
+        onSentOutgoingChatMessage(said);
+    }
+
+    public void Request()
+    {
+        if (Initialized || initializing)
+        {
+            return;
+        }
+
+        initializing = true;
+        Finder.FindOrThrow(out account);
+        Finder.TryFind(out privateChatEndorser);
+        CommandUtil.Execute(begin());
+    }
+
+    protected override void OnStarted()
+    {
+        sessionProvider = SessionProvider.Find();
+        sessionProvider.AddListener<NotifyPrivateChat>(take);
+        sessionProvider.AddListener<SessionProvider.Disconnected>(reset);
+        Request();
+    }
+
+    protected override void OnDestroyed() => onDestroy();
+
+    protected virtual void onDestroy()
+    {
+    }
+
+    /// <summary>What a game does once there are a session and an account.</summary>
+    protected virtual IEnumerator? initialize() => null;
+
+    /// <summary>The session has ended.</summary>
+    protected virtual void reset()
+    {
+        Initialized = initializing = false;
+
+        // The next one comes by itself.
+        Request();
+    }
+
+    protected virtual void onSentOutgoingChatMessage(PrivateChat said)
+    {
+    }
+
+    protected void firePrivateMessageSentEvent(IPrivateChatMessage message) => OnPrivateMessageSent?.Invoke(message);
+
+    private IEnumerator begin()
+    {
+        while (!account.Initialized || !sessionProvider.Initialized)
+        {
+            yield return null;
+        }
+
+        yield return initialize();
+        Initialized = true;
+        initializing = false;
+    }
+
+    private void take(NotifyPrivateChat said)
+    {
+        if (!said.TargetWasOnline)
+        {
+            said.Message = L.Localize(errorMessage, said.ToUserInfo.DisplayName);
+            OnPrivateMessageError?.Invoke(compose(said, unread: false));
+        }
+        else if (account.Initialized && said.UserInfo.AccountID.Equals(localPlayerAccountID))
+        {
+            var message = compose(said, unread: false);
+            store(said.ToUserInfo.AccountID, message);
+            firePrivateMessageSentEvent(message);
+        }
+        else if (privateChatEndorser?.CanSeeMessagesFromAccount(said.UserInfo.AccountID) != false)
+        {
+            var message = compose(said, unread: true);
+            store(said.UserInfo.AccountID, message);
+            OnPrivateMessageReceived?.Invoke(message);
+        }
+    }
+
+    private static PrivateChatMessage compose(NotifyPrivateChat said, bool unread)
+    {
+        var message = new PrivateChatMessage(said, unread);
+        _ = new DataComposition(message);
+        return message;
+    }
+
+    /// <summary>Adds something to what was said with somebody.</summary>
+    protected void store(AccountID other, IPrivateChatMessage message)
+    {
+        if (!allMessagesByAccount.TryGetValue(other, out var all))
+        {
+            allMessagesByAccount[other] = all = [];
+        }
+
+        all.Add(message);
+        markDirty();
+    }
+}

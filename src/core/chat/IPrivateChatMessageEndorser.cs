@@ -1,0 +1,11 @@
+using vrk.core.account;
+
+namespace vrk.core.chat;
+
+/// <summary>Says with whom the player may talk, where that isn't left to him. Games need none.</summary>
+public interface IPrivateChatMessageEndorser
+{
+    bool CanSendMessagesToAccount(AccountID account);
+
+    bool CanSeeMessagesFromAccount(AccountID account);
+}

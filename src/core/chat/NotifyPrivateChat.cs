@@ -1,0 +1,23 @@
+namespace vrk.core.chat;
+
+/// <summary>Somebody has said something to the player, or what he has said himself hasn't arrived.</summary>
+public sealed class NotifyPrivateChat : NetworkMessageEvent
+{
+    /// <summary>Who has said it.</summary>
+    [JsonName("userInfo")]
+    public ChatUserInfo UserInfo { get; set; } = new();
+
+    [JsonName("toUserInfo")]
+    public ChatUserInfo ToUserInfo { get; set; } = new();
+
+    [JsonName("message")]
+    public string Message { get; set; } = "";
+
+    /// <inheritdoc cref="PrivateChat.Purpose"/>
+    [JsonName("purpose")]
+    public string? Purpose { get; set; }
+
+    /// <summary>Whether it has arrived.</summary>
+    [JsonName("targetWasOnline")]
+    public bool TargetWasOnline { get; set; }
+}

@@ -1,0 +1,17 @@
+using vantrel.social.chat;
+
+namespace vantrel.social;
+
+/// <summary>A press beside the friends closes them.</summary>
+public sealed class CloseChatOnPress : Component
+{
+    private VantrelChatProvider chat = null!;
+
+    public void Event_Close()
+    {
+        chat.ChatData?.HideChat();
+        chat.ChatData?.ShowFriends = false;
+    }
+
+    protected override void OnStarted() => chat = VantrelChatProvider.Find();
+}

@@ -1,0 +1,231 @@
+using System.Diagnostics.CodeAnalysis;
+using vantrel.preferences;
+using vantrel.social.friends;
+using vantrel.ui.values;
+using vrk.core.account;
+using vrk.core.chat;
+using vrk.core.data;
+
+namespace vantrel.social.chat;
+
+/// <summary>All conversations, what of them the player hasn't read, and which one he has before him.</summary>
+public sealed class ChatData : QuantityLookup, IDisposable
+{
+    private readonly Dictionary<AccountID, List<VantrelChatMessage>> vantrelChatMessagesByFriendID = [];
+    private readonly List<VantrelChatMessage> unreadIncomingChatMessages = [];
+    private readonly Queue<VantrelChatMessage> unpreviewedMessages = [];
+    private readonly IVantrelSocialProvider socialProvider;
+    private readonly VantrelChatProvider chatProvider;
+    private readonly SelectedData selectedData;
+    private readonly bool isSuppressed = Prefs.Instance.SuppressSocialFeatures.Get().Get();
+    private Friend? lastActiveChatFriend;
+    private bool showFriends;
+
+    /// <param name="selectedData">Whose conversation is open.</param>
+    public ChatData(IVantrelSocialProvider socialProvider, VantrelChatProvider chatProvider, SelectedData selectedData)
+    {
+        (this.socialProvider, this.chatProvider, this.selectedData) = (socialProvider, chatProvider, selectedData);
+        ChatNotificationMessage = new VersionedProperty<VantrelChatMessage?>(markDirty);
+        socialProvider.OnSelfStatusChanged += noteStatus;
+
+        if (!isSuppressed)
+        {
+            socialProvider.OnFriendRemoved += sayGoodbye;
+            chatProvider.OnPrivateMessageReceived += receive;
+            chatProvider.OnPrivateMessageSent += noteSent;
+            chatProvider.OnPrivateMessageError += noteFailed;
+        }
+
+        foreach (var friend in socialProvider.Friends)
+        {
+            foreach (var message in chatProvider.GetPrivateMessageHistory(friend.AccountID, includingReplies: true))
+            {
+                log(wrap(message));
+            }
+        }
+    }
+
+    /// <summary>What is announced outside of the list of friends; null for nothing.</summary>
+    public VersionedProperty<VantrelChatMessage?> ChatNotificationMessage { get; }
+
+    /// <summary>How many messages the player hasn't read.</summary>
+    public override int Quantity => unreadIncomingChatMessages.Count;
+
+    public override ulong Version => base.Version + chatProvider.Version + selectedData.Version;
+
+    public IReadOnlyList<VantrelChatMessage> UnreadIncomingChatMessages => unreadIncomingChatMessages;
+
+    [MemberNotNullWhen(true, nameof(ActiveChatFriend))]
+    public bool ChatShown => ActiveChatFriend is not null;
+
+    /// <summary>With whom the player talks now.</summary>
+    public Friend? ActiveChatFriend => selectedData.Selected?.TryGetOne<Friend>();
+
+    public Friend? LastActiveChatFriend => lastActiveChatFriend = ActiveChatFriend ?? lastActiveChatFriend;
+
+    public IReadOnlyList<VantrelChatMessage> ActiveChatMessages => ActiveChatFriend is { } friend ? GetAllMessagesByFriend(friend) : [];
+
+    /// <summary>Whose data object it is to or from whom the latest message went.</summary>
+    public DataComposition? LastMessagedChatFriend { get; private set; }
+
+    /// <summary>What the player has written but not sent.</summary>
+    public string SavedMessageInput { get; set; } = "";
+
+    /// <summary>Whether the player doesn't want to be disturbed.</summary>
+    public bool Away => socialProvider.Self?.CurrentStatus == Presence.Away;
+
+    public bool HasChatNotification => ChatNotificationMessage.Value is not null;
+
+    /// <summary>Whether the list of friends is open.</summary>
+    public bool ShowFriends
+    {
+        get => showFriends;
+        set
+        {
+            showFriends = value;
+            markDirty();
+        }
+    }
+
+    /// <summary>What was said with a friend, the oldest first.</summary>
+    public List<VantrelChatMessage> GetAllMessagesByFriend(Friend friend)
+    {
+        if (!vantrelChatMessagesByFriendID.TryGetValue(friend.AccountID, out var all))
+        {
+            vantrelChatMessagesByFriendID[friend.AccountID] = all = [];
+        }
+
+        return all;
+    }
+
+    /// <summary>Opens the conversation with somebody.</summary>
+    public void Talk(Friend friend)
+    {
+        showFriends = true;
+        selectedData.Selected = friend.Composition;
+        markDirty();
+    }
+
+    public void HideChat()
+    {
+        selectedData.Selected = null;
+        markDirty();
+    }
+
+    public void MarkAllRead()
+    {
+        unreadIncomingChatMessages.ForEach(static message => message.Unread = false);
+        unreadIncomingChatMessages.Clear();
+        markDirty();
+    }
+
+    public void MarkReadFromUser(AccountID account)
+    {
+        foreach (var message in unreadIncomingChatMessages)
+        {
+            if (message.Friend.AccountID.Equals(account))
+            {
+                message.Unread = false;
+            }
+        }
+
+        if (unreadIncomingChatMessages.RemoveAll(static message => !message.Unread) > 0)
+        {
+            markDirty();
+        }
+    }
+
+    /// <summary>Takes what is to be announced; null for nothing.</summary>
+    public DataComposition? GetChatNotification()
+    {
+        var announced = ChatNotificationMessage.Value;
+        ChatNotificationMessage.Value = null;
+        return announced?.Composition;
+    }
+
+    /// <summary>Takes the oldest message of which the player hasn't seen the beginning yet.</summary>
+    public VantrelChatMessage? NextPreview() => unpreviewedMessages.TryDequeue(out var next) ? next : null;
+
+    /// <summary>Adds what the game tells of a friend.</summary>
+    public void LogFriendStatusChatMessage(VantrelChatMessage message) => log(message);
+
+    /// <summary>Has the game tell something in the conversation with a friend.</summary>
+    public void Tell(Friend friend, string text) => log(new VantrelChatMessage(
+        new PrivateChatMessage(
+            friend.AccountID, friend.Screenname, socialProvider.Self!.AccountID, socialProvider.Self.Screenname, text, unread: false, purpose: null, targetWasOnline: true),
+        socialProvider,
+        senderNameVisible: false));
+
+    public void Dispose()
+    {
+        socialProvider.OnSelfStatusChanged -= noteStatus;
+        socialProvider.OnFriendRemoved -= sayGoodbye;
+        chatProvider.OnPrivateMessageReceived -= receive;
+        chatProvider.OnPrivateMessageSent -= noteSent;
+        chatProvider.OnPrivateMessageError -= noteFailed;
+    }
+
+    private VantrelChatMessage wrap(IPrivateChatMessage message) => new((PrivateChatMessage)message, socialProvider, senderNameVisible: true);
+
+    private void log(VantrelChatMessage message)
+    {
+        _ = new DataComposition(message);
+        GetAllMessagesByFriend(message.Friend).Add(message);
+
+        if (message.Unread)
+        {
+            unreadIncomingChatMessages.Add(message);
+        }
+
+        markDirty();
+    }
+
+    private void receive(IPrivateChatMessage received)
+    {
+        var message = wrap(received);
+
+        if (ActiveChatFriend == message.Friend)
+        {
+            message.Unread = false;
+            MarkAllRead();
+        }
+
+        log(message);
+        LastMessagedChatFriend = message.Friend.Composition;
+
+        if (ChatShown)
+        {
+            ChatNotificationMessage.Value = null;
+        }
+        else
+        {
+            ChatNotificationMessage.Value = message;
+            unpreviewedMessages.Enqueue(message);
+        }
+    }
+
+    private void noteSent(IPrivateChatMessage sent)
+    {
+        var message = wrap(sent);
+        LastMessagedChatFriend = message.Friend.Composition;
+        log(message);
+    }
+
+    /// <summary>The player reads it below what hasn't arrived.</summary>
+    private void noteFailed(IPrivateChatMessage failed)
+    {
+        if (socialProvider.GetFriendByAccountID(failed.RecipientID) is { } friend)
+        {
+            log(new VantrelChatMessage((PrivateChatMessage)failed, socialProvider, senderNameVisible: false) { HasFailed = true });
+            LastMessagedChatFriend = friend.Composition;
+        }
+    }
+
+    private void sayGoodbye(Friend friend)
+    {
+        unreadIncomingChatMessages.RemoveAll(message => message.Friend == friend);
+        Tell(friend, L.Localize("friend.statuschange.unfriended", friend.Screenname));
+    }
+
+    private void noteStatus(Presence status) => markDirty();
+}

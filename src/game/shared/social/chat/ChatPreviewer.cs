@@ -1,0 +1,55 @@
+using vrk.core.binding.instantiation;
+
+namespace vantrel.social.chat;
+
+/// <summary>Shows messages for a while as they come, on any screen, unless the player has his friends before him.</summary>
+public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
+{
+    [Authored]
+    private SubscriptionProvider previewPrefab = null!;
+
+    [Authored]
+    private bool doPreview = true;
+
+    /// <summary>How many are shown at a time. One that comes later pushes out the oldest.</summary>
+    [Authored]
+    private int maxShown = 20;
+
+    private IVantrelSocialProvider friends = null!;
+
+    protected override void start() => friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+
+    protected override void update()
+    {
+        base.update();
+
+        if (Model is { ShowFriends: true } && Transform.ChildCount > 0)
+        {
+            keep(0);
+        }
+    }
+
+    protected override void dirtyUpdate()
+    {
+        if (!doPreview || friends.Bulwarked || Model!.Away)
+        {
+            return;
+        }
+
+        while (Model.NextPreview() is { } message)
+        {
+            keep(maxShown - 1);
+            var preview = InstantiateUtil.Instantiate(previewPrefab, Transform, zeroTransform: false);
+            preview.SetActive(true);
+            preview.Data = message.Composition;
+        }
+    }
+
+    private void keep(int most)
+    {
+        for (var i = Transform.ChildCount - most - 1; i >= 0; i--)
+        {
+            Transform.Children[i].Object.Destroy();
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using vantrel.social.friends;
+using vrk.engine.ui;
+
+namespace vantrel.social.chat;
+
+/// <summary>Keeps what the player has written to a friend but not sent, until he writes to another one.</summary>
+public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
+{
+    private InputField field = null!;
+    private Friend? writtenTo;
+
+    /// <summary>For the field, when it changes.</summary>
+    public void SaveCurrentMessageInput(string text)
+    {
+        if (Model is not null && !field.WasCancelled)
+        {
+            Model.SavedMessageInput = text;
+        }
+    }
+
+    protected override void start() => field = this.GetComponentOrThrow<InputField>();
+
+    protected override void onEnable()
+    {
+        base.onEnable();
+        StartTask(restore());
+    }
+
+    protected override void modelChanged()
+    {
+        base.modelChanged();
+        writtenTo = Model!.LastActiveChatFriend;
+    }
+
+    protected override void dirtyUpdate()
+    {
+        if (Model!.LastActiveChatFriend != writtenTo)
+        {
+            writtenTo = Model.LastActiveChatFriend;
+            Model.SavedMessageInput = "";
+            field.SetQuietly("");
+        }
+    }
+
+    private IEnumerator restore()
+    {
+        while (Model is null)
+        {
+            yield return null;
+        }
+
+        field.SetQuietly(Model.SavedMessageInput);
+    }
+}

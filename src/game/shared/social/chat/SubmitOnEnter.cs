@@ -1,0 +1,40 @@
+using System.Collections;
+using vrk.engine.ui;
+using vrk.protocol;
+
+namespace vantrel.social.chat;
+
+/// <summary>Enter sends what is written, and the player can write on.</summary>
+public sealed class SubmitOnEnter : Component
+{
+    [Authored]
+    public SceneEvent SubmitAction { get; } = new();
+
+    /// <summary>Whether the field stays ready.</summary>
+    [Authored]
+    public bool ReselectOnSubmit { get; set; } = true;
+
+    private InputField field = null!;
+
+    protected override void OnStarted()
+    {
+        field = this.GetComponentOrThrow<InputField>();
+        field.OnSubmit.AddListener(submit);
+    }
+
+    private void submit(string text)
+    {
+        SubmitAction.Invoke();
+
+        if (ReselectOnSubmit && Object.ActiveInHierarchy)
+        {
+            StartTask(reselect());
+        }
+    }
+
+    private IEnumerator reselect()
+    {
+        yield return null;
+        field.Edit();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using vantrel.social.friends;
+using vrk.core.account;
+using vrk.core.chat;
+using vrk.core.data;
+
+namespace vantrel.social.chat;
+
+/// <summary>What the player and his friends say to each other, with all that the screens about friends show.</summary>
+public sealed class VantrelChatProvider : ChatProvider
+{
+    private IVantrelSocialProvider? socialProvider;
+    private FriendsData? friendsData;
+    private SocialNotificationCountData? count;
+
+    /// <summary>Whether only a short conversation is shown, as during a match.</summary>
+    public bool Collapsed { get; set; }
+
+    /// <summary>Null until the player has signed in. Its data object has all else that is known of friends.</summary>
+    public ChatData? ChatData { get; private set; }
+
+    public static VantrelChatProvider Find() => Finder.FindOrThrow<VantrelChatProvider>();
+
+    protected override void OnDisabled() => ChatData?.HideChat();
+
+    protected override void onDestroy()
+    {
+        if (socialProvider is not null)
+        {
+            socialProvider.OnInitialized -= takeAll;
+            socialProvider.OnFriendAdded -= add;
+            socialProvider.OnFriendRemoved -= remove;
+            socialProvider.OnIncomingFriendInviteAdded -= add;
+            socialProvider.OnIncomingFriendInviteRemoved -= remove;
+        }
+
+        count?.Dispose();
+        ChatData?.Dispose();
+    }
+
+    protected override IEnumerator initialize()
+    {
+        var isNew = socialProvider is null;
+        socialProvider = Finder.FindOrThrow<IVantrelSocialProvider>();
+
+        while (!socialProvider.Initialized)
+        {
+            yield return null;
+        }
+
+        count?.Dispose();
+        ChatData?.Dispose();
+        var selection = new SelectedData();
+        friendsData = new FriendsData(new(socialProvider.Friends), new(socialProvider.IncomingFriendInvites), socialProvider.CurrentChallenge);
+        ChatData = new ChatData(socialProvider, this, selection);
+        count = new SocialNotificationCountData(socialProvider, this);
+        _ = new DataComposition(friendsData, selection, ChatData, count, new LastPlayedOpponent(AccountProvider.Find().Account));
+
+        if (isNew)
+        {
+            socialProvider.OnInitialized += takeAll;
+            socialProvider.OnFriendAdded += add;
+            socialProvider.OnFriendRemoved += remove;
+            socialProvider.OnIncomingFriendInviteAdded += add;
+            socialProvider.OnIncomingFriendInviteRemoved += remove;
+        }
+    }
+
+    /// <summary>The player sees his own words at once. The server says only if they don't arrive.</summary>
+    protected override void onSentOutgoingChatMessage(PrivateChat said)
+    {
+        if (socialProvider?.Self is { } self && socialProvider.GetFriendByAccountID(said.AccountID) is { } friend)
+        {
+            var message = new PrivateChatMessage(
+                self.AccountID, self.Screenname, friend.AccountID, friend.Screenname, said.Message ?? "", unread: false, said.Purpose, friend.IsOnline);
+            _ = new DataComposition(message);
+            store(friend.AccountID, message);
+            firePrivateMessageSentEvent(message);
+        }
+    }
+
+    private void takeAll()
+    {
+        friendsData!.Friends.Set(socialProvider!.Friends);
+        friendsData.Invitations.Set(socialProvider.IncomingFriendInvites);
+    }
+
+    private void add(Friend friend) => friendsData!.Friends.Add(friend);
+
+    private void remove(Friend friend) => friendsData!.Friends.Remove(friend);
+
+    private void add(FriendInvite invitation) => friendsData!.Invitations.Add(invitation);
+
+    private void remove(FriendInvite invitation) => friendsData!.Invitations.Remove(invitation);
+}

@@ -1,0 +1,27 @@
+using vantrel.preferences;
+
+namespace vantrel.social.chat;
+
+/// <summary>Shows a message, and again when the player reads the time in another way.</summary>
+public abstract class VersionedSubscriberOfMessages : Subscriber<VantrelChatMessage>
+{
+    private ulong clock;
+
+    protected override void modelChanged() => show();
+
+    protected override void update()
+    {
+        if (Model is not null && clock != Prefs.Instance.ShouldUse24HourClock.Version)
+        {
+            show();
+        }
+    }
+
+    protected abstract void render(VantrelChatMessage message);
+
+    private void show()
+    {
+        clock = Prefs.Instance.ShouldUse24HourClock.Version;
+        render(Model!);
+    }
+}

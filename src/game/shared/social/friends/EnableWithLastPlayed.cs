@@ -1,0 +1,16 @@
+using vantrel.social.chat;
+
+namespace vantrel.social.friends;
+
+/// <summary>Shows something only while there is a last opponent.</summary>
+public sealed class EnableWithLastPlayed : VersionedSubscriber<LastPlayedOpponent>
+{
+    [Authored]
+    private SceneObject root = null!;
+
+    /// <summary>Whether only for somebody who isn't a friend.</summary>
+    [Authored]
+    private bool strangerOnly = true;
+
+    protected override void dirtyUpdate() => root.SetActive(Model!.ID is not null && !(strangerOnly && Model.Friend is not null));
+}

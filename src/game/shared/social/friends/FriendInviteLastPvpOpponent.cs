@@ -1,0 +1,28 @@
+using System.Collections;
+using vantrel.prompts;
+using vantrel.social.chat;
+using vrk.engine.text;
+
+namespace vantrel.social.friends;
+
+/// <summary>Asks the last opponent to be friends.</summary>
+public sealed class FriendInviteLastPvpOpponent : Subscriber<LastPlayedOpponent>
+{
+    public void Event_InviteLastPlayedOpponent() => CommandUtil.Execute(ask());
+
+    private IEnumerator ask()
+    {
+        var question = new BinaryPrompt(
+            L.LT("social.addLast.confirm.body", Markup.Escape(Model!.ScreenName ?? "")),
+            "social.addfriend.decline",
+            "social.addfriend.accept",
+            "social.addLast.confirm.header",
+            dismissChoice: false);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (question.Result && Model.ID is { } opponent)
+        {
+            Finder.FindOrThrow<IVantrelSocialProvider>().SendOutgoingFriendInvite(opponent);
+        }
+    }
+}

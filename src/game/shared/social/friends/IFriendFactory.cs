@@ -1,0 +1,13 @@
+using vrk.core.account;
+
+namespace vantrel.social.friends;
+
+/// <summary>Knows the player and his friends by their accounts.</summary>
+public interface IFriendFactory
+{
+    /// <summary>Null while nobody is signed in.</summary>
+    Friend? Self { get; }
+
+    /// <summary>Null for somebody else.</summary>
+    Friend? GetFriendByAccountID(AccountID? accountID);
+}

@@ -1,0 +1,17 @@
+using vantrel.social.chat;
+
+namespace vantrel.social.friends;
+
+/// <summary>Opens the conversation with the last opponent, if he is a friend.</summary>
+public sealed class MessageLastPlayedFriend : Subscriber<LastPlayedOpponent>
+{
+    public void Event_MessageFriend()
+    {
+        if (Model?.Friend is { } friend)
+        {
+            var chat = VantrelChatProvider.Find();
+            chat.Collapsed = false;
+            chat.ChatData?.Talk(friend);
+        }
+    }
+}

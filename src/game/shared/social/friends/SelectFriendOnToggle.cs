@@ -1,0 +1,48 @@
+using vantrel.social.chat;
+using vrk.core.data;
+using vrk.engine.ui;
+using vrk.protocol;
+
+namespace vantrel.social.friends;
+
+/// <summary>A row of the friends' list, which is on while its conversation is open.</summary>
+public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
+{
+    private VantrelChatProvider chat = null!;
+    private SubscriptionProvider row = null!;
+    private Toggle toggle = null!;
+    private DataComposition? shown;
+
+    /// <summary>The list shows somebody else in its rows as it scrolls.</summary>
+    protected override ulong currentModelVersion => base.currentModelVersion + (row.Data == shown ? 0u : 1u << 30);
+
+    /// <summary>For the toggle, when it changes.</summary>
+    public void SelectFriend()
+    {
+        if (toggle.IsOn && row.Data is { } data && !data.Has<FriendInvite>() && Model!.Selected != data)
+        {
+            chat.Collapsed = false;
+            Model.Selected = data;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        chat = VantrelChatProvider.Find();
+        toggle = this.GetComponentOrThrow<Toggle>();
+        row = Object.GetComponentInParents<SubscriptionProvider>()!;
+        base.OnStarted();
+    }
+
+    protected override void OnFrame()
+    {
+        Model = chat.ChatData?.Composition!.GetOne<SelectedData>();
+        base.OnFrame();
+    }
+
+    protected override void dirtyUpdate()
+    {
+        shown = row.Data;
+        toggle.SetQuietly(shown is not null && Model!.Selected == shown);
+    }
+}

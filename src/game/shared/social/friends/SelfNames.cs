@@ -1,0 +1,14 @@
+using vantrel.profile;
+using vrk.core.account;
+using vrk.platform;
+
+namespace vantrel.social.friends;
+
+/// <summary>The names by which others find the player.</summary>
+public static class SelfNames
+{
+    /// <summary>By which friends find him: his name and his number.</summary>
+    public static string Full => AccountProvider.Find().Account.TryGetOne<ScreenNameData>() is { } name ? $"{name.ScreenName}+{name.ScreenNameId}" : "";
+
+    public static bool Has(string text) => text == Full || text == PlatformProvider.Token?.Username;
+}

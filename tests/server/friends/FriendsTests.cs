@@ -1,0 +1,188 @@
+using System.Net;
+using System.Text.Json.Nodes;
+
+namespace vantrel.server.tests.friends;
+
+public sealed class FriendsTests : IDisposable
+{
+    private const string unknown = "friend.account.not.found";
+
+    private readonly LocalServer server = LocalServer.Start();
+
+    public FriendsTests()
+    {
+        foreach (var name in (string[])["annabel", "benedict", "catalina"])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+        }
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task WhoeverAccepts_IsAFriend_AndBothSeeEachOtherComeAndGo()
+    {
+        using var ann = await RawClient.SignIn(server, "annabel");
+        await ann.Send("CreateFriendInvitation", new JsonObject { ["displayName"] = "BENEDICT+0002" });
+        Assert.Equal(("Invited", "BENEDICT+0002"), entry(await hear(ann, "FriendAdded")));
+        Assert.Contains("FriendInvitation", Assert.Single(server.NotificationsOf("benedict")));
+
+        using (var ben = await RawClient.SignIn(server, "benedict"))
+        {
+            await ben.Send("AcceptFriendInvitation", account("annabel"));
+            Assert.Equal(("Friends", "annabel"), entry(await hear(ben, "FriendAdded")));
+            Assert.Equal(("Friends", "benedict"), entry(await hear(ann, "FriendAdded")));
+            await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
+            Assert.Equal("Away", (string)(await hear(ann, "FriendPresence"))["presence"]!);
+            server.SessionOf("benedict")!.End("He leaves.");
+        }
+
+        Assert.Equal("Offline", (string)(await hear(ann, "FriendPresence"))["presence"]!);
+        await ann.Send("RemoveFriend", account("benedict"));
+        await hear(ann, "FriendRemoved");
+        Assert.DoesNotContain("benedict", (await roster(ann)).Select(static one => one.Name));
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task TwoWhoInviteEachOther_AreFriendsAtOnce()
+    {
+        using var ann = await RawClient.SignIn(server, "annabel");
+        using var ben = await RawClient.SignIn(server, "benedict");
+        await Task.WhenAll(ann.Send("CreateFriendInvitationWithAccountID", account("benedict")), ben.Send("CreateFriendInvitationWithAccountID", account("annabel")));
+
+        foreach (var client in (RawClient[])[ann, ben])
+        {
+            while (entry(await hear(client, "FriendAdded")).Status != "Friends")
+            {
+            }
+        }
+    }
+
+    [Fact]
+    public async Task WhoeverIsBlocked_GetsNothingThrough_AndIsToldTheSameAsForNobody()
+    {
+        server.Befriend("annabel", "benedict");
+        using var ann = await RawClient.SignIn(server, "annabel");
+        using var ben = await RawClient.SignIn(server, "benedict");
+        await ann.Send("BlockFriend", account("benedict"));
+        await hear(ann, "FriendRemoved");
+        Assert.Equal(["FriendAdded", "FriendBlocked"], [await name(ann), await name(ann)]);
+        await hear(ben, "FriendRemoved");
+
+        await ben.Send("CreateFriendInvitationWithAccountID", account("annabel"));
+        Assert.Equal(unknown, await refusal(ben));
+        await ben.Send("CreateFriendInvitation", new JsonObject { ["displayName"] = "annabel+0001" });
+        Assert.Equal(unknown, await refusal(ben));
+        await ben.Send("PrivateChat", said("annabel", "Hello?"));
+        Assert.Equal(unknown, await refusal(ben));
+
+        // Whoever invites somebody wants to hear of him again.
+        await ann.Send("CreateFriendInvitationWithAccountID", account("benedict"));
+        await hear(ann, "FriendUnblocked");
+        await ben.Send("AcceptFriendInvitation", account("annabel"));
+        await hear(ben, "FriendAdded");
+    }
+
+    [Fact]
+    public async Task WhatNobodyHasAllowed_IsRefused()
+    {
+        using var ann = await RawClient.SignIn(server, "annabel");
+        await ann.Send("AcceptFriendInvitation", account("benedict"));
+        Assert.Equal("friend.invitation.over", await refusal(ann));
+        await ann.Send("PrivateChat", said("benedict", "Hello?"));
+        Assert.Equal(unknown, await refusal(ann));
+        await ann.Send("CreateFriendInvitation", new JsonObject { ["displayName"] = "nobody+0099" });
+        Assert.Equal(unknown, await refusal(ann));
+
+        for (var i = server.Friends.Of(server.Accounts.Find("annabel")!).Count; i < vantrel.server.friends.Friends.Most; i++)
+        {
+            server.MakeAccount($"friend{i}", "secret", "returning-player");
+            server.Befriend("annabel", $"friend{i}");
+        }
+
+        await ann.Send("CreateFriendInvitationWithAccountID", account("benedict"));
+        Assert.Equal("friend.full", await refusal(ann));
+    }
+
+    [Fact]
+    public async Task Messages_ReachFriends_AndOnlyWhatDoesNotComesBack()
+    {
+        server.Befriend("annabel", "benedict");
+        using var ann = await RawClient.SignIn(server, "annabel");
+
+        using (var ben = await RawClient.SignIn(server, "benedict"))
+        {
+            await ann.Send("PrivateChat", said("benedict", "<b>Hello"));
+            var heard = await hear(ben, "NotifyPrivateChat");
+            Assert.Equal(("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
+            server.SessionOf("benedict")!.End("He leaves.");
+        }
+
+        while ((string)(await hear(ann, "FriendPresence"))["presence"]! != "Offline")
+        {
+        }
+
+        await ann.Send("PrivateChat", said("benedict", "Are you there?"));
+        Assert.False((bool)(await hear(ann, "NotifyPrivateChat"))["targetWasOnline"]!);
+        await ann.Send("PrivateChat", said("benedict", new string('a', 501)));
+        Assert.Equal("friend.message.long", await refusal(ann));
+
+        for (var i = 0; i < 20; i++)
+        {
+            await ann.Send("PrivateChat", said("benedict", "Are you there?"));
+        }
+
+        Assert.Equal("friend.messages.many", await refusal(ann));
+    }
+
+    /// <summary>The identifier of an account is known to all friends of its player.</summary>
+    [Fact]
+    public async Task OnlyAnAccountsOwnPlayer_ConfirmsItsAddress_AndSendsInvitations()
+    {
+        var token = await Web.Token(server, "annabel", "secret");
+        var path = $"/account/v1/resendVerifyEmail?accountID={id("benedict")}";
+        Assert.Equal(HttpStatusCode.Forbidden, (await Web.Get(server, path, "vrk_platform_token", token.ToJsonString())).Status);
+        Assert.Equal((HttpStatusCode.OK, "OK"), await Web.Get(server, $"/account/v1/resendVerifyEmail?accountID={id("annabel")}", "vrk_platform_token", token.ToJsonString()));
+
+        Assert.Equal(HttpStatusCode.OK, await invite(token.DeepClone()));
+        token["signature"] = "forged";
+        Assert.Equal(HttpStatusCode.Forbidden, await invite(token));
+        Assert.Single(server.Feedback);
+
+        async Task<HttpStatusCode> invite(JsonNode from)
+        {
+            using var body = new StringContent(new JsonObject { ["from"] = from, ["to"] = "luna@example.org", ["message"] = "Come!", ["locale"] = "en_US" }.ToJsonString());
+            return (await Web.Post(server, "/account/v1/vantrel/sendInvitationEmail", body)).Status;
+        }
+    }
+
+    private static async Task<JsonNode> hear(RawClient client, string wanted)
+    {
+        while (true)
+        {
+            if (await client.Hear() is var (name, value) && name == wanted)
+            {
+                return value;
+            }
+        }
+    }
+
+    private static async Task<string> name(RawClient client) => (await client.Hear()).Name;
+
+    private static async Task<string> refusal(RawClient client) => (string)(await hear(client, "FriendError"))["msg"]!["id"]!;
+
+    private static (string Status, string Name) entry(JsonNode added) => ((string)added["friend"]!["status"]!, (string)added["friend"]!["displayName"]!);
+
+    private static async Task<IEnumerable<(string Status, string Name)>> roster(RawClient client)
+    {
+        await client.Send("GetFriendRoster");
+        return (await hear(client, "FriendRoster"))["roster"]!.AsArray().Select(static one => ((string)one!["status"]!, (string)one["displayName"]!));
+    }
+
+    private Guid id(string username) => server.Accounts.Find(username)!.ID;
+
+    private JsonObject account(string username) => new() { ["accountID"] = $"{id(username)}" };
+
+    private JsonObject said(string username, string message) => new() { ["accountID"] = $"{id(username)}", ["message"] = message };
+}
