@@ -44,6 +44,8 @@ internal sealed class Account(Database database, long number, Guid id, string us
     public void SetNote(string name, object value) => database.Run(
         "INSERT OR REPLACE INTO notes (account, name, value) VALUES (?, ?, ?)", number, name, text(value));
 
+    public void Forget(string name) => database.Run("DELETE FROM notes WHERE account = ? AND name = ?", number, name);
+
     private static string text(object value) => JsonSerializer.Serialize(value, value.GetType(), Json.Options);
 
     private static T? only<T>(List<string> found) => found is [var text] ? JsonSerializer.Deserialize<T>(text, Json.Options) : default;

@@ -17,6 +17,8 @@ internal sealed class GetGameModeFormats : Request
             new QueueFlavorAndFormat("VantrelOneVsOne", DeckFormat.Constructed.Flavor, DeckFormat.Constructed.ID),
             new QueueFlavorAndFormat("VantrelOneVsOneExpedition", DeckFormat.Expedition.Flavor, DeckFormat.Expedition.ID),
         ],
+        ["Gauntlet"] = [.. DeckFormat.All.Select(format => new QueueFlavorAndFormat("VantrelSinglePlayer", format.Flavor, format.ID))],
+        ["Draft"] = [new QueueFlavorAndFormat("VantrelSinglePlayer", DeckFormat.Constructed.Flavor, DeckFormat.Draft.ID)],
     });
 
     protected override void Answer(Session session, Account account) => session.Send(formats);

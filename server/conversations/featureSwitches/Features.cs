@@ -13,6 +13,7 @@ internal sealed class Features
     [
         "cachedmessagesfeature",
         "cloudprefsfeature",
+        "gauntletfeature",
         "privacypolicyfeature",
         "rankedmatchfeature",
         "socialfeature",

@@ -9,8 +9,8 @@ internal sealed class NoteLesson : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        // In its own matches the computer plays as their files say, so winning those shows nothing.
-        if (played is { HasWon: true, IsAgainstComputer: true } && played.Server.Content.Get<OwnMatches>().Of(played.Game) is null)
+        // Where the match says how well the computer plays, winning it shows nothing.
+        if (played is { HasWon: true, IsAgainstComputer: true, Game.For.Skill: null } && played.Server.Content.Get<OwnMatches>().Of(played.Game) is null)
         {
             Lessons.NoteWin(played.Account);
         }

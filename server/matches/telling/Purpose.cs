@@ -1,3 +1,5 @@
+using vantrel.server.matches.computer;
+
 namespace vantrel.server.matches.telling;
 
 /// <summary>The feature to which a match belongs. It is kept with the match, so that the feature finds it again at the end.</summary>
@@ -9,6 +11,9 @@ internal sealed record Purpose(string Feature = "Versus")
 {
     /// <summary>What else clients are told when the match begins, all as texts, such as "SolitaireID", "RetryCommand" or "tournamentDefID".</summary>
     public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>How well the computer plays; none for as well as suits the player.</summary>
+    public Skill? Skill { get; init; }
 
     /// <summary>Whether nothing follows from the match, since the player's client has said what it is played for.</summary>
     public bool IsTrial { get; init; }

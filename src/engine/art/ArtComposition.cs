@@ -25,7 +25,7 @@ internal readonly record struct ArtComposition(float Horizon, Vector2 Sun, float
 
         return recipe.Kind switch
         {
-            _ when recipe.IsAlone => aside with { Center = new Vector2(middle, 0.5f), Size = 0.6f },
+            _ when recipe.IsAlone => aside with { Center = new Vector2(middle, 0.5f), Size = recipe.Kind == ArtKind.Avatar ? 0.42f : 0.6f },
             ArtKind.Avatar => behind with { Horizon = 0.85f, Sun = new Vector2(middle, 0.3f), Center = new Vector2(middle, 0.5f), Size = 0.52f },
             ArtKind.Spell => aside with { Center = new Vector2(middle, 0.48f), Size = Math.Min(size * 0.8f, width * 0.38f) },
             ArtKind.Background => scene with { Center = new Vector2(middle, 0.5f) },

@@ -12,7 +12,7 @@ namespace vantrel.navigation;
 public sealed class GotoSceneButton : Component
 {
     /// <summary>Only one of these buttons asks at a time.</summary>
-    private const string ContextName = "GotoSceneButtonPending";
+    public const string ContextName = "GotoSceneButtonPending";
 
     [Authored]
     public string SceneName { get; set; } = "";

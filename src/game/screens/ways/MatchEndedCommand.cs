@@ -9,6 +9,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.rewards;
+using vantrel.runs;
 
 namespace vantrel.ways;
 
@@ -24,6 +25,7 @@ public sealed class MatchEndedCommand : Command
         // All flavours have the same rules there, so only the last choice tells which it was.
         [GameModes.Casual] = static _ => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
         [GameModes.Ranked] = static _ => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
+        [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
 

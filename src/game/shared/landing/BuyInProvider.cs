@@ -1,3 +1,8 @@
+using vantrel.cards;
+using vantrel.data;
+using vantrel.runs;
+using vantrel.store.products;
+
 namespace vantrel.landing;
 
 /// <summary>
@@ -6,23 +11,47 @@ namespace vantrel.landing;
 public sealed class BuyInProvider : Component
 {
     private readonly BuyInData match = new();
-    private BuyInData.Mode? asked;
+
+    /// <summary>Holds the way to play that is no match at once, for those who lead there.</summary>
+    [Authored]
+    private SubscriptionProvider? asked;
 
     /// <summary>The way to play that was asked for last.</summary>
-    public BuyInData.Mode? GetMode() => asked ?? match.BuyInMode;
+    public BuyInData.Mode? GetMode() =>
+        asked.Exists() && asked.Data?.GetOne<BuyInData>().BuyInMode is { } mode and not BuyInData.Mode.None ? mode : match.BuyInMode;
 
     /// <summary>Matches against others are chosen on the screen itself, which goes on showing them whatever else is asked for.</summary>
     public void SetMode(BuyInData.Mode mode)
     {
         if (mode is BuyInData.Mode.Ranked or BuyInData.Mode.Casual)
         {
-            asked = null;
             match.BuyInMode = mode;
+            mode = BuyInData.Mode.None;
         }
-        else if (Enum.IsDefined(mode))
+
+        if (asked.Exists() && Enum.IsDefined(mode))
         {
-            asked = mode;
+            asked.Data = GetDataComposition(mode);
         }
+    }
+
+    /// <summary>All that there is to say about a way to play before it begins.</summary>
+    public static DataComposition GetDataComposition(BuyInData.Mode mode)
+    {
+        var gameMode = BuyInData.TranslateToGameMode(mode);
+        var data = new DataComposition(new BuyInData { BuyInMode = mode }, new EnterEventsData(), new GameModeData(gameMode), new BasicName(L.LT($"gameMode.select.{gameMode.ToString().ToLowerInvariant()}.title")));
+
+        if (mode != BuyInData.Mode.Event)
+        {
+            data.Add(new EventRank(gameMode));
+        }
+
+        if (gameMode != GameModes.None && EventPriceUtil.GetProduct(gameMode) is { } product)
+        {
+            data.Add(product.Clone());
+        }
+
+        return data;
     }
 
     protected override void OnStarted()

@@ -1,4 +1,4 @@
-namespace vantrel.match.start;
+namespace vantrel.runs.gauntlet;
 
 /// <summary>The player can't have the match of a gauntlet, or whatever else he wanted of it.</summary>
 public sealed class SurvivalModeError : NetworkMessageEvent

@@ -1,0 +1,18 @@
+using vantrel.server.cards;
+
+namespace vantrel.server.runs;
+
+/// <summary>What the content says of runs.</summary>
+/// <param name="People">Who stands in their lines, in this order.</param>
+internal sealed record RunBook(IReadOnlyDictionary<string, RunRules> Runs, IReadOnlyList<Person> People);
+
+/// <param name="Lives">How many losses end a run.</param>
+/// <param name="Chests">What a run brings, by its wins: the metals of the chests.</param>
+internal sealed record RunRules(int Lives, IReadOnlyList<IReadOnlyList<string>> Chests)
+{
+    public int Opponents => Chests.Count - 1;
+}
+
+/// <summary>Somebody whom players meet in runs again and again.</summary>
+/// <param name="Deck">His own, for runs in which players bring theirs.</param>
+internal sealed record Person(string Name, Belonging Portrait, ThemeDeck Deck);

@@ -1,0 +1,120 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.conversations;
+using vantrel.server.economy;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.runs;
+
+/// <summary>The runs of players, one of each kind at a time. They wait where their players have left them.</summary>
+internal sealed class Runs(LocalServer server)
+{
+    /// <summary>By which a match tells its run.</summary>
+    private const string option = "runID";
+
+    private const int mostStars = 7;
+
+    /// <summary>Whoever wins no more loses a star.</summary>
+    private const int fewWins = 2;
+
+    public RunBook Book => server.Content.Get<RunBook>();
+
+    /// <summary>None if there is none under way.</summary>
+    public static Run? Of(Account account, RunMode mode) => account.Note<Run>(noteOf(mode));
+
+    public static void Keep(Account account, RunMode mode, Run run) => account.SetNote(noteOf(mode), run);
+
+    public RunRules RulesOf(RunMode mode) => Book.Runs[mode.Name];
+
+    public Run Make(Account account, RunMode mode, IReadOnlyList<string>? decks = null) => Make(account, mode, Book, server.Cards.Set, decks);
+
+    /// <summary>A new run, which is not kept yet.</summary>
+    /// <param name="decks">Of the opponents; their own if there are none.</param>
+    public static Run Make(Account account, RunMode mode, RunBook book, CardSet cards, IReadOnlyList<string>? decks = null)
+    {
+        var rules = book.Runs[mode.Name];
+        var rivals = book.People.Take(rules.Opponents)
+            .Select((person, i) => new Rival(person.Name, person.Portrait.ID, Pictures.Of(person.Portrait), decks?[i] ?? $"{PlayerSetup.Of(person.Deck, cards)}"));
+        return new Run(Guid.NewGuid(), [.. rivals], rules.Lives) { Step = starsOf(account, mode) };
+    }
+
+    /// <summary>Begins the match against whoever is next.</summary>
+    /// <returns>Why not, as a key that clients know; none if it begins.</returns>
+    public string? Play(Session session, RunMode mode, Run run, PlayerSetup side)
+    {
+        if (run.IsOver)
+        {
+            return "runs.over";
+        }
+
+        var (cards, rival, step) = (server.Cards, run.Rivals[run.Wins], run.Step + run.Wins);
+        var seed = (ulong)Random.Shared.NextInt64();
+        var setup = run.Prepared is { } prepared
+            ? MatchRecord.Parse(prepared, cards.Set).Setup
+            : new MatchSetup(seed, side, PlayerSetup.Parse(rival.Deck, cards.Set) with { Health = Steps.HealthAt(step) }) { HasFirstHands = true };
+        var opponent = Participants.Computer(cards.Set, Participants.PersonOf(session.Account!, cards), setup.Other.Deck, seed) with
+        {
+            Name = rival.Name, Avatar = new Portrait(rival.Portrait, rival.Picture),
+        };
+        return server.Matches.Begin(
+            session,
+            setup,
+            new Purpose(mode.Feature) { Options = new Dictionary<string, string>([.. mode.Options, new(option, $"{run.ID}")]), Skill = Steps.SkillAt(step) },
+            opponent: opponent);
+    }
+
+    /// <summary>A match of the run is over.</summary>
+    public void GoOn(Account account, Game game, bool hasWon)
+    {
+        if (Array.Find(RunMode.All, one => one.Feature == game.For.Feature) is { } mode
+            && Of(account, mode) is { } run && game.For.Options.GetValueOrDefault(option) == $"{run.ID}")
+        {
+            run = run.After(hasWon);
+            Keep(account, mode, run);
+            server.Registry.Of(account)?.SendOnceStored(mode.Tell(server, account, run));
+        }
+    }
+
+    /// <summary>Ends the run, whether it is over or given up, and pays for its wins.</summary>
+    /// <param name="tell">The message that says so. If it has rewards it reaches the player as what he has to see.</param>
+    /// <exception cref="RefusedException">There is none, so it was paid before.</exception>
+    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell) => account.Database.Together(() =>
+    {
+        var run = Of(account, mode) ?? throw new RefusedException("runs.none");
+        account.Forget(noteOf(mode));
+        changeStars(session, account, mode, run);
+        var chests = RulesOf(mode).Chests[run.Wins].Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
+        Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, run)];
+
+        if (rewards.Length > 0)
+        {
+            server.Rewards.Grant(account, $"run {run.ID}", [tell(rewards)]);
+        }
+        else
+        {
+            session.SendOnceStored(tell(rewards));
+        }
+    });
+
+    private static string noteOf(RunMode mode) => $"run {mode.Name}";
+
+    private static int starsOf(Account account, RunMode mode) => mode.Stars is { } stars ? account.Read<int>(stars) : 0;
+
+    private static void changeStars(Session session, Account account, RunMode mode, Run run)
+    {
+        var (before, change) = (starsOf(account, mode), run.IsWon ? 1 : run.Wins <= fewWins ? -1 : 0);
+
+        if (mode.Stars is { } stars && Math.Clamp(before + change, 0, mostStars) is var now && now != before)
+        {
+            GameAttribute[] changes = [new(stars, now)];
+            account.Write(changes);
+            session.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes));
+        }
+    }
+}

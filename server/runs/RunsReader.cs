@@ -1,0 +1,87 @@
+using vantrel.server.cards;
+using vantrel.server.content;
+
+namespace vantrel.server.runs;
+
+internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
+{
+    private static readonly string[] metals = ["bronze", "silver", "golden", "diamond"];
+
+    protected override RunBook Read(ContentSource source)
+    {
+        var (runs, people) = (new Dictionary<string, RunRules>(), new List<Person>());
+
+        foreach (var block in source.Blocks)
+        {
+            if (block.First.Text.StartsWith("run ", StringComparison.Ordinal))
+            {
+                readRun(source, block, runs);
+            }
+            else
+            {
+                readPerson(source, block, people);
+            }
+        }
+
+        if (source.Faults.Count == 0 && runs.Values.Any(run => run.Opponents > people.Count))
+        {
+            source.Blame(source.Blocks.First().First, "There are fewer opponents than somebody can beat.");
+        }
+
+        return new RunBook(runs, people);
+    }
+
+    private static void readRun(ContentSource source, Block block, Dictionary<string, RunRules> runs)
+    {
+        var (name, lives, chests) = ("", 0, new SortedDictionary<int, IReadOnlyList<string>> { [0] = [] });
+        var lines = new Dictionary<string, Action<Phrase>>
+        {
+            ["run"] = words => name = words.ExpectRest("a name"),
+            ["lives"] = words => lives = words.ExpectNumber(),
+            ["wins"] = words =>
+            {
+                var wins = words.ExpectNumber();
+                words.Expect("bring");
+                var found = new List<string>();
+
+                while (!words.IsOver)
+                {
+                    found.Add(words.AcceptOneOf(metals) ?? throw words.Wrong("a metal, such as silver"));
+                }
+
+                chests[wins] = found;
+            },
+        };
+
+        if (!source.Read(block, lines, "run", "lives", "wins"))
+        {
+            return;
+        }
+
+        if (chests.Keys.Last() != chests.Count - 1)
+        {
+            source.Blame(block.First, "A number of wins is missing.");
+        }
+
+        runs[name] = new RunRules(lives, [.. chests.Values]);
+    }
+
+    private static void readPerson(ContentSource source, Block block, List<Person> people)
+    {
+        var (name, portrait, deck) = ("", null as Belonging, null as ThemeDeck);
+        var lines = new Dictionary<string, Action<Phrase>>
+        {
+            ["opponent"] = words => name = words.ExpectRest("a name"),
+            ["portrait"] = words => portrait = find(words.ExpectRest("a portrait"), source.Get<CardSet>().Belongings.Where(one => one.Kind == BelongingKind.Avatar), one => one.Name),
+            ["deck"] = words => deck = find(words.ExpectRest("a deck"), source.Get<CardSet>().Decks, one => one.Name),
+        };
+
+        if (source.Read(block, lines, lines.Keys))
+        {
+            people.Add(new Person(name, portrait!, deck!));
+        }
+    }
+
+    private static T find<T>(string name, IEnumerable<T> all, Func<T, string> nameOf) => all.FirstOrDefault(one => nameOf(one) == name)
+        ?? throw new WordingException($"There is no \"{name}\".{Nearest.Hint(name, all.Select(nameOf))}");
+}

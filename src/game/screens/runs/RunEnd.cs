@@ -1,0 +1,72 @@
+using System.Collections;
+using vantrel.feedback;
+using vantrel.leagues;
+using vantrel.navigation;
+using vantrel.rewards;
+using vrk.core.collection;
+
+namespace vantrel.runs;
+
+/// <summary>Ends a run, shows the player what it has brought, and leads him home.</summary>
+/// <param name="request">Has the server end it.</param>
+/// <param name="answerOf">The server's answer, with the rewards.</param>
+public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answerOf) : Command
+{
+    /// <summary>Whether the player hasn't given it up.</summary>
+    public bool IsPlayedOut { get; init; }
+
+    /// <summary>Whether he may be asked how he likes the game.</summary>
+    public bool HasWon { get; init; }
+
+    protected override IEnumerator execute()
+    {
+        yield return request;
+
+        if (request.Status.Succeeded && answerOf(request) is { } offer)
+        {
+            var wait = new WaitForRewards(offer);
+            yield return wait;
+
+            if (wait.Status.Succeeded && offer.Rewards is { Count: > 0 })
+            {
+                var presentation = new PresentRewardsToPlayer(offer);
+                yield return presentation;
+
+                if (presentation.Interrupted)
+                {
+                    yield break;
+                }
+            }
+        }
+        else if (request.Status.Failed)
+        {
+            Log.Warning($"A run didn't end: {request.Status}");
+        }
+
+        if (IsPlayedOut)
+        {
+            var ranks = new PresentAnyPendingLeagueRankUpToPlayer();
+            yield return ranks;
+
+            if (ranks.Interrupted)
+            {
+                yield break;
+            }
+        }
+
+        var others = new PresentAllPendingRewardsToPlayer();
+        yield return others;
+
+        if (others.Interrupted)
+        {
+            yield break;
+        }
+
+        yield return new GoToLanding();
+
+        if (HasWon)
+        {
+            yield return new PromptUserToRateThisApp();
+        }
+    }
+}

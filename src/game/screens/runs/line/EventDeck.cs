@@ -1,0 +1,46 @@
+using vantrel.cards;
+using vantrel.data;
+using vantrel.deckEditor;
+using vantrel.decks.contents;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.prompts;
+
+namespace vantrel.runs.line;
+
+/// <summary>Shows the deck of a run. Where it is the player's own, a press leads to the editor and back; elsewhere it shows the cards.</summary>
+public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
+{
+    [Authored]
+    private SubscriptionProvider deck = null!;
+
+    [Authored]
+    private SceneObject shown = null!;
+
+    private GameModes mode => Model!.GetOne<GameModeData>().Mode;
+
+    public void Open()
+    {
+        if (Model?.PlayerDeck is not { } played)
+        {
+            return;
+        }
+
+        CommandUtil.Execute(mode == GameModes.Gauntlet
+            ? new EditDeck(
+                new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
+                () => new GoToEvents(mode, wonMatch: false))
+            : new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(played.Composition!)));
+    }
+
+    protected override void dirtyUpdate()
+    {
+        shown.SetActive(Model!.PlayerDeck is not null);
+
+        if (Model.PlayerDeck?.Composition is { } played)
+        {
+            deck.Data = played;
+        }
+    }
+}

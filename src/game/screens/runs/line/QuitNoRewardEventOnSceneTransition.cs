@@ -1,0 +1,53 @@
+using System.Collections;
+using vantrel.data;
+using vantrel.login;
+using vantrel.navigation;
+
+namespace vantrel.runs.line;
+
+/// <summary>Ends a run that is over and has brought nothing as soon as the player leaves its screen, so that he can begin another one.</summary>
+public sealed class QuitNoRewardEventOnSceneTransition : Subscriber<GameModeData>
+{
+    [Authored]
+    private EventData eventData = null!;
+
+    private bool initialTransitionComplete;
+    private bool isDone;
+
+    public bool EventCompletedWithNoRewards =>
+        GameModeProvider.Find().GetStateForMode(eventData.GameMode) is { IsOver: true } run
+        && run.Rounds.GetCurrentChestRewards().Count + run.Rounds.GetCurrentNonChestRewards().Count == 0;
+
+    /// <summary>Null if there is nothing to end.</summary>
+    public Command? GetQuitEventCommand() => !isDone && EventCompletedWithNoRewards ? eventData.GameQuitCommand() : null;
+
+    protected override void update()
+    {
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
+
+        if (!initialTransitionComplete)
+        {
+            initialTransitionComplete = !mutex.Transitioning && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Events;
+        }
+        else if (mutex.Transitioning && mutex.TransitioningTo != VtrScenes.Events && GetQuitEventCommand() is { } quit)
+        {
+            isDone = true;
+            CommandUtil.Execute(quit);
+        }
+    }
+}
+
+/// <summary>Does the same before the player signs out.</summary>
+public sealed class EventsPreLogoutHandler : PreLogoutHandler
+{
+    [Authored]
+    private QuitNoRewardEventOnSceneTransition quitEventForNoRewards = null!;
+
+    public override IEnumerator RunPreLogout()
+    {
+        if (quitEventForNoRewards.GetQuitEventCommand() is { } quit)
+        {
+            yield return quit;
+        }
+    }
+}

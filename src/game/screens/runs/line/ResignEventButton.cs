@@ -1,0 +1,45 @@
+using System.Collections;
+using vantrel.navigation;
+using vantrel.prompts;
+
+namespace vantrel.runs.line;
+
+/// <summary>Lets the player give up his run, once he has read what that brings.</summary>
+public sealed class ResignEventButton : VersionedSubscriber<RoundListData>
+{
+    private StepTask? asking;
+
+    public void Resign()
+    {
+        if (asking is not { IsEnded: false } && Finder.TryFind(out EventData? run) && !run.PendingQuit)
+        {
+            asking = StartTask(ask(run));
+        }
+    }
+
+    /// <summary>Gets the player what a run has brought that is over.</summary>
+    public void Claim()
+    {
+        if (Finder.TryFind(out EventData? run))
+        {
+            run.ClaimRewards();
+        }
+    }
+
+    protected override void dirtyUpdate()
+    {
+    }
+
+    private IEnumerator ask(EventData run)
+    {
+        var chests = string.Join(", ", Model!.GetCurrentChestRewards().Select(static chest => L.LT($"runs.chest.{chest}")));
+        var question = new BinaryPrompt(
+            chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing"), "runs.giveup.no", "runs.giveup", "runs.giveup.title", dismissChoice: false);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (question.Result)
+        {
+            run.QuitGame();
+        }
+    }
+}

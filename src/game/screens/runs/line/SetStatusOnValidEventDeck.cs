@@ -1,0 +1,49 @@
+using vantrel.decks.formats;
+using vrk.core.ui;
+using vrk.engine.ui;
+
+namespace vantrel.runs.line;
+
+/// <summary>Shows objects by whether the deck of a run can be played.</summary>
+public class SetStatusOnValidEventDeck : VersionedSubscriber<EventAvatarData>
+{
+    [Authored]
+    private bool statusToSetWhenValid;
+
+    [Authored]
+    private bool statusToSetWhenInvalid;
+
+    [Authored]
+    private SceneObject[] objectsToSet = [];
+
+    protected override ulong version =>
+        base.version + (Model!.PlayerDeck?.Version ?? 0) + Model.GetOne<DeckFormatData>().Version + Finder.FindOrThrow<DeckValidationProvider>().Version;
+
+    protected override void dirtyUpdate() =>
+        setStatusFromValidity(EventDecks.IsValid(Model!.PlayerDeck, Model.GetOne<DeckFormatData>()) ? statusToSetWhenValid : statusToSetWhenInvalid);
+
+    protected virtual void setStatusFromValidity(bool status) => Array.ForEach(objectsToSet, one => one.SetActive(status));
+}
+
+/// <summary>Lets the control beside it be used by whether the deck of a run can be played.</summary>
+public sealed class SetInteractableOnValidEventDeck : SetStatusOnValidEventDeck
+{
+    protected override void setStatusFromValidity(bool status) => this.GetComponentOrThrow<Selectable>().Interactable = status;
+}
+
+/// <summary>Has a say in whether the control beside it can be used, and tells why not: the deck can't be played, or a match is on its way.</summary>
+public sealed class ValidEventDeck : VersionedSubscriber<EventAvatarData>, ISelectableValidatorWithTooltip
+{
+    private bool isValid = true;
+
+    public bool Validate => isValid && !(Finder.TryFind(out EventRenderer? run) && run.IsGameQueueRequestInProgress());
+
+    public bool enabled => ActiveAndEnabled;
+
+    public LocalizableText? DisabledTooltip { get; } = new("runs.deck");
+
+    protected override ulong version =>
+        base.version + (Model!.PlayerDeck?.Version ?? 0) + Model.GetOne<DeckFormatData>().Version + Finder.FindOrThrow<DeckValidationProvider>().Version;
+
+    protected override void dirtyUpdate() => isValid = EventDecks.IsValid(Model!.PlayerDeck, Model.GetOne<DeckFormatData>());
+}

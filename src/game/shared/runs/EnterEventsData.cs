@@ -1,0 +1,48 @@
+using vantrel.matchmaking;
+using vantrel.rewards;
+using vrk.core.collection;
+
+namespace vantrel.runs;
+
+/// <summary>What the player can win in a run that he is about to enter.</summary>
+public sealed class EnterEventsData : VersionedDataComponent
+{
+    private QueueName queueType;
+    private bool enteringEvent;
+
+    /// <summary>The chests of whoever wins everything.</summary>
+    public VersionedList<ChestRewardStates> ChestRewards { get; } = new();
+
+    public VersionedList<RewardDefinition> NonChestRewards { get; } = new();
+
+    public QueueName QueueType
+    {
+        get => queueType;
+        set
+        {
+            if (queueType != value)
+            {
+                queueType = value;
+                markDirty();
+            }
+        }
+    }
+
+    /// <summary>Whether the player has decided and is on the way.</summary>
+    public bool EnteringEvent
+    {
+        get => enteringEvent;
+        set
+        {
+            if (enteringEvent != value)
+            {
+                enteringEvent = value;
+                markDirty();
+            }
+        }
+    }
+
+    public override ulong Version => base.Version + ChestRewards.Version + NonChestRewards.Version;
+
+    public override string ToString() => $"[EnterEventsData: QueueType={queueType}, EnteringEvent={enteringEvent}]";
+}

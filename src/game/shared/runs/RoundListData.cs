@@ -1,0 +1,98 @@
+using System.Collections.Frozen;
+using vantrel.campaigns.nodes;
+using vantrel.data;
+using vantrel.rewards;
+using vrk.core.collection;
+
+namespace vantrel.runs;
+
+/// <summary>
+/// The line of opponents of a run, and what it brings. With so many wins the player is owed what lies at the place of that number, or behind
+/// the last one.
+/// </summary>
+public sealed class RoundListData : VersionedDataComponent
+{
+    public static readonly IReadOnlyDictionary<int, ChestRewardStates[]> NoChests = FrozenDictionary<int, ChestRewardStates[]>.Empty;
+
+    /// <summary>Each with its <see cref="RoundData"/>, and the opponent's name and picture.</summary>
+    public VersionedList<DataComposition> Rounds { get; } = new();
+
+    public VersionedList<ChestRewardStates> FinalRoundChestRewards { get; } = new();
+
+    public VersionedList<RewardDefinition> FinalRoundNonChestRewards { get; } = new();
+
+    public override ulong Version => base.Version + Rounds.Version + FinalRoundChestRewards.Version + FinalRoundNonChestRewards.Version;
+
+    /// <summary>Who is next; null if nobody is.</summary>
+    public DataComposition? Current => Rounds.FirstOrDefault(static round => round.GetOne<RoundData>().RoundState == OpponentStatus.Available);
+
+    public int GetCurrentNumCompletedRounds() => count(OpponentStatus.Complete);
+
+    public int GetCurrentNumLostRounds() => count(OpponentStatus.Lost);
+
+    public ReadOnlyVersionedList<ChestRewardStates> GetChestRewardsForNumWonRounds(int wins) =>
+        wins < Rounds.Count ? Rounds[wins].GetOne<RoundData>().ChestRewards.AsReadOnly : FinalRoundChestRewards.AsReadOnly;
+
+    public ReadOnlyVersionedList<RewardDefinition> GetNonChestRewardsForNumWonRounds(int wins) =>
+        wins < Rounds.Count ? Rounds[wins].GetOne<RoundData>().NonChestRewards.AsReadOnly : FinalRoundNonChestRewards.AsReadOnly;
+
+    public ReadOnlyVersionedList<ChestRewardStates> GetCurrentChestRewards() => GetChestRewardsForNumWonRounds(GetCurrentNumCompletedRounds());
+
+    public ReadOnlyVersionedList<RewardDefinition> GetCurrentNonChestRewards() => GetNonChestRewardsForNumWonRounds(GetCurrentNumCompletedRounds());
+
+    public override string ToString() => base.ToString()
+        + string.Concat(Rounds.Select(static round => round.TryGetOne<RoundData>() is { } data ? $"\n  - RoundData:{data.RoundState}" : "\n     - No RoundData Found"));
+
+    /// <summary>Builds the line anew from what the server has told of the run.</summary>
+    internal void Show(EventState run)
+    {
+        var (chests, others) = (run.ChestRewards, run.NonChestRewards);
+        var rounds = new List<DataComposition>();
+        var before = null as RoundData;
+
+        foreach (var (place, opponent) in run.Opponents?.OpponentStatuses.OrderBy(static one => one.Key) ?? Enumerable.Empty<KeyValuePair<int, OpponentDisplayData>>())
+        {
+            var round = new RoundData
+            {
+                RoundNumber = opponent.RoundNumber,
+                RoundState = opponent.Status,
+                IsBossRound = run.BossRounds.Contains(opponent.RoundNumber),
+                IsMiniBossRound = run.MiniBossRounds.Contains(opponent.RoundNumber),
+                LossCount = opponent.LossCount,
+            };
+
+            if (opponent.Status == OpponentStatus.Complete)
+            {
+                round.LastWonRound = true;
+
+                if (before is not null)
+                {
+                    before.LastWonRound = false;
+                }
+            }
+
+            round.ChestRewards.AddRange(chests.GetValueOrDefault(Math.Min(place, chests.Count - 1), []));
+            round.NonChestRewards.AddRange(others?.GetValueOrDefault(Math.Min(place, others.Count - 1)) ?? []);
+            rounds.Add(new DataComposition(round, new BasicName(opponent.Name?.DisplayText), new BasicImage(opponent.Image), new EventRank(run.Mode)));
+            before = round;
+        }
+
+        FinalRoundChestRewards.Set(chests.GetValueOrDefault(chests.Count - 1, []));
+        FinalRoundNonChestRewards.Set(others?.GetValueOrDefault(others.Count - 1) ?? []);
+
+        for (var i = 0; i < rounds.Count; i++)
+        {
+            var round = rounds[i].GetOne<RoundData>();
+            round.Upgrade = upgrade(round.ChestRewards, chests.GetValueOrDefault(Math.Min(i + 1, chests.Count - 1), []));
+        }
+
+        Rounds.Set(rounds);
+        markDirty();
+    }
+
+    /// <summary>The best of those that come new; where only their number grows, the best of all.</summary>
+    private static ChestRewardStates? upgrade(VersionedList<ChestRewardStates> before, ChestRewardStates[] after) =>
+        after.Length == 0 ? null : after.Except(before).DefaultIfEmpty(after.Max()).MaxBy(static chest => chest == ChestRewardStates.Wood ? -1 : (int)chest);
+
+    private int count(OpponentStatus state) => Rounds.Count(round => round.GetOne<RoundData>().RoundState == state);
+}

@@ -1,0 +1,23 @@
+using vantrel.cards;
+using vantrel.rewards;
+using vrk.core.serverData;
+
+namespace vantrel.runs.gauntlet;
+
+/// <summary>What gauntlets bring.</summary>
+[LoadedAtSignIn]
+public sealed class SurvivalRewardsData : ServerData<SurvivalModeRewards>
+{
+    /// <summary>The chests, by the number of wins; null as long as nobody has told.</summary>
+    public IReadOnlyDictionary<int, ChestRewardStates[]>? Rewards { get; private set; }
+
+    protected override void ask() => session.WriteSimpleMessage("SurvivalModeGetRewards");
+
+    protected override void take(SurvivalModeRewards answer)
+    {
+        Rewards = answer.Rewards;
+        Finder.TryFind<GameModeProvider>()?.GetStateForMode(GameModes.Gauntlet)?.ShowRounds();
+    }
+
+    protected override void forget() => Rewards = null;
+}
