@@ -23,7 +23,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             }
         }
 
-        if (source.Faults.Count == 0 && runs.Values.Any(run => run.Opponents > people.Count))
+        if (source.Faults.Count == 0 && source.Cause is null && runs.Values.Any(run => run.Opponents > people.Count))
         {
             source.Blame(source.Blocks.First().First, "There are fewer opponents than somebody can beat.");
         }
