@@ -24,7 +24,6 @@ using vantrel.server.notifications;
 using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.rewards.chests;
-using vantrel.server.runs;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.storage;
@@ -111,7 +110,7 @@ public sealed class LocalServer : IDisposable
         Quests = new Quests(this);
         Leagues = new Leagues(this);
         Tournaments = new Tournaments(database, this);
-        Runs = new Runs(this);
+        Runs = new runs.Runs(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
         gameListener = new Listener(settings.Port == 0 ? 0 : settings.Port + 2, socket => serve(socket, NewSessions.Copy(), Registry.Serve));
@@ -206,7 +205,7 @@ public sealed class LocalServer : IDisposable
 
     internal Shop Shop { get; }
 
-    internal Runs Runs { get; }
+    internal runs.Runs Runs { get; }
 
     internal PackOpener Packs { get; }
 

@@ -1,6 +1,6 @@
+using vantrel.runs.gauntlet;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
-using vantrel.runs.gauntlet;
 using vrk.core.errors;
 using vrk.core.match;
 using vrk.core.match.messages;

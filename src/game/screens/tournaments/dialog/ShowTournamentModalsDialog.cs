@@ -16,7 +16,7 @@ public abstract class ShowTournamentModalsDialog : Subscriber
         tournament.Add(new EventModalSetupData(StartingState));
 
         // One tournament can have a dialog of its own.
-        var tags = new[] { "TournamentModalsDialog", $"{tournament.GetOne<IDComponent<TournamentID>>().ID}" };
+        var tags = new[] { "TournamentModalsDialog", VantrelTournamentUtil.GetInternalTournamentName(tournament.GetOne<IDComponent<TournamentID>>().ID) };
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new PrefabDialogPrompt(tags, tournament)));
     }
 }
