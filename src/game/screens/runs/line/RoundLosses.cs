@@ -36,7 +36,9 @@ public sealed class RoundLosses : VersionedSubscriber<RoundListData>
             var isLost = loss >= 0 && loss < lostRounds.Length;
             var pip = (isLost ? fullPip : emptyPip).Instantiate();
 
-            if (isLost && lossRenderer.Exists() && pip.GetComponent<Button>() is { } button)
+            var button = pip.GetComponent<Button>();
+
+            if (isLost && lossRenderer.Exists() && button.Exists())
             {
                 button.OnClick.AddListener(() =>
                 {

@@ -72,7 +72,9 @@ public sealed class RoundNodes : VersionedSubscriber<RoundListData>
         {
             slots[i].SetActive(i < renderers.Count);
 
-            if (i < renderers.Count && renderers[i].GetComponent<RoundFace>() is { } face)
+            var face = i < renderers.Count ? renderers[i].GetComponent<RoundFace>() : null;
+
+            if (face.Exists())
             {
                 face.Place(isFirst: i == 0, isLast: i == renderers.Count - 1);
             }

@@ -16,7 +16,11 @@ public sealed class SurvivalRewardsData : ServerData<SurvivalModeRewards>
     protected override void take(SurvivalModeRewards answer)
     {
         Rewards = answer.Rewards;
-        Finder.TryFind<GameModeProvider>()?.GetStateForMode(GameModes.Gauntlet)?.ShowRounds();
+
+        if (Finder.TryFind(out GameModeProvider? runs))
+        {
+            runs.GetStateForMode(GameModes.Gauntlet)?.ShowRounds();
+        }
     }
 
     protected override void forget() => Rewards = null;
