@@ -249,7 +249,7 @@ public sealed partial class ChoosingDemo : SessionProvider
     /// <summary>The first unit can attack, or fight another one.</summary>
     private SelectionWithTargetsAndActionsRequired killer() => new()
     {
-        TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets(units(theirs))) }
+        TargetMap = [.. new[] { (SelectionConstants.AttackAbility, targets([theirs.Player!])), (SelectionConstants.KillerAbility, targets([.. units(theirs), theirs.Player!, .. theirs.Player!.Children.Where(EntityUtil.IsCard)])) }
             .Select(static action => new SelectionWithTargetsAndActionsRequired.TargetsAndActions
             {
                 EntityID = units(mine)[0].EntityID,

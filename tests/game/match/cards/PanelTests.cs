@@ -5,6 +5,7 @@ using vantrel.data;
 using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.cards;
@@ -73,6 +74,23 @@ public sealed class PanelTests : IDisposable
         var panels = new List<HangerEntry>();
         new ArchetypeHangerProvider().GetHangers(site.Composition!, panels);
         Assert.Same(made.Composition, Assert.Single(panels).Data);
+    }
+
+    /// <summary>What follows from all plans stands apart.</summary>
+    [Fact]
+    public void Site_ListsItsPlans_WithThoseThatAreDone()
+    {
+        game.Open("test/Table");
+        var (cards, match) = (game.Find<KnownCards>(), game.Find<AnimationMatchData>().Entities!);
+        ArchetypeID[] plans = [.. Enumerable.Range(0, 3).Select(_ => cards.Add(VantrelAttributes.CardType.Factory(CardTypes.Spell)).ArchetypeID)];
+        var site = match.AddCard(match.Player1.Field, VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ArchetypesHanger.Factory(plans));
+        match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([0]));
+
+        var panels = new List<HangerEntry>();
+        new LocationHangerProvider().GetHangers(site.Composition!, panels);
+        Assert.Equal(
+            ["lamp-lit", "lamp-next", null, "lamp-out"],
+            Assert.Single(panels).Data.GetOne<BasicDataList>().DataList.Select(static plan => plan.TryGetOne<HangerMarkData>()?.Sign));
     }
 
     /// <summary>The number is that of turns, this one included.</summary>

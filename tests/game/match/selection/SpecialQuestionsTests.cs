@@ -193,6 +193,24 @@ public sealed class SpecialQuestionsTests : IDisposable
         int cost() => game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data!.GetOne<CardCostData>().Cost;
     }
 
+    /// <summary>They were asked which of two things they mean, and meant neither.</summary>
+    [Fact]
+    public void Player_GoesOnAiming_OnceADialogHasGone()
+    {
+        scene.Ask("Killer");
+        game.RunFrames(60);
+        game.Input.Click(placeOf("mine 0"));
+        game.RunFrames(20);
+        game.Input.Click(game.Find<Button>("killer"));
+        game.RunFrames(20);
+        game.Input.Click(placeOf("enemy"));
+        game.RunFrames(20);
+        Assert.Null(game.Find<ClickAndDrag>().DraggedCard);
+        game.Find<ChoiceDialog>("List").Close();
+        game.RunFrames(20);
+        Assert.Equal(find("mine", 0), game.Find<ClickAndDrag>().DraggedCard);
+    }
+
     [Fact]
     public void Question_CanBeOpenedAgain()
     {

@@ -1,10 +1,11 @@
-using System.Text;
 using vantrel.cards.data;
+using vantrel.data;
 using vrk.core.archetypes;
+using vrk.core.data;
 
 namespace vantrel.cards.panels;
 
-/// <summary>Tells which plans of a site in a match are done. What they do stands on the site.</summary>
+/// <summary>Lists the plans of a site in a match, and tells which of them are done. The last one is its reward, and stands apart.</summary>
 public sealed class LocationHangerProvider : HangerProvider
 {
     public override void GetHangers(DataComposition mozTarget, List<HangerEntry> hangers)
@@ -14,21 +15,26 @@ public sealed class LocationHangerProvider : HangerProvider
             return;
         }
 
-        var text = new StringBuilder("<b>").Append(L.LT("multihanger.header.cardtypea")).Append("</b>");
-        var isEmpty = true;
+        var list = new List<DataComposition>();
 
         for (var i = 0; i < named.Archetypes.Length; i++)
         {
-            if (archetypes.TryGetArchetype(named.Archetypes[i], out var plan) && plan.TryGetOne(out NameLookup? name))
+            if (archetypes.TryGetArchetype(named.Archetypes[i], out var plan))
             {
-                text.Append("\n<img=").Append(plans.LampOf(i)).Append("/> ").Append(name.Name);
-                isEmpty = false;
+                var shown = plan.Composition!.ShallowClone();
+                shown.Add(new HangerMarkData(plans.LampOf(i)));
+                list.Add(shown);
             }
         }
 
-        if (!isEmpty)
+        if (list.Count > 1)
         {
-            explain(hangers, text.ToString(), HangerEntry.Location);
+            list.Insert(list.Count - 1, new DataComposition(new BasicName(MultiHangerPrefabProvider.LINEBREAK)));
+        }
+
+        if (list.Count > 0)
+        {
+            hangers.Add(new HangerEntry(hangerPrefab, new DataComposition(new BasicDescription(L.LT("multihanger.header.cardtypea")), new BasicDataList(list)), HangerEntry.Location));
         }
     }
 }

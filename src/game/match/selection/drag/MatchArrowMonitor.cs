@@ -1,0 +1,40 @@
+using vantrel.match.dialogs;
+using vantrel.match.selection.pickers;
+using vantrel.match.state;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+
+namespace vantrel.match.selection.drag;
+
+/// <summary>
+/// Whoever has begun to do something with a unit or a player aims with it until its targets are chosen, also after a dialog has taken the
+/// arrow away.
+/// </summary>
+public sealed class MatchArrowMonitor : Component
+{
+    private Selection selection = null!;
+    private ClickAndDrag clickAndDrag = null!;
+    private RevealDialogInstantiator? reveal;
+    private ScreenSpaceSelectionHandler screenSpaceSelectionHandler = null!;
+    private bool wasOpened;
+
+    protected override void OnStarted() => (selection, clickAndDrag, screenSpaceSelectionHandler) =
+        (Selection.Get(), Finder.FindOrThrow<ClickAndDrag>(), Finder.FindOrThrow<ScreenSpaceSelectionHandler>());
+
+    protected override void OnFrame()
+    {
+        var isOpened = (reveal.Exists() || Finder.TryFind(out reveal)) && reveal.RevealIsOpened;
+        var hasGone = wasOpened && !isOpened;
+        wasOpened = isOpened;
+
+        if (hasGone && clickAndDrag.DraggedCard is null && !screenSpaceSelectionHandler.IsScreenSpaceSelectionActive
+            && selection.CurrentChoice is IEntityListSelection choice and not IDetailedRevealChoice && !PromptUtil.IsForDialog(choice)
+            && choice != selection.CurrentOffer && SelectionUtil.GetRootSelection(choice) is { } begun
+            && AnimationMatchData.Find().Entities?.Find(begun) is { } entity
+            && (EntityUtil.IsPlayer(entity) || EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD))
+        {
+            clickAndDrag.DraggedCard = entity;
+        }
+    }
+}
