@@ -28,6 +28,9 @@ internal sealed class ContentSet
     public static ContentSet Read(string folder, int definitions = 0)
     {
         var content = new ContentSet(ContentFolder.Read(folder), definitions);
+
+        // Players wait for it. Whoever builds on another kind waits for that one alone.
+        Parallel.ForEach(content.readings.Values, static reading => _ = reading.Value);
         var faults = content.readings.Values.SelectMany(reading => reading.Value.Faults).ToArray();
         return faults.Length == 0 ? content : throw new ContentFilesException(faults);
     }
