@@ -3,10 +3,21 @@ using vantrel.input;
 
 namespace vantrel.deckEditor;
 
-/// <summary>Leads back from the screen on which decks are built. Players are asked first if there is something to lose.</summary>
+/// <summary>
+/// Leads back to the cards, and from there back from the screen on which decks are built. Players are asked first if there is something to lose.
+/// </summary>
 public sealed class DeckbuilderBackButton : Component, IGoBackHandler
 {
-    public void GoBack() => DeckEditContext.Find()?.Complete(forceSkip: false);
+    [Authored]
+    private DeckEditorViews views = null!;
+
+    public void GoBack()
+    {
+        if (!views.TryGoBack())
+        {
+            DeckEditContext.Find()?.Complete(forceSkip: false);
+        }
+    }
 
     bool IGoBackHandler.TryGoBack()
     {

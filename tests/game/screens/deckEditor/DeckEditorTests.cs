@@ -1,6 +1,7 @@
 using vantrel.collection;
 using vantrel.collection.zoom;
 using vantrel.deckEditor;
+using vantrel.deckEditor.hand;
 using vantrel.deckEditor.table;
 using vantrel.decks.edit;
 using vantrel.decks.edit.lists;
@@ -88,6 +89,36 @@ public sealed class DeckEditorTests : IDisposable
         model.SetCosmeticsArchetype(DeckConstants.DECK_BOX_PILE, chosen: null, markDirty: false);
         game.Input.Click(game.Find<Button>("illegal"));
         game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+    }
+
+    /// <summary>They try the deck, put a hand back, change the deck, and see all of it.</summary>
+    [Fact]
+    public void FirstHand_AndTheWholeDeck()
+    {
+        open("edit");
+        var hand = Finder.FindOrThrow<SampleHandProvider>();
+        game.Input.Click(game.Find<Toggle>("tryIt"));
+        game.WaitForThreads(() => hand.Showing);
+        Assert.Equal((7, 0), (hand.Archetypes.Count, hand.DiscardedCount));
+
+        game.Input.Click(game.Find<Button>("Another"));
+        game.WaitForThreads(() => hand is { Showing: true, DiscardedCount: 1 });
+        game.Settle();
+        Assert.Contains("1 put back", game.Texts());
+
+        game.Input.Click(game.Find<Toggle>("seeAll"));
+        game.Settle();
+        var tile = rows.First(row => row.Stack!.Count > 1);
+        var (card, count, cards) = (tile.Stack!.ActiveArchetypeID, tile.Stack.Count, model.Deck.TotalCardCount);
+        game.Input.Click(tile);
+        Assert.Equal((count - 1, cards - 1, false), (model.Deck.CardCounts[card], model.Deck.TotalCardCount, hand.Showing));
+        game.Settle();
+        Assert.False(game.Find<Toggle>("tryIt").Interactable);
+
+        // The arrow leads back to the cards first.
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.True(game.Find<AvailableCardArea>().ActiveAndEnabled);
     }
 
     /// <summary>A card is enlarged, and one of the deck leads to where it lies among the others.</summary>

@@ -65,5 +65,8 @@ public sealed class DeckAndSideboardCards(bool canRemove, params ICardSource[] s
         return main.Concat(partial);
     }
 
+    /// <summary>The same piles, for a view that is about this moment's choice of its own.</summary>
+    public override DataComponent Clone() => new DeckAndSideboardCards(canRemove, piles);
+
     private static CardTypeData? typeOf(ArchetypeStack stack) => CardTypeData.Get(stack.RenderComposition);
 }

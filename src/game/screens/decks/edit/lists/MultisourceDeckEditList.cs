@@ -52,6 +52,9 @@ public abstract class MultisourceDeckEditList(params ICardSource[] sources) : Ve
         }
     }
 
+    /// <summary>All piles.</summary>
+    protected ICardSource[] piles => sources;
+
     private ICardSource shownSource => Array.Find(sources, source => source.ArchetypeSource == archetypeSource)
         ?? throw new InvalidOperationException($"Archetype source of {archetypeSource} not found!");
 

@@ -1,0 +1,15 @@
+using System.Globalization;
+using vrk.engine.drawing;
+
+namespace vantrel.deckEditor.statistics;
+
+public sealed class SectionHeaderRenderer : Subscriber<DeckSectionHeader>
+{
+    [Authored]
+    private Text title = null!;
+
+    [Authored]
+    private Text count = null!;
+
+    protected override void modelChanged() => (title.Value, count.Value) = (Model!.Name, Model.Count.ToString(CultureInfo.CurrentCulture));
+}
