@@ -59,6 +59,7 @@ internal static class CardAttributes
 
     public const int IsPremium = 400990;
     public const int PremiumID = 400991;
+    public const int MarketEnabled = 402330;
     public const int IsDefaultPackOfSet = 402110;
 
     /// <summary>The key of what an emote says.</summary>

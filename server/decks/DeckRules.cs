@@ -33,6 +33,7 @@ internal static class DeckRules
             .. fault(3 * power > 2 * main.Length, "MinimumNotRatio"),
             .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),
             .. found("MaxDuplicates", market.GroupBy(all.Find).Where(card => card.Count() > 1).Select(card => card.First())),
+            .. found("MaxDuplicates", market.Where(id => main.Any(other => all.Find(other) == all.Find(id)))),
             .. found("MustNotContain", copies.Select(card => card.Key).Where(id => all.Find(id) is null or { IsToken: true })),
             .. found("DeckContainsBannedCards", copies.Select(card => card.Key).Where(id => isOfOtherSet(all.Find(id), format))),
             .. fault(format.Hero is { } hero && all.Find(hero)?.Card.Colors.Except(cards.OfType<Printed>().SelectMany(card => card.Card.Colors)).Any() == true, "MustContain"),

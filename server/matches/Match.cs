@@ -169,7 +169,7 @@ internal sealed class Match
         deck.Sort((one, other) => one.Number.CompareTo(other.Number));
         copy.dice.Shuffle(deck);
         var enemy = copy.players[1 - seat];
-        List<Entity> unseen = [.. enemy.Deck, .. enemy.Hand];
+        List<Entity> unseen = [.. enemy.Deck, .. enemy.Hand, .. enemy.Market];
 
         foreach (var (i, card) in Guess.CardsOf(copy, enemy, unseen).Index())
         {

@@ -45,6 +45,10 @@ internal sealed class MatchOneAttackFromWinning() : MatchSituation(OneAttackFrom
 /// <summary>The same in the first game of a match that is won with two.</summary>
 internal sealed class MatchOfThreeGames() : MatchSituation(OneAttackFromWinning, winsNeeded: 2);
 
+/// <summary>The player holds a card that fetches others from their market.</summary>
+internal sealed class MatchWithMarket() : MatchSituation(
+    "7 kindling;hand=1.73,1.1;power=5x1.1;play=1.7;market=1.11,1.13,1.10 high-water;hand=2x1.4;power=4x1.4;play=1.43 1.begins");
+
 /// <summary>Both have more units than fit into a row, and the player more relics than have a place.</summary>
 internal sealed class MatchManyUnits() : MatchSituation(
     "7 kindling;health=18;hand=1.1,1.9,1.11;power=5x1.1;play=1.7,1.7,1.7,1.8+1.13,1.8,1.10,1.10,1.7,1.8,1.41,1.52,1.41,2.27,1.52,1.41;void=1.9,1.11,1.7,1.13,1.8,1.1,1.10 high-water;health=16;hand=2x1.4;power=5x1.4;play=1.43,1.43,1.45,1.46,1.46,1.43 1.begins");

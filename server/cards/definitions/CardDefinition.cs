@@ -121,6 +121,11 @@ internal sealed class CardDefinition
             add(CardAttributes.GameText, new LocalizableText(TextKeys.TextOf(card.Number)));
         }
 
+        if (card.FetchesFromMarket)
+        {
+            add(CardAttributes.MarketEnabled, true);
+        }
+
         add(CardAttributes.Keywords, card.Keywords.Select(keyword => keyword.ID).ToArray());
         add(CardAttributes.Abilities, Array.ConvertAll(Abilities, ability => ability.ID));
         add(CardAttributes.ExplainedWords, ExplainedWords.On(card, set.Words));

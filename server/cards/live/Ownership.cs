@@ -39,6 +39,12 @@ internal static class Ownership
             .GroupBy(pile => pile.Card.ID, pile => pile.Count)
             .ToDictionary(card => card.Key, counts => new OwnedCopies(0, counts.Max()));
 
+        // Without these nobody could have a market.
+        foreach (var card in set.Cards.Where(static card => card is { FetchesFromMarket: true, Rarity: Rarity.Common }))
+        {
+            owned[card.ID] = new OwnedCopies(0, fullNumber);
+        }
+
         foreach (var belonging in set.Belongings.Where(belonging => belonging is { Price: null, Kind: not BelongingKind.Chest }))
         {
             owned.Add(belonging.ID, new OwnedCopies(0, 1));

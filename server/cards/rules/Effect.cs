@@ -19,7 +19,7 @@ internal abstract record Effect
     /// <summary>Sends units, attachments or sites to the void.</summary>
     internal sealed record Kill(Target Target) : Effect;
 
-    /// <summary>To its owner's hand.</summary>
+    /// <summary>To its owner's hand, from play, the void or the market.</summary>
     internal sealed record Return(Target Target) : Effect;
 
     /// <summary>Into play, at no cost.</summary>

@@ -37,6 +37,11 @@ internal sealed partial class RulesReader
 
     private Effect draw()
     {
+        if (phrase.Accept("a card from your market"))
+        {
+            return new Effect.Return(new Target(Pick.Choice, new Selection(Things.Cards, Side.Yours, Zone: Zone.Market)));
+        }
+
         if (phrase.GoesOn(() => phrase.ExpectCount() > 0 && (phrase.Accept("card") || phrase.Accept("cards"))))
         {
             return new Effect.Draw(amount(cards()));

@@ -49,6 +49,9 @@ internal enum Zone
     Hand,
     Deck,
     Void,
+
+    /// <summary>Cards beside the deck, which others fetch.</summary>
+    Market,
 }
 
 /// <summary>Only those whose number is not above, or not below, this one.</summary>

@@ -14,6 +14,7 @@ internal sealed class Features
         "cachedmessagesfeature",
         "cloudprefsfeature",
         "gauntletfeature",
+        "newmarketrules",
         "privacypolicyfeature",
         "rankedmatchfeature",
         "socialfeature",

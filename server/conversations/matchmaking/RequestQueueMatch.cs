@@ -32,6 +32,8 @@ internal sealed class RequestQueueMatch : Request
         var cards = session.Server.Cards;
         Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
 
+        Printed?[] market = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(cards.Set).Find)] : [];
+
         if (!queues.TryGetValue(QueueName, out var feature))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
@@ -40,7 +42,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
         }
-        else if (deck.Contains(null))
+        else if (deck.Contains(null) || market.Contains(null))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
         }
@@ -48,7 +50,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
+        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles, Market = market! }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

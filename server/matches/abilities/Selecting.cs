@@ -66,6 +66,7 @@ internal static class Selecting
     {
         Zone.Hand => match.Players[seat].Hand,
         Zone.Deck => match.Players[seat].Deck,
+        Zone.Market => match.Players[seat].Market,
         _ => match.Players[seat].Void,
     };
 

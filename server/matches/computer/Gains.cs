@@ -129,7 +129,7 @@ internal sealed class Gains(Match match, Decision decision)
 
         if (match.Find(target) is not { } card)
         {
-            // It comes out of the void.
+            // It comes out of the void or the market.
             return match.CardOf(target).Card.Cost;
         }
 

@@ -5,7 +5,7 @@ using vantrel.server.matches.plays;
 
 namespace vantrel.server.matches.effects;
 
-/// <summary>Cards go to their owner's hand, from play or from the void.</summary>
+/// <summary>Cards go to their owner's hand, from play, the void or the market.</summary>
 internal sealed class Return : EffectRule<Effect.Return>
 {
     protected override IReadOnlyList<Target> TargetsOf(Effect.Return effect) => [effect.Target];
@@ -20,7 +20,7 @@ internal sealed class Return : EffectRule<Effect.Return>
             }
             else
             {
-                match.TakeFromVoid(target, deed.Owner);
+                match.TakeFromPile(target, deed.Owner);
             }
         }
     }

@@ -100,7 +100,7 @@ internal static class Settling
         {
             match.Revenged.Add(unit.Entity);
             match.Report?.Tell(new Revenge(unit.Entity));
-            match.TakeFromVoid(unit.Entity, unit.Owner);
+            match.TakeFromPile(unit.Entity, unit.Owner);
             match.Report?.Tell(Over.Instance);
         }
     }

@@ -57,4 +57,5 @@ internal enum Place
     Play,
     Stack,
     Void,
+    Market,
 }

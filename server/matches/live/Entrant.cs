@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.sessions;
 
@@ -9,6 +10,12 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
 {
     /// <summary>How he wants to be seen, by the names of his deck's piles.</summary>
     public IReadOnlyDictionary<string, Guid[]> Chosen { get; init; } = new Dictionary<string, Guid[]>();
+
+    /// <summary>What cards of the deck can fetch.</summary>
+    public IReadOnlyList<Printed> Market { get; init; } = [];
+
+    /// <summary>What the player has at the beginning.</summary>
+    public PlayerSetup Setup => new(Deck) { Market = Market };
 
     public Account Account => Session.Account!;
 }

@@ -323,7 +323,7 @@ internal sealed class Matches(LocalServer server)
             setup = MatchRecord.Parse(prepared, cards.Set).Setup;
         }
 
-        setup ??= other is null ? AnySetup(one.Deck) : new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(one.Deck), new PlayerSetup(other.Deck));
+        setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)Random.Shared.NextInt64(), one.Setup, other.Setup);
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
         var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose };
         StopWatching(one.Session);

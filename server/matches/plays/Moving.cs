@@ -46,11 +46,9 @@ internal static class Moving
         place(match, card.Entity, card.Owner, Place.Play, to);
     }
 
-    public static void TakeFromVoid(this Match match, Entity card, int owner)
-    {
-        match.Players[owner].Void.Remove(card);
-        place(match, card, owner, Place.Void, Place.Hand);
-    }
+    /// <summary>From the void or the market.</summary>
+    public static void TakeFromPile(this Match match, Entity card, int owner) =>
+        place(match, card, owner, match.Players[owner].Market.Remove(card) || !match.Players[owner].Void.Remove(card) ? Place.Market : Place.Void, Place.Hand);
 
     /// <summary>A unit becomes another one, as new as if it had just come.</summary>
     public static void Transform(this Match match, CardInPlay unit, Printed into)

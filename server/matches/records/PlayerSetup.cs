@@ -6,7 +6,7 @@ namespace vantrel.server.matches.records;
 
 /// <summary>
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
-/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9", where "+" adds
+/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4", where "+" adds
 /// attachments.
 /// </summary>
 internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
@@ -25,6 +25,9 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     public IReadOnlyList<IReadOnlyList<Printed>> InPlay { get; init; } = [];
 
     public IReadOnlyList<Printed> Void { get; init; } = [];
+
+    /// <summary>What cards of the deck can fetch.</summary>
+    public IReadOnlyList<Printed> Market { get; init; } = [];
 
     /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
     public bool IsMidway => Health != Player.FirstHealth || Draws.Count + Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
@@ -50,6 +53,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
                 "hand" => side with { Hand = pile(value) },
                 "power" => side with { Power = pile(value) },
                 "play" => side with { InPlay = [.. value.Split(',').Select(group => group.Split('+').Select(card).ToArray())] },
+                "market" => side with { Market = pile(value) },
                 "void" => side with { Void = pile(value) },
                 _ => throw new ArgumentException($"\"{part}\" says nothing about a player's side."),
             };
@@ -80,7 +84,8 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         part("hand", written(Hand)),
         part("power", written(Power)),
         part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(card => card.Card.Number))))),
-        part("void", written(Void)));
+        part("void", written(Void)),
+        part("market", written(Market)));
 
     private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
 

@@ -32,6 +32,9 @@ internal sealed class Player(int seat)
     /// <summary>The last card is on top.</summary>
     public List<Entity> Void { get; private set; } = [];
 
+    /// <summary>Beside the deck. Nobody else knows them.</summary>
+    public List<Entity> Market { get; private set; } = [];
+
     public List<Entity> PowerCards { get; private set; } = [];
 
     /// <summary>How often the first hand was put back.</summary>
@@ -72,6 +75,7 @@ internal sealed class Player(int seat)
         copy.Deck = [.. Deck];
         copy.Hand = [.. Hand];
         copy.Void = [.. Void];
+        copy.Market = [.. Market];
         copy.PowerCards = [.. PowerCards];
         return copy;
     }

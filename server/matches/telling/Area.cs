@@ -14,6 +14,8 @@ internal enum Area
     Field,
     ManaPile,
     RemoveFromGamePile,
+
+    /// <summary>The market.</summary>
     ConjurePile,
 
     /// <summary>Where clients show a card before it goes to its place.</summary>
@@ -35,7 +37,7 @@ internal static class Areas
     public static readonly Area[] OfMatch = [.. Enum.GetValues<Area>().Where(area => area >= Area.Stack)];
 
     /// <summary>Where cards can lie that a player can't see, so that he has to be told how many there are.</summary>
-    public static readonly Area[] Hidden = [Area.Deck, Area.Hand, Area.MulliganPile];
+    public static readonly Area[] Hidden = [Area.Deck, Area.Hand, Area.MulliganPile, Area.ConjurePile];
 
     /// <summary>The client's name for it.</summary>
     public static string NameOf(Area area) => JsonNamingPolicy.CamelCase.ConvertName(area.ToString());

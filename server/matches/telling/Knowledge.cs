@@ -222,6 +222,7 @@ internal sealed class Knowledge
     private static int countOf(Match match, int seat, Area area) => (area, match.Phase) switch
     {
         (Area.Deck, _) => match.Players[seat].Deck.Count,
+        (Area.ConjurePile, _) => match.Players[seat].Market.Count,
         (Area.Hand, not Phase.Opening) or (Area.MulliganPile, Phase.Opening) => match.Players[seat].Hand.Count,
         _ => 0,
     };
@@ -258,6 +259,7 @@ internal sealed class Knowledge
                 Area.ManaPile => player.PowerCards.Select(card => (card, seat)),
                 Area.Field => match.InPlay.Where(card => card.Owner == seat && !card.Printed.IsAttachment).Select(card => (card.Entity, seat)),
                 Area.Hand when sees && !isOpening => player.Hand.Select(card => (card, seat)),
+                Area.ConjurePile when sees => player.Market.Select(card => (card, seat)),
                 Area.MulliganPile when sees && isOpening => player.Hand.Select(card => (card, seat)),
                 _ => [],
             })),

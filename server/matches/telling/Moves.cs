@@ -121,7 +121,7 @@ internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
     private bool isSeen(Place place, int owner) => place switch
     {
         Place.Deck => false,
-        Place.Hand or Place.FirstHand => owner == seat,
+        Place.Hand or Place.FirstHand or Place.Market => owner == seat,
         _ => true,
     };
 
@@ -133,6 +133,7 @@ internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
         Place.Power => Area.ManaPile,
         Place.Play => Area.Field,
         Place.Stack => Area.Stack,
+        Place.Market => Area.ConjurePile,
         _ => Area.Discard,
     };
 }

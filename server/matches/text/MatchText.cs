@@ -88,6 +88,7 @@ internal sealed partial class MatchText(Action<string> write, params string[] na
             (Place.Deck, Place.Void) => $"{match.CardOf(moved.Card)} goes from {names[moved.Owner]}'s deck to the void.",
             (Place.Hand, Place.Void) => $"{names[moved.Owner]} discards {match.CardOf(moved.Card)}.",
             (Place.Void, Place.Hand) => $"{match.CardOf(moved.Card)} returns from the void to {names[moved.Owner]}'s hand.",
+            (Place.Market, Place.Hand) => $"{names[moved.Owner]} draws {match.CardOf(moved.Card)} from the market.",
             (Place.Void, Place.Play) => $"{name(moved.Card)} comes into play from {names[moved.Owner]}'s void.",
             (Place.Nowhere, Place.Play) => $"{names[moved.Owner]} gets {name(moved.Card)}.",
             (Place.Play, Place.Hand) => $"{name(moved.Card)} returns to {names[moved.Owner]}'s hand.",

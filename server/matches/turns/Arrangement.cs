@@ -13,6 +13,7 @@ internal static class Arrangement
         player.Deck.AddRange(side.Deck.Select(match.Make));
         player.Hand.AddRange(side.Hand.Select(match.Make));
         player.Void.AddRange(side.Void.Select(match.Make));
+        player.Market.AddRange(side.Market.Select(match.Make));
         player.PowerCards.AddRange(side.Power.Select(match.Make));
 
         foreach (var color in side.Power.SelectMany(card => card.Card.Influence))

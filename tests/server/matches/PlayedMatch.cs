@@ -16,7 +16,7 @@ namespace vantrel.server.tests.matches;
 internal sealed class PlayedMatch
 {
     private static readonly string[] players = ["Ann", "Ben"];
-    private static readonly string[] partsOfSides = ["hand", "void", "deck", "health", "power"];
+    private static readonly string[] partsOfSides = ["hand", "void", "market", "deck", "health", "power"];
     private readonly CardSet cards;
     private readonly MatchText text;
     private readonly List<string> lines = [];
@@ -214,6 +214,7 @@ internal sealed class PlayedMatch
             {
                 "hand" => side with { Hand = pile(value) },
                 "void" => side with { Void = pile(value) },
+                "market" => side with { Market = pile(value) },
                 "deck" => side with { Deck = pile(value) },
                 "health" => side with { Health = int.Parse(value) },
                 "power" when value.Split(' ', 2) is [var count, var name] => side with { Power = [.. Enumerable.Repeat(card(name), int.Parse(count))] },

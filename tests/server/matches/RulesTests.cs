@@ -45,6 +45,7 @@ public sealed class RulesTests
         Colossus | common unit 3/3 | When it attacks: Deal 1 damage to each enemy unit.
         Healer | common unit 1/1 | At the start of your turn: Gain 2 health.
         Oracle | common unit 1/1 | When played: Draw a card.
+        Trader | common unit 1/1 | When played: Draw a card from your market.
         Apprentice | common unit 1/1 | When you play a spell: Give this unit +2/+0 this turn.
         Tally | common unit 1/1 | Every third spell you play: Gain 5 health.
         Furnace | common unit 1/1 | Every third turn of yours: Gain 5 health.
@@ -176,6 +177,7 @@ public sealed class RulesTests
     [InlineData("Scout | ", "Ann attacks Scout", "Scout deals 1 damage to Ben; Ann draws Stone")]
     [InlineData("Phoenix, Ghost; hand Bolt | ", "Ann plays Bolt Ghost",
         "Ann gets Spark; Spark dies; The abilities set each other off without end")]
+    [InlineData("; hand Trader; market Bear, Ox | ", "Ann plays Trader; Ann chooses Ox", "When played; Ann draws Ox from the market; Ann: 25 health, 4 power, 1 cards")]
     [InlineData("; hand Raise; void Oracle, Grudge | ", "Ann plays Raise; Ann chooses Oracle",
         "Oracle comes into play from Ann's void; When played; Ann draws")]
     [InlineData("; hand Dig; deck Bear, Bear | ", "Ann plays Dig; Ann chooses Bear",

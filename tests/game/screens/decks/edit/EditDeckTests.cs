@@ -52,6 +52,21 @@ public sealed class EditDeckTests : IDisposable
         Assert.Contains("150", model.Refusal, StringComparison.Ordinal);
     }
 
+    /// <summary>What is in the market is in no deck beside it. By the older rules only decks with a card that fetches from it have one.</summary>
+    [Fact]
+    public void Market_HoldsOtherCardsThanTheDeck()
+    {
+        model.Load(deck: null);
+        var hound = idOf("Kiln Hound");
+        Assert.Equal([true, false], new[] { hound, hound }.Select(model.MoveToMarket));
+        Assert.Equal((false, true), (model.MoveToDeck(hound), model.MoveFromMarket(hound)));
+
+        game.Server.SwitchFeature("newmarketrules", open: false);
+        game.WaitForThreads(() => !model.IsMarketAvailable());
+        Assert.True(model.MoveToDeck(idOf("Handcart Trader")));
+        Assert.True(model.IsMarketAvailable());
+    }
+
     [Fact]
     public void StoredDeck_ComesBackAsItWas()
     {

@@ -26,8 +26,9 @@ public sealed class EventsForMarketTabVisibility : VersionedSubscriber<DeckAndSi
     {
         deckEditScene = Finder.FindOrThrow<DeckEditScene>();
         featureSwitchboard = Finder.TryFind<FeatureSwitchboard>();
-        deckFormatData = deckEditScene.Model.Composition.GetOne<DeckFormatData>();
     }
+
+    protected override void modelChanged() => deckFormatData = Model!.GetOne<DeckFormatData>();
 
     protected override void dirtyUpdate()
     {

@@ -1,0 +1,60 @@
+using vantrel.decks.edit.lists;
+using vantrel.decks.formats.rules;
+using vantrel.decks.model;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.deckEditor;
+
+/// <summary>Leads to one pile of the deck that is built. That of the market says how many cards are in it, and how many there can be.</summary>
+public sealed class DeckViewTab : VersionedSubscriber<DeckAndSideboardCards>
+{
+    [Authored]
+    private Tab tab;
+
+    [Authored]
+    private Toggle toggle = null!;
+
+    [Authored]
+    private Text label = null!;
+
+    public enum Tab
+    {
+        Deck = 0,
+        Sideboard = 1,
+        Conjure = 2,
+    }
+
+    protected override ulong version => base.version + L.Version;
+
+    private ArchetypeSourceData.Sources source => tab switch
+    {
+        Tab.Deck => ArchetypeSourceData.Sources.Deck,
+        Tab.Sideboard => ArchetypeSourceData.Sources.Sideboard,
+        Tab.Conjure => ArchetypeSourceData.Sources.Market,
+        _ => throw new NotSupportedException($"Unexpected tab: {tab}"),
+    };
+
+    public void Clicked()
+    {
+        if (toggle.IsOn && Model is not null && Model.ArchetypeSource != source)
+        {
+            Model.ArchetypeSource = source;
+        }
+    }
+
+    /// <summary>Others lead to a pile, too.</summary>
+    protected override void dirtyUpdate()
+    {
+        if (Model!.ArchetypeSource == source)
+        {
+            toggle.IsOn = true;
+        }
+
+        if (tab == Tab.Conjure)
+        {
+            var most = MaxMarketCountRule.GetMaxMarketSize(Model.GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => stack.CommonArchetypeID));
+            label.Value = L.LT("deckbuilder.tab.market", Model.SingleSourceItemCount(source), most);
+        }
+    }
+}
