@@ -17,6 +17,7 @@ var settings = new LocalServerSettings
     OpponentPatience = TimeSpan.FromSeconds(2),
     ThinkingTime = TimeSpan.FromSeconds(0.5),
     SparesBeginners = true,
+    IntroducesPlayers = true,
 };
 
 try

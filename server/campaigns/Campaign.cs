@@ -1,46 +1,84 @@
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.conversations.campaigns;
+using vantrel.server.rewards;
 using vantrel.server.wire;
 
 namespace vantrel.server.campaigns;
 
 /// <summary>Matches against the computer that follow each other. Players come to the next one by winning.</summary>
-/// <param name="IntroducesPlayers">Whether new players begin with it. Clients know that campaign by its identifier.</param>
-internal sealed record Campaign(string Name, bool IntroducesPlayers, IReadOnlyList<OwnMatch> Matches)
+internal sealed record Campaign(string Name)
 {
     private static readonly Guid introduction = new("b603255c-c42a-4995-abd9-0d6f75abc1ec");
 
-    public Guid ID => IntroducesPlayers ? introduction : StableID.Of($"campaign {Name}");
+    /// <summary>Whether new players begin with it. Clients know that campaign by its identifier.</summary>
+    public bool IntroducesPlayers { get; init; }
+
+    /// <summary>Whether its matches are puzzles, which nobody has to solve in their order.</summary>
+    public bool IsOfPuzzles { get; init; }
+
+    /// <summary>What has to be completed before it; none for what is open from the start.</summary>
+    public string? After { get; init; }
+
+    public string Picture { get; init; } = "";
+
+    public IReadOnlyList<Node> Nodes { get; init; } = [];
+
+    public Guid ID => IDOf(Name, IntroducesPlayers);
 
     public string NameKey => $"campaign.{ID:n}.name";
 
     /// <summary>What clients know all campaigns from.</summary>
-    public Archetype Archetype
+    public Archetype ArchetypeIn(Campaigns all)
     {
-        get
-        {
-            var id = StableID.Of($"archetype of campaign {Name}");
-            return new Archetype(id,
-            [
-                new(CardAttributes.ArchetypeID, id),
-                new(CardAttributes.Name, new LocalizableText(NameKey)),
-                new(CampaignAttributes.Campaign, ID),
-            ]);
-        }
+        var id = StableID.Of($"archetype of campaign {Name}");
+        return new Archetype(id,
+        [
+            new(CardAttributes.ArchetypeID, id),
+            new(CardAttributes.Picture, Picture),
+            new(CardAttributes.Name, new LocalizableText(NameKey)),
+            new(CampaignAttributes.Campaign, ID),
+            .. After is { } before ? [new(CampaignAttributes.Before, all.All.First(one => one.Name == before).ID)] : Array.Empty<GameAttribute>(),
+            .. IsOfPuzzles ? [new(CampaignAttributes.Kind, "Puzzle")] : Array.Empty<GameAttribute>(),
+        ]);
     }
 
-    public IEnumerable<MicroCampaignDisplayNodeData> Nodes => Matches.Select((match, i) => new MicroCampaignDisplayNodeData(
-        NodeOf(match),
-        [
-            new(CampaignAttributes.Campaign, ID),
-            new(CampaignAttributes.Place, i),
-            new(CampaignAttributes.Match, match.ID),
-        ]));
+    public IEnumerable<MicroCampaignDisplayNodeData> DisplayNodes => Nodes.Select((node, i) => new MicroCampaignDisplayNodeData(
+        node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), .. node.Attributes]));
 
-    public static Guid NodeOf(OwnMatch match) => StableID.Of($"node {match.Name}");
+    private static Guid IDOf(string name, bool introduces) => introduces ? introduction : StableID.Of($"campaign {name}");
 }
 
-internal sealed record Campaigns(IReadOnlyList<Campaign> All);
+/// <summary>A place on the way through a campaign: a match to win, or a story scene.</summary>
+/// <param name="Name">That of the match, or of the scene.</param>
+internal sealed record Node(string Name)
+{
+    /// <summary>None for a story scene.</summary>
+    public OwnMatch? Match { get; init; }
+
+    /// <summary>What the player gets the first time.</summary>
+    public IReadOnlyList<Prize> Prizes { get; init; } = [];
+
+    public Guid ID => StableID.Of($"node {Name}");
+
+    public IEnumerable<GameAttribute> Attributes =>
+    [
+        .. Match is null
+            ? [new(CampaignAttributes.Film, Name), new(CampaignAttributes.IsInvisible, true), new(CampaignAttributes.BeginsAtOnce, true)]
+            : Match.Attributes,
+        .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Draw()).ToArray())],
+    ];
+}
+
+internal sealed record Campaigns(IReadOnlyList<Campaign> All)
+{
+    public (Campaign Campaign, Node Node)? Find(Guid node) => find(one => one.ID == node);
+
+    public (Campaign Campaign, Node Node)? Of(OwnMatch match) => find(one => one.Match?.Name == match.Name);
+
+    private (Campaign Campaign, Node Node)? find(Func<Node, bool> isWanted) =>
+        All.SelectMany(static campaign => campaign.Nodes.Select(node => ((Campaign, Node)?)(campaign, node))).FirstOrDefault(one => isWanted(one!.Value.Item2));
+}
 
 /// <summary>The numbers of the attributes that campaigns and their matches have.</summary>
 internal static class CampaignAttributes
@@ -52,4 +90,27 @@ internal static class CampaignAttributes
     public const int Place = 403002;
 
     public const int Match = 10210;
+    public const int Rewards = 10630;
+
+    /// <summary>The campaign that has to be completed first.</summary>
+    public const int Before = 403023;
+
+    /// <summary>Of a campaign: "Puzzle", or nothing.</summary>
+    public const int Kind = 404018;
+
+    /// <summary>Whether players choose a deck of their own.</summary>
+    public const int ChoosesDeck = 403003;
+    public const int CanBeRepeated = 403010;
+
+    /// <summary>Whether players get there without choosing it on the map.</summary>
+    public const int BeginsAtOnce = 403013;
+    public const int Film = 403014;
+    public const int IsInvisible = 403016;
+
+    /// <summary>What the opponent may do that others may not.</summary>
+    public const int RuleTitle = 400196;
+    public const int Rule = 400198;
+
+    /// <summary>Of an account: the campaigns that it has completed.</summary>
+    public const int Completed = 403007;
 }

@@ -1,7 +1,9 @@
 using vantrel.server.content;
+using vantrel.server.rewards;
 
 namespace vantrel.server.campaigns;
 
+/// <summary>Reads them: a block for each campaign.</summary>
 internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campaigns.txt")
 {
     protected override Campaigns Read(ContentSource source)
@@ -10,16 +12,26 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
 
         foreach (var block in source.Blocks)
         {
-            var (name, introduces, matches) = ("", false, new List<OwnMatch>());
+            var (campaign, nodes, prize) = (new Campaign(""), new List<Node>(), null as Prize);
             var lines = new Dictionary<string, Action<Phrase>>
             {
-                ["campaign"] = words => name = words.ExpectRest("a name"),
-                ["introduces new players"] = _ => introduces = true,
+                ["campaign"] = words => campaign = campaign with { Name = words.ExpectRest("a name") },
+                ["introduces new players"] = _ => campaign = campaign with { IntroducesPlayers = true },
+                ["has puzzles"] = _ => campaign = campaign with { IsOfPuzzles = true },
+                ["after"] = words =>
+                {
+                    var before = words.ExpectRest("a campaign");
+                    campaign = campaign with { After = campaigns.Exists(one => one.Name == before) ? before : throw new WordingException($"No campaign above is called \"{before}\".") };
+                },
+                ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
+                ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene"))),
+                ["each wins"] = words => prize = Prize.Read(words, source),
                 ["match"] = words =>
                 {
                     var match = words.ExpectRest("a match");
-                    matches.Add(source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."));
+                    nodes.Add(new Node(match) { Match = source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."), Prizes = prize is null ? [] : [prize] });
                 },
+                ["it also wins"] = words => nodes[^1] = nodes[^1] with { Prizes = [.. nodes[^1].Prizes, Prize.Read(words, source)] },
             };
 
             if (!source.Read(block, lines, "campaign", "match"))
@@ -27,12 +39,12 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 continue;
             }
 
-            if (campaigns.Exists(other => other.Name == name || (other.IntroducesPlayers && introduces)))
+            if (campaigns.Exists(other => other.Name == campaign.Name || (other.IntroducesPlayers && campaign.IntroducesPlayers)))
             {
                 source.Blame(block.First, "There is such a campaign already.");
             }
 
-            campaigns.Add(new Campaign(name, introduces, matches));
+            campaigns.Add(campaign with { Nodes = nodes });
         }
 
         return new Campaigns(campaigns);

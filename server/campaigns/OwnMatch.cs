@@ -1,12 +1,15 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns.guided;
 using vantrel.server.campaigns.puzzles;
+using vantrel.server.campaigns.road;
 using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.records;
 using vantrel.server.matches.solitaire;
+using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.campaigns;
 
@@ -22,10 +25,21 @@ internal abstract record OwnMatch(string Name)
     /// <summary>What clients are told, so that they can ask for it once more.</summary>
     protected Dictionary<string, string> options => new() { ["SolitaireID"] = $"{ID}", ["RetryCommand"] = new VantrelRequestSinglePlayerMatch { SolitaireID = ID }.Write() };
 
+    /// <summary>Whether players choose a deck of their own for it.</summary>
+    public virtual bool ChoosesDeck => false;
+
+    /// <summary>What clients know of it where it stands in a campaign.</summary>
+    public virtual IEnumerable<GameAttribute> Attributes => [new(CampaignAttributes.Match, ID)];
+
     /// <summary>For whoever plays it.</summary>
     public abstract Solitaire Solitaire(CardSet cards);
 
-    public abstract IPlayer MakeOpponent(ulong seed);
+    /// <param name="seed">Of his chances.</param>
+    /// <param name="thinkingTime">For each decision, if he thinks at all.</param>
+    public abstract IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime);
+
+    /// <summary>How the match begins for somebody who has chosen this deck.</summary>
+    public virtual MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup;
 
     /// <summary>None if the player has to find his way alone.</summary>
     public virtual Guide? MakeGuide(Account player, CardSet cards) => null;
@@ -43,7 +57,7 @@ internal sealed record OwnMatches(IReadOnlyList<OwnMatch> All)
 
 internal sealed class OwnMatchesReader : ContentReader<OwnMatches>
 {
-    protected override OwnMatches Read(ContentSource source) => new([.. source.Get<GuidedMatches>().All, .. source.Get<Puzzles>().All]);
+    protected override OwnMatches Read(ContentSource source) => new([.. source.Get<GuidedMatches>().All, .. source.Get<RoadMatches>().All, .. source.Get<Puzzles>().All]);
 }
 
 /// <summary>Everybody can ask for one by its identifier. Nothing depends on it.</summary>

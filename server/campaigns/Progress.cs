@@ -1,23 +1,92 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations;
 using vantrel.server.conversations.campaigns;
+using vantrel.server.rewards;
+using vantrel.server.wire;
 
 namespace vantrel.server.campaigns;
 
 /// <summary>How far players are in their campaigns.</summary>
 internal static class Progress
 {
+    /// <summary>How the player stands with a place, as clients call it.</summary>
+    public const string Available = nameof(Available);
+    public const string Unavailable = nameof(Unavailable);
+    public const string Complete = nameof(Complete);
+
     private const string newcomer = "isNewcomer";
+
+    /// <summary>The places that the player is through with.</summary>
+    private const string passed = "campaignNodes";
 
     /// <summary>The account begins with the campaign that introduces players, on a server that has them do that. All others have it behind them.</summary>
     public static void BeginAtTheBeginning(Account account) => account.SetNote(newcomer, true);
 
-    public static MicroCampaignProgress Of(Account account, LocalServer server)
+    public static MicroCampaignProgress Of(Account account, LocalServer server) =>
+        new([.. statesOf(account, server).Select(static state => new MicroCampaignNodeData(state.Node.ID, state.Status))]);
+
+    public static string StatusOf(Account account, LocalServer server, Node node) =>
+        statesOf(account, server).First(state => state.Node.ID == node.ID).Status;
+
+    /// <summary>The player is through with places. Call it where this is stored together with what follows from it.</summary>
+    /// <returns>What he gets for those that are new to him.</returns>
+    public static IReadOnlyList<Reward> Pass(Account account, LocalServer server, params IReadOnlyList<Node> nodes)
     {
-        var isIntroduced = !server.Settings.IntroducesPlayers || !account.Note<bool>(newcomer);
-        return new MicroCampaignProgress(
-        [
-            .. server.Content.Get<Campaigns>().All.SelectMany(campaign => campaign.Matches.Select((match, i) => new MicroCampaignNodeData(
-                Campaign.NodeOf(match), campaign.IntroducesPlayers && isIntroduced ? "Complete" : i == 0 ? "Available" : "Unavailable"))),
-        ]);
+        var before = passedBy(account);
+        var news = nodes.Where(node => !before.Contains(node.ID) && StatusOf(account, server, node) != Complete).ToArray();
+
+        if (news.Length == 0)
+        {
+            return [];
+        }
+
+        before.UnionWith(news.Select(static node => node.ID));
+        account.SetNote(passed, before);
+        var session = server.Registry.Of(account);
+        session?.SendOnceStored(Of(account, server));
+
+        if (completedBy(account, server) is { Length: > 0 } completed && completed.Length != account.Read<Guid[]>(CampaignAttributes.Completed)?.Length)
+        {
+            GameAttribute told = new(CampaignAttributes.Completed, completed);
+            account.Write(told);
+            session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [told]));
+        }
+
+        return [.. news.SelectMany(static node => node.Prizes).Select(static prize => prize.Draw())];
+    }
+
+    /// <summary>The player has come to these places in a situation, without being given anything for them.</summary>
+    public static void Begin(Account account, IEnumerable<Node> nodes) => account.SetNote(passed, nodes.Select(static node => node.ID).ToArray());
+
+    private static HashSet<Guid> passedBy(Account account) => account.Note<HashSet<Guid>>(passed) ?? [];
+
+    private static Guid[] completedBy(Account account, LocalServer server) =>
+        [.. statesOf(account, server).GroupBy(static state => state.Campaign.ID).Where(static campaign => campaign.All(static state => state.Status == Complete)).Select(static campaign => campaign.Key)];
+
+    private static List<(Campaign Campaign, Node Node, string Status)> statesOf(Account account, LocalServer server)
+    {
+        var (done, isIntroduced) = (passedBy(account), !server.Settings.IntroducesPlayers || !account.Note<bool>(newcomer));
+        var (states, completed) = (new List<(Campaign, Node, string)>(), new HashSet<string>());
+
+        foreach (var campaign in server.Content.Get<Campaigns>().All)
+        {
+            var isOpen = campaign.After is null || completed.Contains(campaign.After);
+            var isThrough = true;
+
+            foreach (var node in campaign.Nodes)
+            {
+                var isDone = (campaign.IntroducesPlayers && isIntroduced) || done.Contains(node.ID);
+                states.Add((campaign, node, isDone ? Complete : isOpen ? Available : Unavailable));
+                isOpen &= isDone || campaign.IsOfPuzzles;
+                isThrough &= isDone;
+            }
+
+            if (isThrough)
+            {
+                completed.Add(campaign.Name);
+            }
+        }
+
+        return states;
     }
 }

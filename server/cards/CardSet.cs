@@ -19,4 +19,8 @@ internal sealed record CardSet(
     public CardNames Named { get; } = new(Cards);
 
     public Card this[CardNumber number] => byNumber[number];
+
+    /// <exception cref="WordingException">Nobody is called so.</exception>
+    public Belonging AvatarNamed(string name) =>
+        Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && one.Name == name) ?? throw new WordingException($"Nobody is called \"{name}\".");
 }

@@ -20,7 +20,7 @@ internal sealed class Prize(Func<Reward> draw)
     private static readonly Dictionary<string, Rarity> rarities =
         new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
 
-    /// <summary>Reads "gold 500", "draft tickets 1", "chest golden", "packs 2", "packs 1 of First Light", "card rare" or "premium card rare".</summary>
+    /// <summary>Reads "gold 500", "draft tickets 1", "chest golden", "packs 2", "packs 1 of First Light", "card rare" "premium card rare" or "portrait The Hermit".</summary>
     public static Prize Read(Phrase words, ContentSource source)
     {
         if (words.AcceptOneOf(currencies.Keys) is { } currency)
@@ -44,6 +44,12 @@ internal sealed class Prize(Func<Reward> draw)
             var pack = set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Pack && set.Sets[one.Set] == name)
                 ?? throw new WordingException($"There are no packs of \"{name}\".{Nearest.Hint(name, set.Sets.Values)}");
             return new Prize(() => new ArchetypeReward([.. Enumerable.Repeat(pack.ID, amount)]));
+        }
+
+        if (words.Accept("portrait"))
+        {
+            var portrait = source.Get<CardSet>().AvatarNamed(words.ExpectRest("whose")).ID;
+            return new Prize(() => new ArchetypeReward(portrait));
         }
 
         var isPremium = words.Accept("premium");

@@ -1,9 +1,11 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.content;
 using vantrel.server.conversations.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches.records;
 
 namespace vantrel.server.situations;
 
@@ -39,6 +41,9 @@ internal abstract class Situation
 
     /// <summary>The decks that the account has beside those of everybody.</summary>
     public virtual IEnumerable<SerializableDeck> DecksOf(Edition cards) => [];
+
+    /// <summary>How a match of a campaign begins for such an account.</summary>
+    public virtual MatchSetup Shorten(MatchSetup match, CardSet cards) => match;
 
     /// <summary>What is in the ledger before the first sign-in, where that isn't what everybody gets. It may be of whatever the content has then.</summary>
     public virtual IReadOnlyList<Change> Purse(LiveContent content) => content.Get<Economy>().Beginning;

@@ -40,6 +40,7 @@ internal sealed class GameServer : IDisposable
             Packer = Folders.Packer,
             ThinkingTime = TimeSpan.FromSeconds(0.5),
             SparesBeginners = true,
+            IntroducesPlayers = true,
         };
         own = gateway is null ? Task.Run(start) : null;
     }

@@ -9,13 +9,10 @@ namespace vantrel.server.campaigns.guided;
 
 /// <summary>A match through which somebody guides the player, step by step.</summary>
 /// <param name="Name">In its file.</param>
-internal sealed record GuidedMatch(string Name) : OwnMatch(Name)
+internal sealed record GuidedMatch(string Name) : Encounter(Name)
 {
     /// <summary>Who guides players, as the cards call him.</summary>
     private const string guide = "The Lamplighter";
-
-    /// <summary>Whose picture and name the computer has.</summary>
-    public required Belonging Opponent { get; init; }
 
     /// <summary>How much of a hundred things the computer overlooks.</summary>
     public int Overlooks { get; init; }
@@ -37,7 +34,7 @@ internal sealed record GuidedMatch(string Name) : OwnMatch(Name)
         Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
     };
 
-    public override IPlayer MakeOpponent(ulong seed) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
 
     public override Guide MakeGuide(Account player, CardSet cards) =>
         new(this, cards.Belongings.First(static one => one is { Kind: BelongingKind.Avatar, Name: guide }) is var him ? Pictures.Of(him) : "", LossOf.Has(player, this));

@@ -72,7 +72,7 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
             new Dictionary<string, Action<Phrase>>
             {
                 ["match"] = words => name = words.ExpectRest("a name"),
-                ["against"] = words => match = match with { Opponent = findAvatar(source, words.ExpectRest("who is played against")) },
+                ["against"] = words => match = match with { Opponent = source.Get<CardSet>().AvatarNamed(words.ExpectRest("who is played against")) },
                 ["mine"] = words => mine = words.ExpectRest("the player's side"),
                 ["theirs"] = words => theirs = words.ExpectRest("the other side"),
                 ["he begins"] = _ => first = 1,
@@ -176,8 +176,4 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
 
     private static Subject readSubject(ContentSource source, string name) =>
         places.TryGetValue(name, out var place) ? new Subject(null, place) : new Subject(source.Get<CardSet>().Named[name]);
-
-    private static Belonging findAvatar(ContentSource source, string name) =>
-        source.Get<CardSet>().Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && one.Name == name)
-        ?? throw new WordingException($"Nobody is called \"{name}\".");
 }

@@ -20,7 +20,7 @@ internal static class Rehearsal
         var match = Match.Begin(script.Setup with { Seed = seed }, witness);
         var guide = new Guide(script, "", hasLost: false);
         var player = new Computer(TimeSpan.FromHours(1), seed) { MostTries = tries };
-        var opponent = script.MakeOpponent(seed);
+        var opponent = script.MakeOpponent(seed, TimeSpan.Zero);
 
         while (match.Result is null && match.Round < mostTurns)
         {

@@ -14,7 +14,7 @@ internal sealed record Puzzle(string Name, string Collection) : OwnMatch(Name)
     public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("Puzzle") { Options = options });
 
     /// <summary>It defends as well as can be.</summary>
-    public override IPlayer MakeOpponent(ulong seed) => new Solver();
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Solver();
 }
 
 internal sealed record Puzzles(IReadOnlyList<Puzzle> All);

@@ -40,7 +40,7 @@ internal sealed class Definitions
 
         foreach (var campaign in campaigns?.All ?? [])
         {
-            archetypes.Add(campaign.Archetype);
+            archetypes.Add(campaign.ArchetypeIn(campaigns!));
             texts.Add(campaign.NameKey, campaign.Name);
         }
 

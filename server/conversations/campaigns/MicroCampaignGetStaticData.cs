@@ -14,7 +14,7 @@ internal sealed class MicroCampaignGetStaticData : CachedDataRequest
     protected override DataSet Data { get; } = new(type);
 
     protected override DataSet DataIn(ContentSet content) =>
-        new(type, ("campaigns", new MicroCampaignStatus([.. content.Get<Campaigns>().All.SelectMany(campaign => campaign.Nodes)])));
+        new(type, ("campaigns", new MicroCampaignStatus([.. content.Get<Campaigns>().All.SelectMany(campaign => campaign.DisplayNodes)])));
 }
 
 internal sealed record MicroCampaignStatus([property: JsonPropertyName("Nodes")] MicroCampaignDisplayNodeData[] Nodes);

@@ -12,6 +12,7 @@ internal sealed class Features
     private static readonly string[] ready =
     [
         "cachedmessagesfeature",
+        "campaignfeature",
         "cloudprefsfeature",
         "gauntletfeature",
         "newmarketrules",

@@ -63,7 +63,7 @@ internal sealed class LiveMatch
         seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
         guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
         var script = guest is null ? null : server.Content.Get<OwnMatches>().Of(game);
-        computer = script?.MakeOpponent(~record.Setup.Seed) as IPlayer
+        computer = script?.MakeOpponent(~record.Setup.Seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, ~record.Setup.Seed)
             ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
         Table = new Table(game, record, seats) { Time = server.Time, Guide = script?.MakeGuide(guest!, server.Cards.Set) };

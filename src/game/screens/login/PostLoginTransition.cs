@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.campaigns;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
@@ -115,6 +116,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 
         yield return new PresentAnyPendingLeagueRankUpToPlayer();
         yield return new PresentAllPendingRewardsToPlayer();
+        yield return new IntroducePlayer();
         yield return arrive();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))

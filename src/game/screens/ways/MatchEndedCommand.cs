@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.campaigns;
 using vantrel.cards;
 using vantrel.decks.formats;
 using vantrel.decks.model;
@@ -26,6 +27,7 @@ public sealed class MatchEndedCommand : Command
         [GameModes.Casual] = static _ => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
         [GameModes.Ranked] = static _ => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
         [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
+        [GameModes.Story] = static match => new ReturnToCampaign(match),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
 

@@ -36,9 +36,14 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
 
     protected override ulong version => base.version + L.Version;
 
-    protected override void dirtyUpdate()
+    /// <summary>Shows a reward on what there is for it.</summary>
+    /// <param name="reward">Null for nothing.</param>
+    /// <param name="picture">For most of what players can own.</param>
+    /// <param name="tall">For what has the shape of a card.</param>
+    /// <param name="sign">For currencies.</param>
+    /// <returns>How it is called.</returns>
+    public static string Show(RewardDefinition? reward, Art picture, Art tall, Icon sign)
     {
-        var reward = Model!.Rewards.FirstOrDefault();
         var name = "";
         var isCurrency = reward is VantrelCurrencyReward;
         sign.SetActive(isCurrency);
@@ -62,6 +67,13 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
         {
             name = reward?.RewardType ?? "";
         }
+
+        return name;
+    }
+
+    protected override void dirtyUpdate()
+    {
+        var name = Show(Model!.Rewards.FirstOrDefault(), picture, tall, sign);
 
         if (label.Exists())
         {

@@ -1,0 +1,24 @@
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
+using vantrel.server.wire;
+
+namespace vantrel.server.campaigns;
+
+/// <summary>A match against somebody whom players know.</summary>
+internal abstract record Encounter(string Name) : OwnMatch(Name)
+{
+    /// <summary>Whose picture and name the computer has.</summary>
+    public required Belonging Opponent { get; init; }
+
+    public override IEnumerable<GameAttribute> Attributes =>
+    [
+        .. base.Attributes,
+        new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(Opponent.Number))),
+        new(CardAttributes.Picture, Pictures.Of(Opponent)),
+        new(CardAttributes.Description, new LocalizableText(KeyOf("story"))),
+        new(CampaignAttributes.CanBeRepeated, true),
+    ];
+
+    /// <summary>What players read of it stands with the texts of the campaigns.</summary>
+    protected string KeyOf(string text) => $"road.{Name.Replace(' ', '-').ToLowerInvariant()}.{text}";
+}

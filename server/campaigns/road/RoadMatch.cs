@@ -1,0 +1,41 @@
+using vantrel.server.cards;
+using vantrel.server.matches.computer;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.solitaire;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+using vantrel.server.wire;
+
+namespace vantrel.server.campaigns.road;
+
+/// <summary>A match to which the player brings a deck of his own. The opponent may have a rule of his own: a relic that lies on his side from the start.</summary>
+internal sealed record RoadMatch(string Name) : Encounter(Name)
+{
+    /// <summary>None for whoever plays like everybody else.</summary>
+    public Card? Rule { get; init; }
+
+    /// <summary>Whether he tries what could come of it, rather than playing by instinct.</summary>
+    public bool Thinks { get; init; }
+
+    public override IEnumerable<GameAttribute> Attributes =>
+    [
+        .. base.Attributes,
+        new(CampaignAttributes.ChoosesDeck, true),
+        .. Rule is null
+            ? Array.Empty<GameAttribute>()
+            : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],
+    ];
+
+    public override bool ChoosesDeck => true;
+
+    public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("MicroCampaign") { Options = options })
+    {
+        Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
+    };
+
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed);
+
+    /// <summary>Against this deck, and never twice the same.</summary>
+    public override MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = new PlayerSetup(deck) };
+}

@@ -1,0 +1,71 @@
+using System.Text;
+using System.Text.Json.Serialization;
+using vantrel.server.accounts;
+using vantrel.server.campaigns;
+using vantrel.server.conversations.decks;
+using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
+using vantrel.server.matches.state;
+using vantrel.server.sessions;
+using vantrel.server.situations;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.campaigns;
+
+/// <summary>The player wants to play a match of a campaign, or a puzzle.</summary>
+internal sealed class MicroCampaignPlayGame : Request
+{
+    [JsonPropertyName("CampaignID")]
+    public Guid? CampaignID { get; init; }
+
+    [JsonPropertyName("NodeID")]
+    public required Guid NodeID { get; init; }
+
+    /// <summary>One of the player's decks, where he chooses one.</summary>
+    [JsonPropertyName("DeckID")]
+    public Guid? DeckID { get; init; }
+
+    [JsonPropertyName("TotemID")]
+    public Guid? TotemID { get; init; }
+
+    protected override void Answer(Session session, Account account)
+    {
+        var (server, cards) = (session.Server, session.Server.Cards);
+
+        if (server.Content.Get<Campaigns>().Find(NodeID) is not var (_, node) || node.Match is not { } match || Progress.StatusOf(account, server, node) == Progress.Unavailable)
+        {
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
+            return;
+        }
+
+        var setup = match.Setup;
+
+        if (match.ChoosesDeck)
+        {
+            if (PlayerDecks.Of(account, cards).Find(deck => deck.DeckID == DeckID) is not { IsWhole: true } deck)
+            {
+                session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
+                return;
+            }
+
+            if (DeckRules.Check(deck, DeckFormat.Constructed, account, cards) is { Valid: false } faults)
+            {
+                session.Send(new DeckNotValidForQueue(deck.DeckID, faults));
+                return;
+            }
+
+            setup = match.SetupAgainst([.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
+        }
+
+        var solitaire = match.Solitaire(cards.Set);
+        var purpose = solitaire.Purpose with
+        {
+            Options = new Dictionary<string, string>(solitaire.Purpose.Options) { ["RetryCommand"] = Encoding.UTF8.GetString(Json.Write(Envelope.Of(this))) },
+        };
+
+        if (server.Matches.Begin(session, Situation.Of(account).Shorten(setup, cards.Set), purpose, solitaire.Mode, solitaire.Opponent) is { } reason)
+        {
+            session.Send(new MatchQueueJoinFailed(reason));
+        }
+    }
+}

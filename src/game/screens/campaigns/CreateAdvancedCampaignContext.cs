@@ -1,0 +1,32 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+
+namespace vantrel.campaigns;
+
+/// <summary>Keeps in mind in which campaign the player is, until they leave it.</summary>
+public sealed class CreateAdvancedCampaignContext(CampaignID campaignID) : Command
+{
+    public const string AdvancedCampaignContextName = "AdvancedCampaignContext";
+
+    protected override IEnumerator execute()
+    {
+        ContextObjectUtil.CreateContextObject(AdvancedCampaignContextName).Add(new AdvancedCampaignContext(campaignID));
+
+        while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.CampaignSelect or VtrScenes.DemoLanding or VtrScenes.Login or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
+        {
+            yield return null;
+        }
+
+        while (isOfCampaign(VtrScenesUtil.GetCurrentVtrScene()))
+        {
+            yield return null;
+        }
+
+        ContextObjectUtil.CleanupContextObject(AdvancedCampaignContextName, warnIfMissing: true);
+    }
+
+    private static bool isOfCampaign(VtrScenes scene) => scene
+        is VtrScenes.AdvancedCampaign or VtrScenes.AvatarChoice or VtrScenes.Cinematic or VtrScenes.DeckBuilder or VtrScenes.GameDeckSelect
+        or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.TotemSelect or VtrScenes.Curtain or VtrScenes.DynamicContentScene;
+}
