@@ -116,7 +116,13 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 
         yield return new PresentAnyPendingLeagueRankUpToPlayer();
         yield return new PresentAllPendingRewardsToPlayer();
-        yield return new IntroducePlayer();
+
+        // Whoever has the game begin on another screen is there for that one.
+        if (home is not { Name: not nameof(VtrScenes.Landing) })
+        {
+            yield return new IntroducePlayer();
+        }
+
         yield return arrive();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
