@@ -10,18 +10,21 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
     {
         var campaigns = new List<Campaign>();
 
+        // Also of those in which something is wrong: one fault is enough.
+        var names = new HashSet<string>();
+
         foreach (var block in source.Blocks)
         {
             var (campaign, nodes, prize) = (new Campaign(""), new List<Node>(), null as Prize);
             var lines = new Dictionary<string, Action<Phrase>>
             {
-                ["campaign"] = words => campaign = campaign with { Name = words.ExpectRest("a name") },
+                ["campaign"] = words => names.Add((campaign = campaign with { Name = words.ExpectRest("a name") }).Name),
                 ["introduces new players"] = _ => campaign = campaign with { IntroducesPlayers = true },
                 ["has puzzles"] = _ => campaign = campaign with { IsOfPuzzles = true },
                 ["after"] = words =>
                 {
                     var before = words.ExpectRest("a campaign");
-                    campaign = campaign with { After = campaigns.Exists(one => one.Name == before) ? before : throw new WordingException($"No campaign above is called \"{before}\".") };
+                    campaign = campaign with { After = names.Contains(before) ? before : throw new WordingException($"No campaign above is called \"{before}\".") };
                 },
                 ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
                 ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene"))),
@@ -31,7 +34,16 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                     var match = words.ExpectRest("a match");
                     nodes.Add(new Node(match) { Match = source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."), Prizes = prize is null ? [] : [prize] });
                 },
-                ["it also wins"] = words => nodes[^1] = nodes[^1] with { Prizes = [.. nodes[^1].Prizes, Prize.Read(words, source)] },
+                ["it also wins"] = words =>
+                {
+                    var more = Prize.Read(words, source);
+
+                    // Faults of the matches themselves are told already.
+                    if (nodes is [.., var last])
+                    {
+                        nodes[^1] = last with { Prizes = [.. last.Prizes, more] };
+                    }
+                },
             };
 
             if (!source.Read(block, lines, "campaign", "match"))

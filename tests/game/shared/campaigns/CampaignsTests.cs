@@ -37,7 +37,9 @@ public sealed class CampaignsTests
 
         Assert.True(campaigns is { InTutorial: false, HaveCampaignInProgress: false, HaveNewCampaignAvailable: true });
         Assert.True(campaigns.CampaignCompleted(introduction));
-        Assert.True(nodes[0].ShowWinCelebration);
+        
+        // The story scene at the beginning is celebration enough.
+        Assert.False(nodes[0].ShowWinCelebration);
 
         void tell(NodeData[] won)
         {
