@@ -125,11 +125,7 @@ internal sealed class Companions(LocalServer server)
     {
         var cards = server.Cards.Set;
         var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(player.Deck), PlayerSetup.Of(companion.Deck, cards));
-        var opponent = Participants.Computer(cards, Participants.PersonOf(player.Account, server.Cards), setup.Other.Deck, setup.Seed) with
-        {
-            AccountID = companion.ID, Name = companion.Name, NameID = "",
-        };
-        return server.Matches.Begin(player.Session, setup, new Purpose("FriendChallenge"), Game.Casual, opponent);
+        return server.Matches.Begin(player.Session, setup, new Purpose("FriendChallenge"), Game.Casual, seen(companion, setup.Other.Deck, setup.Seed));
     }
 
     /// <summary>Whether the challenge is still open. It no longer is afterwards.</summary>
@@ -189,12 +185,27 @@ internal sealed class Companions(LocalServer server)
         _ = after(TimeSpan.FromSeconds(60), () => Cancel(player, path));
     }
 
+    /// <summary>Somebody wants to watch. Whoever is said to play does so from now on.</summary>
+    public void PlayIfAsked(Guid account)
+    {
+        if (Find(account) is { } companion && PresenceOf(account) == "InGame" && server.Matches.Of(accountOf(companion)) is null)
+        {
+            var cards = server.Cards.Set;
+            var setup = server.Matches.AnySetup(PlayerSetup.Of(companion.Deck, cards).Deck);
+            server.Matches.Show(seen(companion, setup.One.Deck, setup.Seed), setup);
+        }
+    }
+
     /// <summary>Sends his deck to a player, as players send theirs.</summary>
     public void Share(Companion companion, Account player) => say(companion, player, DeckText.Of(companion.Deck), "Deck");
 
     public void Say(Companion companion, Account player, string text) => say(companion, player, text, null);
 
     private static TimeSpan thinkingTime() => TimeSpan.FromMilliseconds(Random.Shared.Next(1000, 4000));
+
+    /// <summary>How he looks in a match.</summary>
+    private Participant seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
+        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "" };
 
     private Account accountOf(Companion companion) => server.Accounts.Find(companion.ID)!;
 

@@ -12,6 +12,8 @@ internal sealed class ObserveGameForAccountID : Request
 
     protected override void Answer(Session session, Account account)
     {
+        session.Server.Companions.PlayIfAsked(AccountToObserve);
+
         var reason = session.Server.Accounts.Find(AccountToObserve) is not { } player || !session.Server.Friends.Are(account, player) ? "observer.notfriends"
             : player.Note<bool?>(SetObservableStatus.Note) == false ? "observer.notallowed"
             : session.Server.Matches.Watch(session, player);

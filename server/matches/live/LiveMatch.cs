@@ -49,6 +49,10 @@ internal sealed class LiveMatch
     /// <summary>How far the match is written down.</summary>
     private (Guid ID, Match Match, History? Latest)? kept;
 
+    /// <summary>Whether the computer plays both sides, for whoever wants to watch.</summary>
+    private readonly bool isShow;
+
+    private DateTimeOffset nextMove;
     private bool isBehind;
     private Dice dice;
     private int faults;
@@ -60,8 +64,9 @@ internal sealed class LiveMatch
         this.server = server;
         this.sessions = sessions;
         dice = new Dice(~record.Setup.Seed);
-        seats = [.. game.Players.Select((player, number) => player.IsPerson ? seat(number, player) : null)];
-        guest = seats.Count(seat => seat is not null) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
+        isShow = !game.Players.Any(static player => player.IsPerson);
+        seats = [.. game.Players.Select((player, number) => player.IsPerson || (isShow && number == 0) ? seat(number, player) : null)];
+        guest = game.Players.Count(static player => player.IsPerson) == 1 ? server.Accounts.Find(game.Players.First(player => player.IsPerson).AccountID) : null;
         var script = guest is null ? null : server.Content.Get<OwnMatches>().Of(game);
         computer = script?.MakeOpponent(~record.Setup.Seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, ~record.Setup.Seed)
@@ -69,7 +74,7 @@ internal sealed class LiveMatch
         Table = new Table(game, record, seats) { Time = server.Time, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
 
         // Nobody waits for ever for an opponent who doesn't come at all.
-        if (guest is null)
+        if (guest is null && !isShow)
         {
             goneSince = Array.ConvertAll(sessions, session => session is null ? server.Time.GetUtcNow() : null as DateTimeOffset?);
         }
@@ -86,6 +91,8 @@ internal sealed class LiveMatch
     public bool IsOver { get; private set; }
 
     public Game Game => Table.Game;
+
+    private bool hasWatchers => seats[0] is { Watchers.Count: > 0 };
 
     private string howToSeeIt => $"To see it: ./serve --match '{Table.Match.Record}'";
 
@@ -254,7 +261,7 @@ internal sealed class LiveMatch
     {
         var (match, latest) = (Table.Match, Table.Match.Latest);
 
-        if (server.Settings.DataFolder is null || (kept?.Match == match && ReferenceEquals(kept.Value.Latest, latest)))
+        if (isShow || server.Settings.DataFolder is null || (kept?.Match == match && ReferenceEquals(kept.Value.Latest, latest)))
         {
             return;
         }
@@ -326,8 +333,13 @@ internal sealed class LiveMatch
     {
         for (var seat = 0; seat < 2; seat++)
         {
-            if (seats[seat] is null && Table.Match.DecisionOf(seat) is { } decision)
+            if ((seats[seat] is null || isShow) && Table.Match.DecisionOf(seat) is { } decision)
             {
+                if (isShow && !isWorthShowing())
+                {
+                    return false;
+                }
+
                 var since = TimeProvider.System.GetTimestamp();
 
                 // What has failed once would fail again.
@@ -339,6 +351,20 @@ internal sealed class LiveMatch
         }
 
         return false;
+    }
+
+    /// <summary>People see what happens one after the other. Nothing does while nobody watches.</summary>
+    private bool isWorthShowing()
+    {
+        var now = server.Time.GetUtcNow();
+
+        if (!hasWatchers || now < nextMove)
+        {
+            return false;
+        }
+
+        nextMove = now + TimeSpan.FromMilliseconds(Random.Shared.Next(1200, 3000));
+        return true;
     }
 
     /// <param name="late">How long ago time has to have run out.</param>
@@ -381,7 +407,7 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Min();
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Append(isShow && hasWatchers ? nextMove : null).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -419,6 +445,12 @@ internal sealed class LiveMatch
         server.Journal.Talk("a match", $"is over. {howToSeeIt}");
 
         tellWatchers(result);
+
+        // Nothing follows for anybody.
+        if (isShow)
+        {
+            return true;
+        }
 
         // Everybody hears how it ended before he hears what he gets for it.
         send();

@@ -4,6 +4,7 @@ using vantrel.server.campaigns;
 using vantrel.server.cards;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
+using vantrel.server.matches.computer;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -21,6 +22,8 @@ internal sealed class Matches(LocalServer server)
 
     /// <summary>The note that says how the player's next match against the computer begins.</summary>
     private const string nextMatch = "nextMatch";
+
+    private const int turnsBeforeShow = 6;
 
     /// <summary>Whoever has it may wait for the database, so nobody who stores things together may wait for it.</summary>
     private readonly Lock turn = new();
@@ -135,6 +138,26 @@ internal sealed class Matches(LocalServer server)
 
             begin(new Entrant(session, setup.One.Deck), null, mode, purpose, setup, opponent);
             return null;
+        }
+    }
+
+    /// <summary>Begins a match between two whom the computer plays, for whoever wants to watch. It has gone on for some turns already.</summary>
+    /// <param name="player">Whose side is seen.</param>
+    public void Show(Participant player, MatchSetup setup)
+    {
+        var (match, computer) = (Match.Begin(setup), new Computer(TimeSpan.Zero, setup.Seed));
+
+        while (match.Result is null && match.Round < turnsBeforeShow && (match.DecisionOf(0) ?? match.DecisionOf(1)) is { } decision)
+        {
+            match.Answer(decision.Seat, computer.Decide(match, decision));
+        }
+
+        lock (turn)
+        {
+            if (!playing.ContainsKey(player.AccountID))
+            {
+                run(new Game(Guid.NewGuid(), [player, Participants.Computer(server.Cards.Set, player, setup.Other.Deck, setup.Seed)], Game.Casual), match.Record, [null, null]);
+            }
         }
     }
 
@@ -341,7 +364,7 @@ internal sealed class Matches(LocalServer server)
     private void run(Game game, MatchRecord record, Session?[] sessions)
     {
         var match = new LiveMatch(server, game, record, sessions);
-        Guid[] players = [.. game.Players.Where(player => player.IsPerson).Select(player => player.AccountID)];
+        Guid[] players = [.. game.Players.Where(player => player.IsPerson).DefaultIfEmpty(game.Players[0]).Select(player => player.AccountID)];
 
         foreach (var player in players)
         {

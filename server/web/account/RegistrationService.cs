@@ -25,6 +25,19 @@ internal sealed class RegistrationService : AccountWebService
         routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
 
+    /// <summary>Makes an account for somebody who registers. None if the name is taken, or if it or the password won't do.</summary>
+    public static Account? Make(LocalServer server, string username, string password, string screenName)
+    {
+        if (!isAllowed(username, password, screenName) || server.Accounts.MakeNew(username, password, server.FirstSituation) is not { } account)
+        {
+            return null;
+        }
+
+        account.Write(new GameAttribute(AccountAttributes.ScreenName, screenName));
+        account.SetNote(Accounts.AwaitsVerification, true);
+        return account;
+    }
+
     private static object registerGuest(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var request = (GuestRegistration)Json.Read("registerGuestAccount", body, typeof(GuestRegistration));
@@ -64,10 +77,7 @@ internal sealed class RegistrationService : AccountWebService
     {
         var wanted = (Registration)Json.Read("create", body, typeof(Registration));
         check(wanted.Username, wanted.Password, wanted.ScreenName);
-        var account = server.Accounts.MakeNew(wanted.Username, wanted.Password, server.FirstSituation) ?? throw taken();
-        account.Write(new GameAttribute(AccountAttributes.ScreenName, wanted.ScreenName));
-        account.SetNote(Accounts.AwaitsVerification, true);
-        return server.Tokens.Issue(account);
+        return server.Tokens.Issue(Make(server, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
     }
 
     private static object delete(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
@@ -119,11 +129,14 @@ internal sealed class RegistrationService : AccountWebService
 
     private static void check(string username, string password, string screenName)
     {
-        if (username.Length is 0 or > 100 || password.Length < 8 || !People.IsAllowed(screenName))
+        if (!isAllowed(username, password, screenName))
         {
             throw new AccountServiceException(403, new AccountServiceError(6, "The name or the password won't do.", "error.accounts.wontDo"));
         }
     }
+
+    private static bool isAllowed(string username, string password, string screenName) =>
+        username.Length is > 0 and <= 100 && password.Length >= 8 && People.IsAllowed(screenName);
 
     private static AccountServiceException taken() =>
         new(403, new AccountServiceError(4, "There is an account with this address.", "error.accounts.taken"));

@@ -2,6 +2,8 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.match.state;
 using vantrel.preferences;
+using vantrel.social;
+using vantrel.social.friends;
 using vantrel.util;
 using vrk.core.matchmaking;
 
@@ -30,6 +32,12 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
             Log.Error($"CurrentMatch.MatchFound threw exception {failure}");
             SessionProvider.Find().Terminate(ZarnSession.DisconnectReasons.Error);
             yield break;
+        }
+
+        // Friends see that he plays, unless he wants to be left alone.
+        if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { CurrentStatus: not Presence.Away } && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
+        {
+            friends.SetSelfStatus(Presence.InGame);
         }
 
         if (message.GameOptions.GetGameMode() is GameModes.Ranked or GameModes.Draft)

@@ -41,7 +41,7 @@ public sealed class FeedbackData(AccountComponent account)
     public string DeviceID { get; } = DeviceUniqueIdentifier.ID;
 
     [JsonName("FeedbackType")]
-    public string FeedbackType => "Feedback";
+    public string FeedbackType { get; init; } = "Feedback";
 
     /// <summary>Whom they complain of, if they do.</summary>
     [JsonName("UserReported")]

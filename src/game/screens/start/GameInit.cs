@@ -8,6 +8,7 @@ using vantrel.notifications;
 using vantrel.profile;
 using vantrel.quests;
 using vantrel.sound;
+using vantrel.streaming;
 using vrk.core.account;
 using vrk.core.achievements;
 using vrk.core.archetypes;
@@ -19,6 +20,7 @@ using vrk.core.matchmaking;
 using vrk.core.notifications;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
+using vrk.core.streaming;
 using vrk.engine.ui;
 
 namespace vantrel.start;
@@ -58,7 +60,11 @@ public sealed class GameInit : Component
 
         Notifications.Find().SetSource(new ZarnNotificationsSource(session, VantrelNotificationHandler.AutoAcknowledge));
         Finder.FindOrThrow<Decks>().SetFactory(new VantrelDecks());
-        Finder.FindOrThrow<DeckTrackerProvider>().DeckTrackerSource = new VantrelDeckTrackerSource();
+        var deckTracker = Finder.FindOrThrow<DeckTrackerProvider>();
+        deckTracker.DeckTrackerSource = new VantrelDeckTrackerSource();
+        var streaming = Finder.FindOrThrow<TwitchProvider>();
+        streaming.SetConfig(new VantrelTwitchProviderConfig());
+        streaming.SetDeckTrackerProvider(deckTracker);
         MatchmakingProvider.Find().SetSource(new VantrelMatchmaking(session));
         Achievements.Find().SetSource(new ZarnAchievementsSource(AchievementStatuses.Find(), session, new VantrelAchievements()));
 

@@ -9,8 +9,11 @@ using vantrel.match.observing;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.runs;
+using vantrel.social;
+using vantrel.social.friends;
 
 namespace vantrel.ways;
 
@@ -38,6 +41,11 @@ public sealed class MatchEndedCommand : Command
 
     protected override IEnumerator execute()
     {
+        if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { } self && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
+        {
+            friends.SetSelfStatus(self.CurrentStatus == Presence.Away ? Presence.Away : Presence.Online);
+        }
+
         yield return new WaitForAllEndOfGameMessages();
 
         foreach (var step in steps())

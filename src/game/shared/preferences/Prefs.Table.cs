@@ -177,6 +177,8 @@ public sealed partial class Prefs
     public readonly IntPrefDefinition TwitchDeckDisplayMode = device("twitchDeckDisplayMode", 0);
     public readonly ISettingDefinition<string> TwitchServiceEndpoint = constant("https://127.0.0.1:8080/twitchUpdate/v1/");
     public readonly ConstantSettingDefinition<string> TwitchAuthRedirectURLBase = new(webServices);
+    /// <summary>Where players stream. Nobody has said yet, so that no token goes to a stranger.</summary>
+    public readonly ISettingDefinition<string> StreamingPlatformURL = constant("");
     public readonly IntPrefDefinition TwitchStreamDelay = device("twitchStreamDelay", 0);
     public readonly FloatConfigDefinition TwitchBroadcastDelay = new("twitchBroadcastDelay", 0.75f);
 

@@ -50,6 +50,17 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
     [Authored]
     private LayoutGroup? sides;
 
+    /// <summary>As wide as the words, up to a point at which they break into lines.</summary>
+    [Authored]
+    private LayoutItem? bubble;
+
+    [Authored]
+    private float mostWidth = 440;
+
+    /// <summary>What the bubble keeps free beside the words.</summary>
+    [Authored]
+    private float padding = 36;
+
     /// <summary>What lies behind the words of the player, and of others.</summary>
     [Authored]
     private SceneObject? own;
@@ -83,6 +94,11 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
             ? string.Format(CultureInfo.InvariantCulture, nameFormat, hex(message.Outgoing ? selfNameColor : otherNameColor), Markup.Escape(message.Sender?.Screenname ?? ""))
             : "";
         text.Value = isSaid ? $"{name}{body} {time}" : $"<color=#{hex(message.HasFailed ? failureColor : systemMessageColor)}><i>{body}</i></color>";
+
+        if (bubble.Exists())
+        {
+            bubble.PreferredWidth = MathF.Min(text.Measure(LayoutAxis.Horizontal).Preferred + padding + 1, mostWidth);
+        }
 
         if (sides.Exists())
         {

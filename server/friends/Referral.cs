@@ -1,0 +1,50 @@
+using System.Text.Json.Serialization;
+using vantrel.server.accounts;
+using vantrel.server.conversations;
+using vantrel.server.rewards;
+using vantrel.server.sessions;
+using vantrel.server.wire;
+
+namespace vantrel.server.friends;
+
+/// <summary>What players get for friends whom they bring to the game.</summary>
+internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
+{
+    /// <summary>The note of an account that says who has brought it, until that counts.</summary>
+    public const string BroughtBy = "broughtBy";
+
+    private const int referredCount = 10494;
+    private const int referredUnclaimed = 10496;
+    private const string claimed = "claimedReferrals";
+
+    /// <summary>Somebody whom the player has brought has played.</summary>
+    public void Count(LocalServer server, Account player) => SetCount(server, player, player.Read<int>(referredCount) + 1);
+
+    public void SetCount(LocalServer server, Account player, int count)
+    {
+        GameAttribute[] attributes = [new(referredCount, count), new(referredUnclaimed, Tiers.Count(tier => tier.Friends <= count) - player.Note<int>(claimed))];
+        player.Write(attributes);
+        player.Database.OnceStored(() => server.Registry.Of(player)?.Send(new AccountPropertiesUpdated(player.ID, attributes)));
+    }
+
+    /// <summary>The player takes all that he has earned. He hears of each by itself.</summary>
+    public void Claim(Session session, Account player) => player.Database.Together(() =>
+    {
+        var (count, taken) = (player.Read<int>(referredCount), player.Note<int>(claimed));
+
+        foreach (var (friends, prize) in Tiers.Where(tier => tier.Friends <= count).Skip(taken))
+        {
+            var reward = prize.Draw();
+            session.Server.Rewards.Grant(
+                player,
+                FormattableString.Invariant($"{friends} friends"),
+                [new VantrelGenericRewards("referral.reward", "referral.reward.words", [reward])],
+                () => player.SetNote(claimed, ++taken));
+            session.SendOnceStored(new FriendReferralRewards([reward], "referral.reward"));
+        }
+
+        SetCount(session.Server, player, count);
+    });
+}
+
+internal sealed record FriendReferralRewards(IReadOnlyList<Reward> Rewards, [property: JsonPropertyName("Title")] LocalizableText Title);

@@ -1,0 +1,74 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.deckEditor;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.select;
+using vantrel.decks.text;
+using vantrel.navigation;
+using vantrel.prompts;
+
+namespace vantrel.social;
+
+/// <summary>Makes a deck that somebody has sent one of the player's own, wherever he is.</summary>
+/// <param name="deckToImport">Its list.</param>
+public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var scene = VtrScenesUtil.GetCurrentVtrScene();
+
+        if (scene == VtrScenes.Playmat)
+        {
+            yield return tell("social.linkeddeck.import.failed.playmat.body");
+            yield break;
+        }
+
+        var room = new CanImportDeckCommand(deckToImport);
+        yield return room;
+
+        if (!room.CanImportDeck)
+        {
+            if (scene != VtrScenes.DeckBuilderDeckSelect)
+            {
+                yield return new SceneTransition(VtrScenes.DeckBuilderDeckSelect);
+            }
+
+            yield return tell("social.linkeddeck.import.failed.maxdecks.body");
+            yield break;
+        }
+
+        switch (scene)
+        {
+            case VtrScenes.DeckBuilderDeckSelect:
+                Finder.FindOrThrow<DeckSelectView>().ImportLinkedDeck(deckToImport);
+                break;
+
+            case VtrScenes.DeckBuilder:
+                Finder.FindOrThrow<DeckEditScene>().ImportLinkedDeck(deckToImport);
+                break;
+
+            default:
+                CommandUtil.Execute(new EditDeck(
+                    new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, DeckFormatData.DefaultDeckFlavor), hasUnsavedChanges: true));
+                yield return fillNewDeck();
+                break;
+        }
+    }
+
+    private static DisplayVantrelPrompt tell(string key) => new(VantrelModalScope.Session, new OkPrompt(key));
+
+    /// <summary>Unless the player can't leave the screen on which he is.</summary>
+    private IEnumerator fillNewDeck()
+    {
+        while (ContextObjectUtil.HasContextObject(DeckEditContext.ContextName) && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder)
+        {
+            yield return null;
+        }
+
+        if (Finder.TryFind(out DeckEditScene? editor))
+        {
+            editor.ImportLinkedDeck(deckToImport);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using vantrel.navigation;
+using vantrel.rewards;
+
+namespace vantrel.social.referral;
+
+/// <summary>The player takes what he gets for his friends.</summary>
+public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclaimedRewardData>
+{
+    /// <summary>How long the player waits for answers before he sees what has come, in seconds.</summary>
+    private const double patience = 10;
+
+    [Authored]
+    private SceneEvent onClaimed = new();
+
+    private int expected;
+
+    public void Event_ClaimRewards()
+    {
+        if (expected == 0 && Model!.UnclaimedRewardsAttribute.Value is > 0 and var count)
+        {
+            expected = count;
+            CommandUtil.Execute(claim());
+        }
+    }
+
+    private IEnumerator claim()
+    {
+        var session = SessionProvider.Find();
+        session.AddListener<FriendReferralRewards>(count);
+        session.WriteSimpleMessage("ClaimFriendReferralRewards");
+
+        for (var start = Time.Unscaled; expected > 0 && Time.Unscaled - start < patience;)
+        {
+            yield return null;
+        }
+
+        session.RemoveListener<FriendReferralRewards>(count);
+        expected = 0;
+        onClaimed.Invoke();
+        var rewards = new PresentAllPendingRewardsToPlayer();
+        yield return rewards;
+
+        if (!rewards.Interrupted)
+        {
+            yield return new GoToLanding();
+        }
+    }
+
+    private void count(FriendReferralRewards answer) => expected = Math.Max(0, expected - 1);
+}

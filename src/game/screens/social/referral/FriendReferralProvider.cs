@@ -1,0 +1,77 @@
+using System.Collections;
+using vrk.core.ui.prompts;
+using vrk.engine.content;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.social.referral;
+
+/// <summary>The page on which the player invites a friend, and sees what he gets for it.</summary>
+public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
+{
+    [Authored]
+    private InputField emailInput = null!;
+
+    [Authored]
+    private InputField messageInput = null!;
+
+    /// <summary>What is sent if the player has nothing to say.</summary>
+    [Authored]
+    private string placeholder = "";
+
+    /// <summary>Says whether the mail is on its way.</summary>
+    [Authored]
+    private Text outcome = null!;
+
+    private SessionProvider session = null!;
+    private FriendReferralRewardConfiguration? configuration;
+    private bool isSending;
+
+    public void Event_SendReferral()
+    {
+        if (emailInput.Text.Length > 0 && !isSending)
+        {
+            StartTask(send(emailInput.Text, messageInput.Text is { Length: > 0 } own ? own : L.LT(placeholder)));
+        }
+    }
+
+    protected override void initialize() => emailInput.Text = Prompt!.Email;
+
+    protected override void OnStarted()
+    {
+        session = SessionProvider.Find();
+        StartTask(load());
+    }
+
+    private IEnumerator send(string email, string message)
+    {
+        isSending = true;
+        outcome.Key = "social.connecting";
+        var mail = new FriendReferralCommand(email, message);
+        yield return mail;
+        isSending = false;
+        outcome.Key = mail.Status.Succeeded ? "referral.email.sent" : "referral.email.failure";
+
+        // Whoever tries it again needn't write the address again.
+        if (mail.Status.Succeeded)
+        {
+            emailInput.Text = "";
+        }
+    }
+
+    private IEnumerator load()
+    {
+        session.AddListener<FriendReferralRewardConfiguration>(take);
+        session.WriteSimpleMessage("GetFriendReferralRewards");
+
+        while (configuration is null)
+        {
+            yield return null;
+        }
+
+        session.RemoveListener<FriendReferralRewardConfiguration>(take);
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(new FriendReferralRewardConfigurationData(configuration.Rewards));
+    }
+
+    private void take(FriendReferralRewardConfiguration answer) => configuration = answer;
+}

@@ -1,0 +1,27 @@
+using vantrel.match.state;
+using vrk.engine.content;
+using vrk.engine.ui;
+
+namespace vantrel.social.reports;
+
+/// <summary>Reports the opponent, once in a match.</summary>
+public sealed class ReportMatchOpponentUsernameOnSelect : Component
+{
+    [Authored]
+    private Selectable button = null!;
+
+    public bool ReportedUserThisSession { get; set; }
+
+    public void Event_SendReport()
+    {
+        var match = Finder.FindOrThrow<CurrentMatch>();
+
+        if (match.Player2AccountID is { } account)
+        {
+            CommandUtil.Execute(new ReportUsernameCommand(
+                match.OpponentName is { Length: > 0 } name ? name : match.AnimationEntities?.Player2.Player?.TryGetOne<NameLookup>()?.Name ?? "", account, this));
+        }
+    }
+
+    protected override void OnEnabled() => button.Interactable = !ReportedUserThisSession;
+}

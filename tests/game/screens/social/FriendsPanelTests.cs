@@ -1,0 +1,82 @@
+using vantrel.navigation;
+using vantrel.preferences;
+using vantrel.social;
+using vantrel.social.chat;
+using vantrel.social.friends;
+using vrk.core.account;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.tests.social;
+
+/// <summary>The player and those friends whom everybody has.</summary>
+public sealed class FriendsPanelTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
+
+    private static ChatData chat => VantrelChatProvider.Find().ChatData!;
+
+    private static IVantrelSocialProvider friends => Finder.FindOrThrow<IVantrelSocialProvider>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Player_TalksToAFriend_AndIsSentADeck()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        game.Input.Click(game.Find<Button>("Friends"));
+        game.Settle();
+        Assert.Contains("Madame Sleet", game.Texts("Friends"));
+        game.Input.Click(game.All<FriendNameRenderer>().First(static name => name.Model?.Screenname == "Madame Sleet").GetComponentOrThrow<Text>());
+        game.Settle();
+        game.Input.Type("Show me your deck");
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts("Friends").Contains("Take it"), HeadlessGame.FrameTime);
+        Assert.Equal(0, chat.Quantity);
+        Assert.Equal(["Show me your deck"], chat.ActiveChatMessages.Where(static message => message.Outgoing).Select(static message => message.Message));
+
+        // Escape closes first the conversation, then the list.
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.Equal((false, true), (chat.ChatShown, chat.ShowFriends));
+        game.Input.Press(Key.Escape);
+        game.Settle();
+        Assert.False(chat.ShowFriends);
+    }
+
+    [Fact]
+    public void Messages_StayUnread_UntilTheirFriendIsLookedAt_OrGone()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var (sleet, lowe) = (find("Madame Sleet"), find("Hesper Lowe"));
+        say(sleet, "One");
+        say(sleet, "<b <size=90>[Cinderling] quest.claim");
+        say(lowe, "Three");
+        game.WaitForThreads(() => chat.Quantity == 3);
+        Assert.Contains("[Cinderling] quest.claim", string.Join('\n', game.Texts("Friends")));
+
+        chat.Talk(sleet);
+        game.RunFrames(3);
+        Assert.Equal(["Three"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
+        friends.RemoveFriend(lowe);
+        game.WaitForThreads(() => chat.Quantity == 0);
+        Assert.Equal("Hesper Lowe is no longer your friend", chat.GetAllMessagesByFriend(lowe)[^1].Message);
+    }
+
+    [Theory]
+    [InlineData("look at [Kiln Hound] and [Kiln Hound]", "Kiln Hound")]
+    [InlineData("[[A]", "A")]
+    [InlineData("[] ] [B", "")]
+    [InlineData("[a][b] [c]", "a", "b", "c")]
+    public void NamesStandBetweenBrackets(string text, params string[] names) => Assert.Equal(names, LinkedTextCardRenderer.FindNames(text));
+
+    private static Friend find(string name) => friends.Friends.Single(friend => friend.Screenname == name);
+
+    private void say(Friend friend, string words) => game.Server.Sessions[0].Tell("NotifyPrivateChat", JSON.ToJSON(new Dictionary<string, object>
+    {
+        ["userInfo"] = new Dictionary<string, object> { ["accountID"] = $"{friend.AccountID}", ["displayName"] = friend.Screenname },
+        ["toUserInfo"] = new Dictionary<string, object> { ["accountID"] = $"{AccountProvider.Find().Account.AccountID}", ["displayName"] = "" },
+        ["message"] = words,
+        ["targetWasOnline"] = true,
+    }));
+}

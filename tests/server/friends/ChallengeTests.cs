@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+using vantrel.server.cards;
+using vantrel.server.tests.matches.live;
+
+namespace vantrel.server.tests.friends;
+
+public sealed class ChallengeTests
+{
+    [Fact]
+    public async Task FriendWhoAccepts_IsInTheSameMatch_AndIsAskedByNobodyElseMeanwhile()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        using var cat = await Playing.Join(server, "cat", 3);
+        await ask(ann, ben);
+        Assert.Equal("RequestMatchWithSpecificClientError.NotAFriend", await refusal(ann));
+
+        server.Befriend("ann", "ben");
+        server.Befriend("cat", "ben");
+        await ask(ann, ben);
+        var path = (string)(await ben.HearOf("MatchRequested"))["path"]!;
+        await ask(cat, ben);
+        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(cat));
+
+        await ask(ben, ann);
+        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ben));
+
+        await accept(ben, ann, path);
+        var (first, second) = (await ann.HearOf("MatchFound"), await ben.HearOf("MatchFound"));
+        Assert.Equal((string)first["gameID"]!, (string)second["gameID"]!);
+        Assert.Equal("FriendChallenge", (string)first["gameOptions"]!["ClientGameMode"]!);
+
+        // Clients say it once more as the match begins.
+        await ann.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", ben.AccountID));
+        await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
+        Assert.Equal(ben.AccountID, $"{server.Accounts.Find("ann")!.Read<Guid>(401300)}");
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Whatever ends it, both know, and can be asked again.</summary>
+    [Theory]
+    [InlineData("refused", "MatchRequestRejected", null)]
+    [InlineData("taken back", "MatchRequestCancelled", "MatchRequestCancelled")]
+    [InlineData("unfriended", "MatchRequestRejected", "MatchRequestCancelled")]
+    [InlineData("gone", "MatchRequestRejected", null)]
+    [InlineData("bad deck", "MatchRequestRejected", "MatchRequestCancelled")]
+    public async Task ChallengeThatEnds_LeavesNobodyWaiting(string how, string challengerHears, string? askedHears)
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        await ask(ann, ben);
+        var path = (string)(await ben.HearOf("MatchRequested"))["path"]!;
+
+        await (how switch
+        {
+            "refused" => ben.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", ann.AccountID)),
+            "taken back" => ann.Say("CancelMatchRequestWithSpecificClient", ("path", path)),
+            "unfriended" => ben.Say("RemoveFriend", ("accountID", ann.AccountID)),
+            "bad deck" => accept(ben, ann, path, cards: 3),
+            _ => Task.Run(() => server.SessionOf("ben")!.End("They leave.")),
+        });
+
+        Assert.Equal(path, (string)(await ann.HearOf(challengerHears))["path"]!);
+
+        if (askedHears is not null)
+        {
+            Assert.Equal(path, (string)(await ben.HearOf(askedHears))["path"]!);
+        }
+    }
+
+    private static async Task<string> refusal(Playing player) => (string)(await player.HearOf("MatchRequestWithSpecificClientFailed"))["failureType"]!["id"]!;
+
+    private static Task ask(Playing player, Playing opponent) => player.Say("RequestMatchWithSpecificClient", ("opponentID", opponent.AccountID), ("deck", deck()));
+
+    private static Task accept(Playing player, Playing opponent, string path, int cards = int.MaxValue) =>
+        player.Say("AcceptMatchWithSpecificClient", ("path", path), ("opponentID", opponent.AccountID), ("deck", deck(cards)));
+
+    private static JsonObject deck(int cards = int.MaxValue) => new()
+    {
+        ["deckID"] = Guid.Empty.ToString(),
+        ["deckName"] = "Mine",
+        ["attributes"] = new JsonArray(),
+        ["piles"] = new JsonObject
+        {
+            ["GeneralPile"] = new JsonArray([
+                .. CardSet.Shipped.Decks.Single(static one => one.Name == "Kindling").Cards
+                    .SelectMany(static pile => Enumerable.Repeat(pile.Card.ID, pile.Count)).Take(cards).Select(static card => (JsonNode)$"{card}"),
+            ]),
+        },
+    };
+}
