@@ -227,7 +227,7 @@ internal sealed class Companions(LocalServer server)
             return;
         }
 
-        var deed = companion.Hears.FirstOrDefault(one => one.Words.Any(word => message.Contains(word, StringComparison.CurrentCultureIgnoreCase))).Deed;
+        var deed = companion.Hears.FirstOrDefault(one => one.Words.Any(word => isSaid(word, message))).Deed;
         Say(companion, player, deed is null ? next(companion, player, language) : find(language, companion, deed));
 
         if (deed == "shares")
@@ -238,6 +238,20 @@ internal sealed class Companions(LocalServer server)
         {
             _ = after(TimeSpan.FromSeconds(1.5), () => Challenge(companion, player));
         }
+    }
+
+    /// <summary>Whether a word of the message begins like this one. Languages without spaces have no words to look for.</summary>
+    private static bool isSaid(string word, string message)
+    {
+        for (var at = message.IndexOf(word, StringComparison.OrdinalIgnoreCase); at >= 0; at = message.IndexOf(word, at + 1, StringComparison.OrdinalIgnoreCase))
+        {
+            if (at == 0 || !char.IsLetter(message[at - 1]) || char.GetUnicodeCategory(word[0]) == System.Globalization.UnicodeCategory.OtherLetter)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private string next(Companion companion, Account player, string? language)

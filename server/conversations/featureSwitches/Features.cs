@@ -16,6 +16,7 @@ internal sealed class Features
         "cloudprefsfeature",
         "gauntletfeature",
         "newmarketrules",
+        "friendreferralfeature",
         "privacypolicyfeature",
         "rankedmatchfeature",
         "socialfeature",
