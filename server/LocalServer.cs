@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using vantrel.server.accounts;
+using vantrel.server.achievements;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.certificates;
@@ -108,6 +109,7 @@ public sealed class LocalServer : IDisposable
         Chests = new Chests(database, this);
         Calendar = new Calendar(settings.Time);
         Quests = new Quests(this);
+        Achievements = new Achievements(this);
         Leagues = new Leagues(this);
         Tournaments = new Tournaments(database, this);
         Runs = new runs.Runs(this);
@@ -218,6 +220,8 @@ public sealed class LocalServer : IDisposable
     internal Calendar Calendar { get; }
 
     internal Quests Quests { get; }
+
+    internal Achievements Achievements { get; }
 
     internal Leagues Leagues { get; }
 

@@ -11,7 +11,7 @@ internal sealed class CountRanks : Aftermath
     {
         if (leagueOf(played.Game) is { } league)
         {
-            played.Server.Leagues.Count(played, league);
+            played.Server.Leagues.Count(played, league, told);
         }
     }
 

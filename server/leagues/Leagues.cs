@@ -1,6 +1,11 @@
+using System.Text.Json;
 using vantrel.server.accounts;
+using vantrel.server.achievements;
 using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
 using vantrel.server.rewards;
+using vantrel.server.storage;
+using vantrel.server.wire;
 
 namespace vantrel.server.leagues;
 
@@ -12,6 +17,8 @@ internal sealed class Leagues(LocalServer server)
     private const string note = "standings";
 
     public Ladder Ladder => server.Content.Get<Ladder>();
+
+    public Boards Boards { get; } = new(server);
 
     /// <summary>Seasons are months.</summary>
     public int SeasonOf(Account account) => Season.Of(server.Calendar.NowFor(account)).Number;
@@ -29,6 +36,18 @@ internal sealed class Leagues(LocalServer server)
         return standings;
     });
 
+    /// <summary>Those of all who have ever played for a rank, by the names that others know them by.</summary>
+    public static IEnumerable<(Guid ID, string Name, Dictionary<string, Standing> Standings)> All(Database database) => database.Read(
+        """
+        SELECT accounts.id, attributes.value, notes.value FROM notes
+        JOIN accounts ON accounts.number = notes.account AND accounts.username NOT LIKE 'closed %'
+        JOIN attributes ON attributes.account = notes.account AND attributes.key = ?
+        WHERE notes.name = ?
+        """,
+        static row => (row.ID(0), JsonSerializer.Deserialize<string>(row.Text(1)) ?? "", JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Options) ?? []),
+        AccountAttributes.ScreenName,
+        note);
+
     public static void Set(Account account, string league, Standing standing)
     {
         var standings = account.Note<Dictionary<string, Standing>>(note) ?? [];
@@ -37,13 +56,14 @@ internal sealed class Leagues(LocalServer server)
     }
 
     /// <summary>Counts a match for the ladder.</summary>
-    public void Count(Played played, string league)
+    public void Count(Played played, string league, VantrelGameCompleted told)
     {
         var account = played.Account;
         var standing = (StandingsOf(account).GetValueOrDefault(league) ?? new Standing { Season = SeasonOf(account) })
             .Next(played.HasWon, played.Result.Winner is null, Ladder);
         Set(account, league, standing);
         server.Notices.Send(account, new LeagueRank(played.Game.ID, league, LeagueInfo.Of(standing)));
+        server.Achievements.Reach(account, Reached.RankedPoints, standing.Score, told);
     }
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)

@@ -10,6 +10,11 @@ namespace vantrel.server.quests;
 /// <param name="Feature">What it was played for, as clients call it.</param>
 internal sealed record Deeds(string Feature, bool HasWon)
 {
+    /// <summary>Whoever gives up sooner has not played.</summary>
+    private const int leastRounds = 3;
+
+    private bool gaveUp;
+
     /// <summary>The cards that he played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
 
@@ -24,17 +29,36 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
     public int Losses { get; private set; }
 
+    /// <summary>Of all games together.</summary>
     public int Rounds { get; private set; }
 
-    /// <summary>Follows from the match's record alone, so nothing has to be kept while it is played.</summary>
-    public static Deeds Of(MatchRecord record, int seat, string feature, bool hasWon)
+    /// <summary>What the player has lost of his health, even if he has it again.</summary>
+    public int Wounds { get; private set; }
+
+    /// <summary>At the end.</summary>
+    public int Health { get; private set; }
+
+    /// <summary>Otherwise somebody could win quests by giving up.</summary>
+    public bool GaveUpAtOnce => gaveUp && !HasWon && Rounds < leastRounds;
+
+    /// <summary>
+    /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who
+    /// has the database may do it.
+    /// </summary>
+    /// <param name="games">One, or several that were played for the same result.</param>
+    public static Deeds Of(IEnumerable<MatchRecord> games, int seat, string feature, bool hasWon)
     {
         var deeds = new Deeds(feature, hasWon);
-        record.Repeat(new Witness(deeds, seat));
+
+        foreach (var game in games)
+        {
+            game.Repeat(new Witness(deeds, seat, deeds.Rounds));
+        }
+
         return deeds;
     }
 
-    private sealed class Witness(Deeds deeds, int seat) : IWitness
+    private sealed class Witness(Deeds deeds, int seat, int roundsBefore) : IWitness
     {
         public void Hear(Match match, Happening happening)
         {
@@ -52,12 +76,21 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     deeds.Damage += damage.Amount;
                     break;
 
+                case Damage damage when damage.To == Entity.Player(seat):
+                    deeds.Wounds += damage.Amount;
+                    break;
+
                 case Death death when match.CardOf(death.Card).IsUnit:
                     _ = seatOf(match, death.Card) == seat ? deeds.Losses++ : deeds.Kills++;
                     break;
 
                 case TurnBegan turn:
-                    deeds.Rounds = turn.Round;
+                    deeds.Rounds = roundsBefore + turn.Round;
+                    break;
+
+                case MatchEnded ended:
+                    deeds.gaveUp = ended.Why == Ending.Resigned && ended.Winner != seat;
+                    deeds.Health = match.Players[seat].Health;
                     break;
             }
         }

@@ -4,8 +4,18 @@ namespace vantrel.server.quests;
 internal static class GoalAttributes
 {
     public const int Rewards = 10630;
+    public const int Description = 10060;
     public const int ImageURL = 10510;
     public const int DailyQuest = 400570;
+
+    /// <summary>What an achievement is worth.</summary>
+    public const int Points = 401010;
+
+    /// <summary>Clients don't tell of it before it is reached.</summary>
+    public const int Hidden = 10090;
+
+    /// <summary>The step before.</summary>
+    public const int Parent = 400992;
 
     /// <summary>Only a beginner's quests have one.</summary>
     public const int OnboardingQuestNumber = 400571;

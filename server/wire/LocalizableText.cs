@@ -10,4 +10,5 @@ internal sealed record LocalizableText(string ID, TextVariables? TextVars = null
     public static LocalizableText With(string id, string token, int number) => new(id, new TextVariables(new() { [token] = number }));
 }
 
-internal sealed record TextVariables(Dictionary<string, int> NumberMap);
+/// <param name="VarMap">Words that are used as they are.</param>
+internal sealed record TextVariables(Dictionary<string, int>? NumberMap = null, Dictionary<string, string>? VarMap = null);

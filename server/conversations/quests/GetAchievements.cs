@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.achievements;
 using vantrel.server.quests;
 using vantrel.server.sessions;
 
@@ -9,8 +10,12 @@ internal sealed class GetAchievements : Request
 {
     protected override void Answer(Session session, Account account)
     {
-        var held = Quests.LogOf(account).Held;
-        session.Send(new ListAchievements([.. session.Server.Content.Get<Goals>().Quests.Select(goal => new AchievementProgress(goal.AsAchievement, held.GetValueOrDefault(goal.ID), goal.Needed))]));
+        var (held, reached, content) = (Quests.LogOf(account).Held, Achievements.Of(account), session.Server.Content);
+        session.Send(new ListAchievements(
+        [
+            .. content.Get<Goals>().Quests.Select(goal => new AchievementProgress(goal.AsAchievement, held.GetValueOrDefault(goal.ID), goal.Needed)),
+            .. content.Get<Feats>().All.Select(feat => new AchievementProgress(feat.AsAchievement, reached.GetValueOrDefault(feat.ID), feat.Needed)),
+        ]));
     }
 }
 

@@ -34,14 +34,14 @@ internal sealed class PackOpener(LocalServer server)
         var hasLegend = IsLegendNext(account) || Random.Shared.Next(rules.LegendOneIn) == 0;
         var cards = rules.Draw(server.Cards.Set, set, id => owned.TryGetValue(id, out var some) ? some.Tradable + some.Nontradable : 0, hasLegend, Random.Shared);
         var contents = new PackContents([.. cards.Select(card => new Copies(card.ID, 1, IsTradable: true))], rules.Shards, WasTradable: copies.Nontradable == 0);
-        server.Ledger.Enter(
+        var outcome = server.Ledger.Enter(
             account,
             $"pack {Guid.NewGuid()}",
             "Opened a pack",
             [new Copies(pack, -1, contents.WasTradable), new Money(Currency.Shards, contents.Shards), .. contents.Cards],
             () => account.SetNote(sinceLegend, hasLegend ? 0 : account.Note<int>(sinceLegend) + 1),
             isAnswered: true);
-        return contents;
+        return outcome.IsRefused ? null : contents;
     });
 }
 

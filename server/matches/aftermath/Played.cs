@@ -1,6 +1,5 @@
 using vantrel.server.accounts;
 using vantrel.server.matches.happenings;
-using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.quests;
 
@@ -10,15 +9,11 @@ namespace vantrel.server.matches.aftermath;
 /// <param name="Game">Tells what it was played for.</param>
 internal sealed record Played(LocalServer Server, Game Game, Account Account, MatchEnded Result)
 {
-    private Deeds? deeds;
-
     /// <summary>What the player has done in it.</summary>
-    public Deeds Deeds => deeds ??= Deeds.Of(Record, Seat, Game.For.Feature, HasWon);
+    public required Deeds Deeds { get; init; }
 
     /// <summary>What is told once the player has heard the result.</summary>
     public List<Action> Afterwards { get; } = [];
-
-    public required MatchRecord Record { get; init; }
 
     public int Seat => Game.Players[0].AccountID == Account.ID ? 0 : 1;
 

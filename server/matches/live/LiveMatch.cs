@@ -9,6 +9,7 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
+using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -455,7 +456,11 @@ internal sealed class LiveMatch
         // Everybody hears how it ended before he hears what he gets for it.
         send();
 
-        if (!forget(() => follow(result)))
+        // To find out what they did takes too long for whoever has the database.
+        MatchRecord[] games = [.. Game.Series.Records.Select(game => MatchRecord.Parse(game, server.Cards.Set)), Table.Match.Record];
+        var deeds = Array.ConvertAll(seats, seat => seat is null ? null : Deeds.Of(games, seat.Number, Game.For.Feature, result.Winner == seat.Number));
+
+        if (!forget(() => follow(result, deeds)))
         {
             foreach (var seat in seats.OfType<Seat>())
             {
@@ -466,14 +471,14 @@ internal sealed class LiveMatch
         return true;
     }
 
-    private void follow(MatchEnded result)
+    private void follow(MatchEnded result, Deeds?[] deeds)
     {
         foreach (var seat in seats.OfType<Seat>())
         {
             var account = server.Accounts.Find(Game.Players[seat.Number].AccountID);
             var told = Endings.Results(Game, result, server.Time.GetUtcNow());
 
-            var played = account is null ? null : new Played(server, Game, account, result) { Record = Table.Match.Record };
+            var played = account is null ? null : new Played(server, Game, account, result) { Deeds = deeds[seat.Number]! };
 
             if (account is not null)
             {

@@ -54,6 +54,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Begins the next game of the match, with the same decks. Whoever has lost the last one has the first turn.</summary>
     public void BeginNext()
     {
+        game.Series = game.Series with { Records = [.. game.Series.Records, $"{Match.Record}"] };
+
         foreach (var player in players)
         {
             player.BeginAnew(game);

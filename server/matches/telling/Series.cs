@@ -10,6 +10,9 @@ internal sealed record Series(int WinsNeeded = 1)
     /// <summary>How many games are over.</summary>
     public int Played { get; init; }
 
+    /// <summary>The games that are over, as matches are written down. The last one isn't among them.</summary>
+    public IReadOnlyList<string> Records { get; init; } = [];
+
     public bool HasSeveralGames => WinsNeeded > 1;
 
     /// <summary>Whether no other game follows one that has just ended.</summary>

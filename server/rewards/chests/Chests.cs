@@ -52,7 +52,7 @@ internal sealed class Chests
             ? [new Copies(better, 1, IsTradable: false)]
             : [new Money(Currency.Gold, contents.Gold), .. contents.Items.Select(item => new Copies(item, 1, isCard(item)))];
 
-        server.Ledger.Enter(account, $"chest {number}", "Opened a chest", [new Copies(chest, -1, IsTradable: false), .. found], () =>
+        var outcome = server.Ledger.Enter(account, $"chest {number}", "Opened a chest", [new Copies(chest, -1, IsTradable: false), .. found], () =>
         {
             account.Database.Run("DELETE FROM chests WHERE number = ?", number);
 
@@ -61,7 +61,7 @@ internal sealed class Chests
                 fill(account, better, kinds[better].DrawGoods(server.Cards.Set, Random.Shared));
             }
         });
-        return contents;
+        return outcome.IsRefused ? null : contents;
     });
 
     private static (long Number, ChestContents Contents)? oldest(Account account, Guid chest) => account.Database.Read(

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.navigation;
+using vantrel.notices;
 using vrk.core.notifications;
 
 namespace vantrel.leagues;
@@ -22,6 +23,9 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
         var state = new PlayerAcknowledgementState();
         context = ContextObjectUtil.CreateContextObject(contextName);
         context.Add(state, data);
+
+        // It may still tell of the match, just where the badge is going to be.
+        Toaster.Clear();
 
         // The screen reads what it shows as it comes.
         yield return new SceneTransition(VtrScenes.League);

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-using vantrel.leagues.messages;
 using vrk.engine.drawing;
 
 namespace vantrel.leagues;
@@ -20,12 +18,6 @@ public sealed class SeasonPrizes : Subscriber<LeagueStatusData>
 
     protected override void modelChanged() => CommandUtil.Execute(show());
 
-    private static string describe(RankRewardConfiguration prize) => string.Join('\n',
-    [
-        L.LT("league.packs", prize.Packs.ToString(CultureInfo.CurrentCulture)),
-        .. prize.Rarities.GroupBy(static rarity => rarity).Select(static rarity => L.LT($"league.premium.{rarity.Key}", rarity.Count().ToString(CultureInfo.CurrentCulture))),
-    ]);
-
     private IEnumerator show()
     {
         var (tier, league, previous) = (Model!.Tier, Model.League, Model.Status.PreviousScore);
@@ -36,8 +28,8 @@ public sealed class SeasonPrizes : Subscriber<LeagueStatusData>
             && LeagueProvider.Find().GetTiers(league).TierForScore(previous).League is var old && old != tier.League
             && prizes.TryGetValue($"{old}", out var was) && prizes.TryGetValue($"{tier.League}", out var isNow))
         {
-            before.Value = describe(was);
-            now.Value = describe(isNow);
+            before.Value = was.DisplayText;
+            now.Value = isNow.DisplayText;
             panel.SetActive(true);
         }
     }

@@ -17,6 +17,10 @@ public sealed class GotoSceneButton : Component
     [Authored]
     public string SceneName { get; set; } = "";
 
+    /// <summary>What to show there, such as a page of the profile; nothing special if empty.</summary>
+    [Authored]
+    public string SceneContext { get; set; } = "";
+
     /// <summary>Whether the picture on the object goes while the button leads nowhere.</summary>
     [Authored]
     public bool Hide { get; set; }
@@ -30,6 +34,9 @@ public sealed class GotoSceneButton : Component
     private FeatureBehaviour? feature;
     private VtrScenes target;
     private VtrScenes loadedScene;
+
+    private bool isThere => loadedScene == target
+        && (SceneContext.Length == 0 || target != VtrScenes.Profile || (Finder.TryFind(out ProfilePage? page) && page.Open == SceneContext));
 
     public void GoToScene()
     {
@@ -57,7 +64,7 @@ public sealed class GotoSceneButton : Component
 
     protected override void OnFrame()
     {
-        var isUsable = loadedScene != target && !(feature.Exists() && feature.Bulwarked);
+        var isUsable = !isThere && !(feature.Exists() && feature.Bulwarked);
 
         if (isUsable != button.Interactable)
         {
@@ -93,7 +100,7 @@ public sealed class GotoSceneButton : Component
 
         if (endorsement is { Completed: true, Status.Succeeded: true })
         {
-            CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(target));
+            CommandUtil.Execute(VtrScenesUtil.GetGoToSceneCommand(target, SceneContext));
         }
     }
 }

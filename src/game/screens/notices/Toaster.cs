@@ -21,6 +21,15 @@ public sealed class Toaster : Component
     /// <summary>Tells the player in a line what couldn't be done.</summary>
     public static void Refuse(string text) => show(text, static toaster => toaster.RefusalPrefab);
 
+    /// <summary>Removes what is still there, where it would cover something better.</summary>
+    public static void Clear()
+    {
+        if (Finder.TryFind(out Toaster? toaster))
+        {
+            toaster.Transform.DestroyAllChildren();
+        }
+    }
+
     private static void show(string text, Func<Toaster, SubscriptionProvider> prefab)
     {
         if (Finder.TryFind(out Toaster? toaster))

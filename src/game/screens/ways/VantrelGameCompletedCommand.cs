@@ -43,7 +43,7 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
 
         foreach (var delta in message.AchievementDeltas)
         {
-            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed or AchievementDeltaType.QuestCompleted, AchievementID: { } quest })
+            if (delta is { DeltaType: AchievementDeltaType.QuestProgressed or AchievementDeltaType.QuestCompleted or AchievementDeltaType.AchievementComplete, AchievementID: { } quest })
             {
                 yield return new ToastQuestCompletion(quest);
             }

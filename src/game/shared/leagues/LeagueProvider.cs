@@ -12,6 +12,9 @@ public sealed class LeagueProvider : ServerData<LeagueRanks>
 
     public override ulong Version => base.Version + infos.Version;
 
+    /// <summary>The season as it was last heard of; null before that. See <see cref="GetLeagueDates"/>.</summary>
+    public DataComposition? LeagueDates { get; set; }
+
     public static LeagueProvider Find() => Finder.FindOrThrow<LeagueProvider>();
 
     /// <summary>Empty if the server has told none.</summary>

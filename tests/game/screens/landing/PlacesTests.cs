@@ -15,11 +15,9 @@ public sealed class PlacesTests : IDisposable
     public void Places_AreThere_WhileTheirFeatureIsOpen()
     {
         Assert.DoesNotContain("Draft", game.Texts());
-        Assert.DoesNotContain("Ranking", game.Texts());
 
         game.Server.SwitchFeature("draftfeature", open: true);
-        game.Server.SwitchFeature("leaguefeature", open: true);
-        game.WaitForThreads(() => game.Texts().Contains("Draft") && game.Texts().Contains("Ranking"));
+        game.WaitForThreads(() => game.Texts().Contains("Draft"));
         game.Settle();
         game.Input.Click(game.Find<Button>("Draft"));
         game.RunFrames(30);

@@ -44,7 +44,6 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
     /// <returns>How it is called.</returns>
     public static string Show(RewardDefinition? reward, Art picture, Art tall, Icon sign)
     {
-        var name = "";
         var isCurrency = reward is VantrelCurrencyReward;
         sign.SetActive(isCurrency);
         picture.SetActive(false);
@@ -53,7 +52,6 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
         if (reward is VantrelCurrencyReward currency)
         {
             (sign.Symbol, sign.Tint) = signs.GetValueOrDefault(currency.RewardCurrency, ("coin", Color.Parse("#E3AE4C")));
-            name = L.LT($"prize.{currency.RewardCurrency}", currency.RewardAmount.ToString("N0", CultureInfo.CurrentCulture));
         }
         else if (reward is IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } && Archetypes.Find().TryGetArchetype(id, out var archetype))
         {
@@ -61,15 +59,19 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
             var shown = product?.ProductType is ProductTypes.Packs or ProductTypes.Sleeve ? tall : picture;
             shown.SetActive(true);
             shown.Of = archetype.TryGetOne<ImageLookup>()?.ImageName ?? "";
-            name = product?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name ?? "";
-        }
-        else
-        {
-            name = reward?.RewardType ?? "";
         }
 
-        return name;
+        return NameOf(reward);
     }
+
+    /// <summary>What players read of a reward.</summary>
+    public static string NameOf(RewardDefinition? reward) => reward switch
+    {
+        VantrelCurrencyReward currency => L.LT($"prize.{currency.RewardCurrency}", currency.RewardAmount.ToString("N0", CultureInfo.CurrentCulture)),
+        IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } when Archetypes.Find().TryGetArchetype(id, out var archetype) =>
+            archetype.TryGetOne<ProductData>()?.Name?.DisplayText ?? archetype.TryGetOne<NameLookup>()?.Name ?? "",
+        _ => reward?.RewardType ?? "",
+    };
 
     protected override void dirtyUpdate()
     {

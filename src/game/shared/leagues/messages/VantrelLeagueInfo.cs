@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace vantrel.leagues.messages;
 
 /// <summary>How long the season lasts, and what it brings.</summary>
@@ -27,4 +29,11 @@ public sealed class RankRewardConfiguration
     /// <summary>Of the premium cards.</summary>
     [JsonName("rarities")]
     public string[] Rarities { get; set; } = [];
+
+    /// <summary>A line for each kind of thing.</summary>
+    public string DisplayText => string.Join('\n',
+    [
+        L.LT("league.packs", Packs.ToString(CultureInfo.CurrentCulture)),
+        .. Rarities.GroupBy(static rarity => rarity).Select(static rarity => L.LT($"league.premium.{rarity.Key}", rarity.Count().ToString(CultureInfo.CurrentCulture))),
+    ]);
 }

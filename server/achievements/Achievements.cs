@@ -1,0 +1,83 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.quests;
+using vantrel.server.rewards;
+
+namespace vantrel.server.achievements;
+
+/// <summary>What players have reached.</summary>
+internal sealed class Achievements(LocalServer server)
+{
+    private const string note = "achievements";
+
+    /// <summary>How far the account has come with each.</summary>
+    public static Dictionary<Guid, int> Of(Account account) => account.Note<Dictionary<Guid, int>>(note) ?? [];
+
+    /// <summary>Counts a match. What is reached by it is granted with it.</summary>
+    public void Count(Played played, VantrelGameCompleted told) =>
+        getOn(played.Account, told, (feat, before) => before + (feat.Counts?.Invoke(played.Deeds) ?? 0));
+
+    /// <summary>The account has come so far with something that is among <see cref="Reached"/>. Less than before changes nothing.</summary>
+    /// <param name="told">The match that has brought it there; null if it wasn't one.</param>
+    public void Reach(Account account, string what, int far, VantrelGameCompleted? told = null) =>
+        account.Database.Together(() => getOn(account, told, (feat, before) => feat.Reaches == what ? Math.Max(before, far) : before));
+
+    private void getOn(Account account, VantrelGameCompleted? told, Func<Feat, int, int> count)
+    {
+        var (log, offers, hasChanged) = (Of(account), new List<IOffer>(), false);
+
+        foreach (var feat in server.Content.Get<Feats>().All)
+        {
+            var before = log.GetValueOrDefault(feat.ID);
+            var now = Math.Min(count(feat, before), feat.Needed);
+
+            if (now <= before)
+            {
+                continue;
+            }
+
+            log[feat.ID] = now;
+            hasChanged = true;
+            server.Registry.Of(account)?.SendOnceStored(new AchievementProgress(feat.AsAchievement, now, feat.Needed));
+
+            if (now == feat.Needed)
+            {
+                Reward[] rewards = [feat.Prize.Draw()];
+                offers.Add(new AchievementCompleted(feat.AsAchievement) { Rewards = rewards });
+                told?.AchievementDeltas.Add(new AchievementDelta(feat.ID, "AchievementComplete", now, feat.Needed, rewards));
+            }
+        }
+
+        if (hasChanged)
+        {
+            account.SetNote(note, log);
+        }
+
+        if (told is not null)
+        {
+            told.OffersBefore.AddRange(offers);
+        }
+        else if (offers.Count > 0)
+        {
+            server.Rewards.Grant(account, $"achievements {string.Join(' ', offers.OfType<AchievementCompleted>().Select(static one => one.Achievement.AchievementID))}", offers);
+        }
+    }
+}
+
+/// <summary>They count whatever is played, but not between friends, who could do each other favours.</summary>
+internal sealed class CountAchievements : Aftermath
+{
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        if (played.Game.For.Feature != "Challenge" && !played.Deeds.GaveUpAtOnce)
+        {
+            var (achievements, cards) = (played.Server.Achievements, played.Server.Cards);
+            var owned = Ownership.Of(played.Account, cards);
+            achievements.Count(played, told);
+            achievements.Reach(played.Account, Reached.Cards, cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), told);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using vantrel.server.accounts;
+using vantrel.server.leagues;
+using vantrel.server.sessions;
+
+namespace vantrel.server.conversations.leagues;
+
+/// <summary>Asks for the player's own place on each board.</summary>
+internal sealed class VantrelGetUsersRank : Request
+{
+    public required string[] BoardNames { get; init; }
+
+    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardUserRank(BoardNames
+        .Where(Boards.Ladders.ContainsKey)
+        .Distinct()
+        .ToDictionary(static name => name, name => Array.Find(session.Server.Leagues.Boards.Of(name, account), one => one.AccountID == account.ID)
+            ?? new LeaderBoardEntry(account.ID, account.Username, -1, "", 0))));
+}
+
+internal sealed record LeaderBoardUserRank(Dictionary<string, LeaderBoardEntry> Entries);

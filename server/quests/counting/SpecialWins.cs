@@ -1,0 +1,23 @@
+using vantrel.server.content;
+
+namespace vantrel.server.quests.counting;
+
+/// <summary>Wins of which not every one counts.</summary>
+internal abstract class SpecialWins(Func<Deeds, bool> isSpecial) : Counter
+{
+    protected sealed override Func<Deeds, int> ReadRest(Phrase words) => deeds => deeds.HasWon && isSpecial(deeds) ? 1 : 0;
+}
+
+/// <summary>With hardly any health left.</summary>
+internal sealed class CloseWins() : SpecialWins(static deeds => deeds.Health == 1);
+
+internal sealed class UnhurtWins() : SpecialWins(static deeds => deeds.Wounds == 0);
+
+internal sealed class HealthyWins() : SpecialWins(static deeds => deeds.Health >= 40);
+
+/// <summary>Without losing a unit.</summary>
+internal sealed class WholeWins() : SpecialWins(static deeds => deeds.Losses == 0);
+
+internal sealed class QuickWins() : SpecialWins(static deeds => deeds.Rounds <= 5);
+
+internal sealed class LateWins() : SpecialWins(static deeds => deeds.Rounds > 15);

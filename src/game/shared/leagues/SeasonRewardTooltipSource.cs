@@ -1,0 +1,53 @@
+using System.Globalization;
+using vrk.core.ui.tooltips;
+
+namespace vantrel.leagues;
+
+/// <summary>
+/// Tells what the season brings the player as it stands, what the next league would, and how long the season lasts. Where its data has a
+/// <see cref="LeagueStatusData"/>, it is about that ladder.
+/// </summary>
+public sealed class SeasonRewardTooltipSource : TooltipSource
+{
+    [Authored]
+    public VantrelLeagues LeagueType { get; set; } = VantrelLeagues.Draft;
+
+    protected override void OnStarted()
+    {
+        if (LeagueProvider.Find() is { LeagueDates: null } leagues)
+        {
+            CommandUtil.Execute(new GetLeagueDates().Then(done => leagues.LeagueDates ??= done.LeagueDates));
+        }
+    }
+
+    protected override object? getData()
+    {
+        var leagues = LeagueProvider.Find();
+
+        // It comes soon after.
+        if (leagues.LeagueDates?.TryGetOne<LeagueDurationData>() is not { } season
+            || leagues.LeagueDates.TryGetOne<LeagueRankRewardConfigurationData>()?.RewardConfig is not { } rewards)
+        {
+            return null;
+        }
+
+        var now = leagues.GetCurrentTier(LeagueType).League;
+        return string.Join("\n\n", list());
+
+        IEnumerable<string> list()
+        {
+            foreach (var league in now is >= League.Bronze and < League.Master ? [now, now + 1] : new[] { now })
+            {
+                if (rewards.TryGetValue($"{league}", out var prize))
+                {
+                    yield return $"<b>{L.LT($"league.{league}")}</b>\n{prize.DisplayText}";
+                }
+            }
+
+            yield return L.LT(
+                "seasonreward.tooltip.dates",
+                season.StartDate.AsLocalTime.ToString("d", CultureInfo.CurrentCulture),
+                season.EndDate.AsLocalTime.ToString("g", CultureInfo.CurrentCulture));
+        }
+    }
+}

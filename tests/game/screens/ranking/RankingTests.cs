@@ -1,0 +1,63 @@
+using vantrel.navigation;
+using vantrel.notices;
+using vrk.core.ui.lists;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.tests.ranking;
+
+public sealed class RankingTests : IDisposable
+{
+    private readonly SignedInGame game = new("one-win-from-gold", nameof(VtrScenes.Landing));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Ranking_ShowsWhoIsAhead_AndTheFriendsAmongThem()
+    {
+        game.Server.MakeAccount("ann", "secret", "master");
+        game.Server.Befriend("ann", "one-win-from-gold");
+        open("Ranking");
+        game.WaitForThreads(() => game.Texts().Contains("590"));
+        Assert.Contains("Silver I", game.Texts());
+        Assert.DoesNotContain("1,260", game.Texts());
+
+        choose("Friends");
+        game.WaitForThreads(() => game.Texts().Contains("1,260"));
+        Assert.Equal(2, game.Find<ScrollGrid>("grid").Model!.Count);
+
+        // Nobody has drafted yet, but all friends are listed.
+        choose("Draft");
+        game.WaitForThreads(() => !game.Texts().Contains("1,260"));
+        Assert.Equal(2, game.Find<ScrollGrid>("grid").Model!.Count);
+        Assert.Contains("Unranked", game.Texts());
+    }
+
+    [Fact]
+    public void RankingThatCannotBeHad_SaysSo()
+    {
+        game.Server.SessionOf("one-win-from-gold")!.Misbehaviour.Deaf = true;
+        open("Ranking");
+        game.WaitForThreads(() => game.All<Toaster>().Exists(static toaster => toaster.Transform.ChildCount > 0), elapsed: HeadlessGame.FrameTime);
+        Assert.Contains("The ranking could not be loaded. Please try again.", game.Texts());
+    }
+
+    [Fact]
+    public void Achievements_AreOnThePageBeside()
+    {
+        open("Ranking");
+        game.Input.Click(game.Find<Button>("Profile"));
+        game.WaitForThreads(() => game.Texts().Contains("0 of 42 achievements"));
+        Assert.Contains("Win 10 matches", game.Texts());
+        Assert.DoesNotContain("By a hair", game.Texts());
+    }
+
+    private void open(string place)
+    {
+        game.Input.Click(game.Find<Button>(place));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Profile);
+        game.Settle();
+    }
+
+    private void choose(string text) => game.Input.Click(game.All<Text>().First(one => one.Value == text));
+}

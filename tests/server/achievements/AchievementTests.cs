@@ -1,0 +1,69 @@
+using vantrel.server.accounts;
+using vantrel.server.achievements;
+using vantrel.server.cards;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.matches;
+using vantrel.server.matches.decisions;
+using vantrel.server.matches.records;
+using vantrel.server.quests;
+using vantrel.server.tests.matches.live;
+
+namespace vantrel.server.tests.achievements;
+
+public sealed class AchievementTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start(new() { OpponentPatience = TimeSpan.Zero });
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void WhatIsReachedTwice_PaysOnce()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        var ann = server.Accounts.Find("ann")!;
+        server.Ledger.Begin(ann);
+        var gold = Ledger.BalancesOf(ann)[Currency.Gold];
+
+        foreach (var points in (ReadOnlySpan<int>)[290, 610, 300, 700])
+        {
+            server.Achievements.Reach(ann, Reached.RankedPoints, points);
+        }
+
+        Assert.Equal(gold + 100 + 250, Ledger.BalancesOf(ann)[Currency.Gold]);
+        Assert.Equal(2, server.NotificationsOf("ann").Count(static one => one.Contains("AchievementCompleted", StringComparison.Ordinal)));
+    }
+
+    /// <summary>Otherwise a minute would do for all quests that count matches.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public async Task WhoeverGivesUpAtOnce_HasNotPlayed(bool givesUp, int counted)
+    {
+        using var player = await Playing.Join(server, "ann", 1);
+        var ann = server.Accounts.Find("ann")!;
+        Quests.Begin(ann, ("play-ten", 0));
+        await player.Queue("Kindling");
+        await player.HearOf("MatchFound");
+        var (live, seat) = server.Matches.Of(ann)!.Value;
+        live.Post(() => live.Table.ResignMatch(givesUp ? seat : 1 - seat));
+        await player.ListenToTheEnd();
+        Assert.Equal(counted, Assert.Single(Quests.LogOf(ann).Held.Values));
+    }
+
+    [Fact]
+    public void GamesOfOneMatch_CountTogether()
+    {
+        MatchRecord[] games = [.. Enumerable.Range(1, 2).Select(static seed =>
+        {
+            var match = Match.Begin(MatchRecord.Parse($"{seed} kindling high-water", CardSet.Shipped).Setup);
+            Chance.PlayOut(match, new Dice((ulong)seed));
+            return match.Record;
+        })];
+        var (both, one, other) = (of(games), of(games[0]), of(games[1]));
+        Assert.Equal((one.Cards.Count + other.Cards.Count, one.Attacks + other.Attacks, one.Rounds + other.Rounds), (both.Cards.Count, both.Attacks, both.Rounds));
+        Assert.True(one.Rounds > 1 && other.Cards.Count > 1);
+
+        static Deeds of(params MatchRecord[] games) => Deeds.Of(games, 0, "Versus", hasWon: false);
+    }
+}
