@@ -38,6 +38,9 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>At the end.</summary>
     public int Health { get; private set; }
 
+    /// <summary>Whether it was played from its beginning.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     /// <summary>Otherwise somebody could win quests by giving up.</summary>
     public bool GaveUpAtOnce => gaveUp && !HasWon && Rounds < leastRounds;
 
@@ -52,6 +55,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
         foreach (var game in games)
         {
+            deeds.IsWhole &= !game.Setup.IsMidway;
             game.Repeat(new Witness(deeds, seat, deeds.Rounds));
         }
 

@@ -49,7 +49,9 @@ internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers) : Step
 
             if (unit.Keywords.Has(Keywords.Warcry))
             {
-                match.Report?.Tell(new WarcrySounded(attacker, ++match.Players[match.Active].NextUnitBonus));
+                // It counts whether anybody hears of it or not.
+                var bonus = ++match.Players[match.Active].NextUnitBonus;
+                match.Report?.Tell(new WarcrySounded(attacker, bonus));
             }
         }
 

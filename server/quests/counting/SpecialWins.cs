@@ -5,7 +5,7 @@ namespace vantrel.server.quests.counting;
 /// <summary>Wins of which not every one counts.</summary>
 internal abstract class SpecialWins(Func<Deeds, bool> isSpecial) : Counter
 {
-    protected sealed override Func<Deeds, int> ReadRest(Phrase words) => deeds => deeds.HasWon && isSpecial(deeds) ? 1 : 0;
+    protected sealed override Func<Deeds, int> ReadRest(Phrase words) => deeds => deeds.HasWon && deeds.IsWhole && isSpecial(deeds) ? 1 : 0;
 }
 
 /// <summary>With hardly any health left.</summary>

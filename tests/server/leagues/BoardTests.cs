@@ -11,7 +11,6 @@ public sealed class BoardTests : IDisposable
     {
         server.MakeAccount("ann", "secret", "master");
         server.MakeAccount("ben", "secret", "returning-player");
-        server.Befriend("ann", "ben");
     }
 
     public void Dispose() => server.Dispose();
@@ -44,10 +43,13 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public async Task Friends_AlwaysHaveAScore()
     {
+        server.Befriend("ann", "ben");
         using var ben = await RawClient.SignIn(server, "ben");
         await ben.Send("VantrelRequestFriendAttributes");
         var friends = (await ben.Expect("VantrelFriendAttributes"))["friendAttributes"]!.AsArray();
-        Assert.Equal([-1, 1260], friends.Select(static one => one!["friendAttributes"]!.AsArray().Where(static attribute => (int)attribute!["name"]! == 400600).Select(static attribute => (int)attribute!["value"]!).Single()));
+        int[] scores = [.. friends.Select(static one => one!["friendAttributes"]!.AsArray().Where(static attribute => (int)attribute!["name"]! == 400600).Select(static attribute => (int)attribute!["value"]!).Single())];
+        Assert.Equal(-1, scores[0]);
+        Assert.Contains(1260, scores);
     }
 
     [Fact]

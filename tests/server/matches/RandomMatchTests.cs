@@ -81,7 +81,7 @@ public sealed class RandomMatchTests
 
             foreach (var played in new[] { match, imagined })
             {
-                var repeated = MatchRecord.Parse(played.Record.ToString(), CardSet.Shipped).Repeat();
+                var repeated = MatchRecord.Parse(played.Record.ToString(), CardSet.Shipped).Repeat(new MatchText(static _ => { }));
                 Assert.Equal(played.Result, repeated.Result);
                 Assert.Equal(played.Record.ToString(), repeated.Record.ToString());
             }

@@ -20,13 +20,13 @@ public sealed class GoToLeaderboards(VantrelLeagues? tab = null) : Command
             yield break;
         }
 
+        scene.SetLeaderboardData(data.Status.Failed ? null : data);
+
         if (data.Status.Failed)
         {
             Toaster.Refuse("leaderboard.late");
             yield break;
         }
-
-        scene.SetLeaderboardData(data);
 
         if (tab is { } chosen)
         {

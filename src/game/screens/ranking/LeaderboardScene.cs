@@ -1,18 +1,21 @@
 using vantrel.leagues;
-using vantrel.prompts;
 using vrk.core.account;
 
 namespace vantrel.ranking;
 
-/// <summary>Has what the boards show. Each visit asks for it anew.</summary>
+/// <summary>Has what the boards show. Each visit asks for it anew; the player can look around meanwhile.</summary>
 public sealed class LeaderboardScene : Component
 {
-    /// <summary>Where each visit begins.</summary>
+    private readonly LeaderboardSceneData shown = new();
+
+    /// <summary>Where visits begin.</summary>
     [Authored]
     private VantrelLeagues defaultTab;
 
     private LoadLeaderboardData? leaderboardData;
-    private LeaderboardSceneData shown = new();
+
+    /// <summary>Whether there may still be an answer.</summary>
+    public bool IsLoading { get; private set; }
 
     /// <summary>Everybody on the ladder that the player looks at, or only friends; null as long as nobody knows.</summary>
     public List<DataComposition>? GetCurrentLeaderboard() =>
@@ -24,23 +27,27 @@ public sealed class LeaderboardScene : Component
 
     public DataComposition? GetCurrentLeagueDates() => leaderboardData?.LeagueDates;
 
-    public void SetLeaderboardData(LoadLeaderboardData data)
+    /// <param name="data">Null if it couldn't be had: then the boards stay as they are.</param>
+    public void SetLeaderboardData(LoadLeaderboardData? data)
     {
-        leaderboardData = data;
-        show();
+        leaderboardData = data ?? leaderboardData;
+        IsLoading = false;
+        shown.Refresh();
     }
 
     public void SetTab(VantrelLeagues tab) => shown.Tab = tab;
 
     public void SetFriendsOnly(bool only) => shown.FriendMode = only;
 
-    protected override void OnCreated() => show();
-
-    protected override void OnEnabled() => CommandUtil.Execute(new GoToLeaderboards().WithSpinner(VantrelModalScope.Session));
-
-    private void show()
+    protected override void OnCreated()
     {
-        shown = new LeaderboardSceneData { Tab = defaultTab == VantrelLeagues.Expedition && !Leaderboards.HasExpedition ? VantrelLeagues.Constructed : defaultTab };
+        shown.Tab = defaultTab == VantrelLeagues.Expedition && !Leaderboards.HasExpedition ? VantrelLeagues.Constructed : defaultTab;
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(shown);
+    }
+
+    protected override void OnEnabled()
+    {
+        IsLoading = true;
+        CommandUtil.Execute(new GoToLeaderboards());
     }
 }

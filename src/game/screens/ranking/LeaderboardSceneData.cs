@@ -27,5 +27,8 @@ public sealed class LeaderboardSceneData : VersionedDataComponent
         }
     }
 
+    /// <summary>There is more to show of it than before.</summary>
+    public void Refresh() => markDirty();
+
     public override string ToString() => $"{base.ToString()} - Tab:{Tab} FriendMode:{FriendMode}";
 }

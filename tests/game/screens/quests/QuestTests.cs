@@ -36,7 +36,7 @@ public sealed class QuestTests
         Assert.Empty(Notifications.Find().All);
         Assert.True(WeeklyCardProvider.Find().GetWeeklyCard()!.IsEarned);
 
-        // Two quests, and what was in the silver chest.
-        Assert.InRange(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue(), 2100, 2220);
+        // Two quests, what was in the silver chest, and the first win ever.
+        Assert.InRange(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue(), 2200, 2320);
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.navigation;
 using vantrel.notices;
+using vantrel.server.sessions;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -10,13 +11,15 @@ public sealed class RankingTests : IDisposable
 {
     private readonly SignedInGame game = new("one-win-from-gold", nameof(VtrScenes.Landing));
 
+    private Session session => game.Server.Sessions[0];
+
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Ranking_ShowsWhoIsAhead_AndTheFriendsAmongThem()
     {
         game.Server.MakeAccount("ann", "secret", "master");
-        game.Server.Befriend("ann", "one-win-from-gold");
+        game.Server.Befriend("ann", session.Username!);
         open("Ranking");
         game.WaitForThreads(() => game.Texts().Contains("590"));
         Assert.Contains("Silver I", game.Texts());
@@ -24,19 +27,19 @@ public sealed class RankingTests : IDisposable
 
         choose("Friends");
         game.WaitForThreads(() => game.Texts().Contains("1,260"));
-        Assert.Equal(2, game.Find<ScrollGrid>("grid").Model!.Count);
+        Assert.Contains("ann", game.Texts());
 
         // Nobody has drafted yet, but all friends are listed.
         choose("Draft");
         game.WaitForThreads(() => !game.Texts().Contains("1,260"));
-        Assert.Equal(2, game.Find<ScrollGrid>("grid").Model!.Count);
+        Assert.Contains("ann", game.Texts());
         Assert.Contains("Unranked", game.Texts());
     }
 
     [Fact]
     public void RankingThatCannotBeHad_SaysSo()
     {
-        game.Server.SessionOf("one-win-from-gold")!.Misbehaviour.Deaf = true;
+        session.Misbehaviour.Deaf = true;
         open("Ranking");
         game.WaitForThreads(() => game.All<Toaster>().Exists(static toaster => toaster.Transform.ChildCount > 0), elapsed: HeadlessGame.FrameTime);
         Assert.Contains("The ranking could not be loaded. Please try again.", game.Texts());

@@ -18,12 +18,18 @@ public sealed class LeaderboardRenderer : VersionedSubscriber<LeaderboardSceneDa
     [Authored]
     private SubscriptionProvider seasonDates = null!;
 
+    /// <summary>Seen while nobody knows who is on the board.</summary>
+    [Authored]
+    private SceneObject loading = null!;
+
     private LeaderboardScene scene = null!;
 
     protected override void start() => scene = Finder.FindOrThrow<LeaderboardScene>();
 
     protected override void dirtyUpdate()
     {
+        loading.SetActive(scene.IsLoading && scene.GetCurrentLeaderboard() is null);
+
         if (scene.GetCurrentLeaderboard() is { } board)
         {
             rows.Set(board);
