@@ -19,7 +19,7 @@ public sealed class ProfilePages : VersionedView<ProfilePage>
 
     protected override void dirtyUpdate()
     {
-        var open = Array.Find(pages, page => page.Name == Model!.Open) ?? pages[0];
+        var open = pages[Math.Max(0, Array.FindIndex(pages, page => page.Name == Model!.Open))];
         Model!.Open = open.Name;
 
         foreach (var page in pages)
