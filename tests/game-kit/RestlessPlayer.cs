@@ -23,6 +23,7 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
     private VtrScenes scene;
     private GameID? lastGame;
     private int frame;
+    private long lastFrame = Stopwatch.GetTimestamp();
 
     /// <summary>How many matches it has seen the end of.</summary>
     public int Matches { get; private set; }
@@ -39,7 +40,10 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
             act();
         }
 
-        game.RunFrame(elapsed ?? (scene is VtrScenes.MatchQueue or VtrScenes.Rewards ? 0.002 : HeadlessGame.FrameTime));
+        // There the game waits for the server, but not for ever.
+        var real = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+        lastFrame = Stopwatch.GetTimestamp();
+        game.RunFrame(elapsed ?? (scene is VtrScenes.MatchQueue or VtrScenes.Rewards ? Math.Min(real, 0.002) : HeadlessGame.FrameTime));
     }
 
     private void act()
