@@ -107,6 +107,9 @@ internal static class CampaignAttributes
     public const int Film = 403014;
     public const int IsInvisible = 403016;
 
+    /// <summary>How it looks on its screen; of a puzzle, how difficult it is.</summary>
+    public const int Style = 403018;
+
     /// <summary>What the opponent may do that others may not.</summary>
     public const int RuleTitle = 400196;
     public const int Rule = 400198;

@@ -1,9 +1,11 @@
+using System.Globalization;
 using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.records;
 using vantrel.server.matches.solitaire;
 using vantrel.server.matches.telling;
+using vantrel.server.wire;
 
 namespace vantrel.server.campaigns.puzzles;
 
@@ -11,6 +13,32 @@ namespace vantrel.server.campaigns.puzzles;
 /// <param name="Collection">To which it belongs.</param>
 internal sealed record Puzzle(string Name, string Collection) : OwnMatch(Name)
 {
+    /// <summary>The card that it is about.</summary>
+    private Card card => Setup.One.Hand[0].Card;
+
+    public override IEnumerable<GameAttribute> Attributes =>
+    [
+        .. base.Attributes,
+        new(CardAttributes.Name, new LocalizableText(NameKey)),
+        new(CardAttributes.Picture, Pictures.Of(card)),
+        new(CardAttributes.Description, new LocalizableText(FactsKey)),
+        new(CampaignAttributes.Style, $"{Difficulty}"),
+        new(CampaignAttributes.CanBeRepeated, true),
+    ];
+
+    /// <summary>From 1 to 3.</summary>
+    public int Difficulty { get; init; } = 1;
+
+    public string NameKey => $"puzzle.{ID:n}.name";
+
+    public string FactsKey => $"puzzle.{ID:n}.facts";
+
+    /// <summary>What both have, in sentences that are translated like those of cards.</summary>
+    public string Facts => string.Create(
+        CultureInfo.InvariantCulture,
+        $"They have {Setup.Other.Health} health. {(Setup.Other.InPlay.Count == 1 ? "They have a unit." : $"They have {Setup.Other.InPlay.Count} units.")} "
+            + $"You have {Setup.One.InPlay.Count} units. You have {Setup.One.Hand.Count} cards and {Setup.One.Power.Count} power.");
+
     public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("Puzzle") { Options = options });
 
     /// <summary>It defends as well as can be.</summary>
@@ -26,7 +54,7 @@ internal sealed class PuzzlesReader() : ContentReader<Puzzles>("story/puzzles.tx
     {
         var puzzles = new List<Puzzle>();
 
-        foreach (var block in source.Blocks)
+        foreach (var (number, block) in source.Blocks.Index())
         {
             foreach (var line in block.Lines.Skip(1))
             {
@@ -41,7 +69,7 @@ internal sealed class PuzzlesReader() : ContentReader<Puzzles>("story/puzzles.tx
 
                     try
                     {
-                        puzzles.Add(new Puzzle(name, block.First.Text) { Setup = MatchRecord.Parse($"7 {sides} 1.begins puzzle", cards).Setup });
+                        puzzles.Add(new Puzzle(name, block.First.Text) { Difficulty = Math.Clamp(number + 1, 1, 3), Setup = MatchRecord.Parse($"7 {sides} 1.begins puzzle", cards).Setup });
                     }
                     catch (FormatException wrong)
                     {

@@ -1,4 +1,5 @@
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.puzzles;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.definitions;
@@ -42,6 +43,12 @@ internal sealed class Definitions
         {
             archetypes.Add(campaign.ArchetypeIn(campaigns!));
             texts.Add(campaign.NameKey, campaign.Name);
+
+            foreach (var puzzle in campaign.Nodes.Select(static node => node.Match).OfType<Puzzle>())
+            {
+                texts.Add(puzzle.NameKey, puzzle.Name);
+                texts.Add(puzzle.FactsKey, puzzle.Facts);
+            }
         }
 
         foreach (var (number, name) in set.Sets)

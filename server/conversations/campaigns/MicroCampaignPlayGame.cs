@@ -54,7 +54,8 @@ internal sealed class MicroCampaignPlayGame : Request
                 return;
             }
 
-            setup = match.SetupAgainst([.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
+            var main = deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).OfType<Printed>();
+            setup = Situation.Of(account).Shorten(match.SetupAgainst([.. main]), cards.Set);
         }
 
         var solitaire = match.Solitaire(cards.Set);
@@ -63,7 +64,7 @@ internal sealed class MicroCampaignPlayGame : Request
             Options = new Dictionary<string, string>(solitaire.Purpose.Options) { ["RetryCommand"] = Encoding.UTF8.GetString(Json.Write(Envelope.Of(this))) },
         };
 
-        if (server.Matches.Begin(session, Situation.Of(account).Shorten(setup, cards.Set), purpose, solitaire.Mode, solitaire.Opponent) is { } reason)
+        if (server.Matches.Begin(session, setup, purpose, solitaire.Mode, solitaire.Opponent) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

@@ -21,6 +21,7 @@ internal sealed class Features
         "privacypolicyfeature",
         "profilefeature",
         "rankedexpedition",
+        "puzzlefeature",
         "rankedmatchfeature",
         "socialfeature",
         "storefeature",

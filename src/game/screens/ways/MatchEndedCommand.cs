@@ -10,6 +10,7 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.puzzles;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.social;
@@ -30,6 +31,7 @@ public sealed class MatchEndedCommand : Command
         [GameModes.Casual] = static _ => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
         [GameModes.Ranked] = static _ => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
         [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
+        [GameModes.Puzzle] = static match => new ReturnToPuzzles(match),
         [GameModes.Story] = static match => new ReturnToCampaign(match),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
@@ -95,6 +97,7 @@ public sealed class MatchEndedCommand : Command
 
         // Whoever is being guided tries again at once.
         { ShowTutorialHangers: true, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
+        { Mode: GameModes.Puzzle, Resigned: false, RetryCommand: { } retry } when !match.DidLocalPlayerWin() => goBehindTheCurtain(new PlayRetryGame(retry)).AsCommand(),
         _ => ways.TryGetValue(match.Mode, out var way) ? way(match) : new GoToLanding(),
     };
 }

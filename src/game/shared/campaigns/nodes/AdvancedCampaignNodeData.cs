@@ -11,7 +11,7 @@ namespace vantrel.campaigns.nodes;
 /// The opponents of a campaign, by chapters. These have numbers of any kind, which the server chooses; here a chapter is known by its
 /// place among them.
 /// </summary>
-public sealed class AdvancedCampaignNodeData : DataComponent
+public class AdvancedCampaignNodeData : DataComponent
 {
     private readonly VersionedMap<int, VersionedList<DataComposition>> nodesByChapter = new();
 

@@ -1,0 +1,30 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+
+namespace vantrel.puzzles;
+
+/// <summary>Keeps in mind what the player does among the puzzles, until they leave them.</summary>
+public sealed class CreatePuzzlesContext : Command
+{
+    public const string ContextName = "PuzzlesContext";
+
+    protected override IEnumerator execute()
+    {
+        ContextObjectUtil.CreateContextObject(ContextName).Add(new PuzzlesContext());
+
+        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
+        {
+            yield return null;
+        }
+
+        while (VtrScenesUtil.GetCurrentVtrScene()
+            is VtrScenes.AvatarChoice or VtrScenes.MatchQueue or VtrScenes.Playmat or VtrScenes.Rewards or VtrScenes.TotemSelect or VtrScenes.Puzzles
+            or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
+        {
+            yield return null;
+        }
+
+        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: true);
+    }
+}
