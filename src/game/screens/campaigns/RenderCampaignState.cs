@@ -1,0 +1,67 @@
+using System.Globalization;
+using vantrel.campaigns.nodes;
+using vantrel.campaigns.road;
+using vantrel.navigation;
+using vantrel.puzzles;
+using vrk.engine.drawing;
+
+namespace vantrel.campaigns;
+
+/// <summary>
+/// Tells on the home screen who waits along the road, and how many puzzles are solved. Whoever is still being introduced can go on with
+/// that from here.
+/// </summary>
+public sealed class RenderCampaignState : Component
+{
+    [Authored]
+    private Text campaignNote = null!;
+
+    [Authored]
+    private SceneObject campaignNews = null!;
+
+    [Authored]
+    private Text puzzleNote = null!;
+
+    /// <summary>Leads on with the introduction. It is gone once that is over.</summary>
+    [Authored]
+    private SceneObject introduction = null!;
+
+    [Authored]
+    private Text introductionNote = null!;
+
+    private AdvancedCampaignProvider campaigns = null!;
+    private PuzzleProvider puzzles = null!;
+    private (ulong Campaigns, ulong Puzzles, ulong Texts)? shown;
+
+    public void GoOn() =>
+        CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new EnterAdvancedCampaign(AdvancedCampaignProvider.OnboardingCampaignID)));
+
+    protected override void OnStarted() => (campaigns, puzzles) = (Finder.FindOrThrow<AdvancedCampaignProvider>(), Finder.FindOrThrow<PuzzleProvider>());
+
+    protected override void OnFrame()
+    {
+        if (!campaigns.Initialized || !puzzles.Initialized || shown == (campaigns.Version, puzzles.Version, L.Version))
+        {
+            return;
+        }
+
+        shown = (campaigns.Version, puzzles.Version, L.Version);
+        var next = campaigns.All.Values.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode()).FirstOrDefault(static node => node?.SolitaireID is not null);
+
+        if (next?.Composition?.TryGetOne<NameLookup>()?.Name is { } name)
+        {
+            campaignNote.Value = L.LT("road.next", name);
+        }
+
+        var (solved, all) = puzzles.Count();
+        puzzleNote.Value = L.LT("puzzles.solved", solved.ToString(CultureInfo.CurrentCulture), all.ToString(CultureInfo.CurrentCulture));
+        campaignNews.SetActive(campaigns.HaveNewCampaignAvailable);
+        introduction.SetActive(campaigns.InTutorial);
+
+        if (campaigns.InTutorial && campaigns.All.TryGetValue(AdvancedCampaignProvider.OnboardingCampaignID, out var lamps)
+            && LampsLit.Of(lamps.GetOne<AdvancedCampaignNodeData>()) is var (lit, count))
+        {
+            introductionNote.Value = L.LT("road.goOn", (lit + 1).ToString(CultureInfo.CurrentCulture), count.ToString(CultureInfo.CurrentCulture));
+        }
+    }
+}
