@@ -50,7 +50,9 @@ public sealed class TestSequences : Component
         ["Ability"] = ability,
         ["Heal"] = () => [sequence("Heal", effect(new HealEffect { Amount = 3, Target = mine.Player!.EntityID }))],
         ["Fight"] = fight,
+        ["Blows"] = blows,
         ["Duel"] = duel,
+        ["Wings"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Flying"])))],
         ["Wither"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["BattleSkillE"]))), hit(unit(mine, 0), unit(theirs, 0), 1)],
         ["Deaths"] = () => [deaths(unit(mine, 1), unit(theirs, 1))],
         ["Chance"] = () =>
@@ -264,6 +266,18 @@ public sealed class TestSequences : Component
             deaths(blockers[0], attackers[2]),
             sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
             sequence("ParallelSequence", [.. blockers.Select(static blocker => effect(new ClearDefendEffect { DefenderID = blocker.EntityID }))]),
+        ];
+    }
+
+    /// <summary>A push, a blow and a heavy one.</summary>
+    private SequenceElement[] blows()
+    {
+        EntityComponent[] attackers = [.. Enumerable.Range(0, 3).Select(place => unit(mine, place))];
+        return
+        [
+            sequence("ParallelSequence", [.. attackers.Select(attacker => effect(new AttackEffect { AttackerID = attacker.EntityID, DefenderID = theirs.Player!.EntityID }))]),
+            sequence("FightPhase", [.. attackers.Zip([1, 5, 12]).Select(blow => sequence("FightSequence", hit(blow.First, theirs.Player!, blow.Second)))]),
+            sequence("ParallelSequence", [.. attackers.Select(static attacker => effect(new ClearAttackEffect { AttackerID = attacker.EntityID }))]),
         ];
     }
 

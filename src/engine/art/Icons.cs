@@ -100,6 +100,9 @@ public static class Icons
         ["shard"] = new(IconLayer.Fill("M9 1L20 14L12 13Z", 0.25f), IconLayer.Fill("M9 1L12 13L3 17Z", -0.05f), IconLayer.Fill("M12 13L20 14L14 23L3 17Z", -0.35f)),
         ["feather"] = new(
             IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22L5 21C13 20 20 13 21 2Z", -0.1f), IconLayer.Fill("M21 2C12 2 5 8 4 17L3 22Z", 0.2f)),
+        ["crack"] = new(
+            IconLayer.Lines("M24 7L18.6 9.4L15.6 7.2L12.2 10.8L13.4 14L9.4 15.8L8 19.6M15.6 7.2L14.8 3M12.2 10.8L8 9.4L5.2 11M18.6 9.4L19.6 13.4L17.6 16", 0.8f, 0.6f),
+            IconLayer.Lines("M24 6.4L18.6 8.8L15.6 6.6L12.2 10.2L13.4 13.4L9.4 15.2L8 19M15.6 6.6L14.8 2.4M12.2 10.2L8 8.8L5.2 10.4M18.6 8.8L19.6 12.8L17.6 15.4", 0.75f)),
         ["silence"] = new(
             IconLayer.Fill("M4.5 3H19.5A2.5 2.5 0 0 1 22 5.5V14A2.5 2.5 0 0 1 19.5 16.5H12.5L7.5 21.5V16.5H4.5A2.5 2.5 0 0 1 2 14V5.5A2.5 2.5 0 0 1 4.5 3Z"),
             IconLayer.Lines("M3.5 20.5L20.5 1.5", 6, -0.85f),

@@ -1,4 +1,5 @@
 using vantrel.cards;
+using vantrel.match.sequences.fights;
 using vantrel.match.views;
 using vrk.core.animation;
 using vrk.core.data;
@@ -20,6 +21,10 @@ public sealed class CardAnimations : Component
     private readonly List<MotionRequester> cleanupQueue = [];
 
     private RendererManager manager = null!;
+
+    /// <summary>How those who fight go at each other.</summary>
+    [Authored]
+    public CardFightAnimations FightAnimations { get; set; } = new();
 
     /// <summary>The scene's one; null if there is none.</summary>
     public static CardAnimations? Get() => Finder.TryFind<CardAnimations>();

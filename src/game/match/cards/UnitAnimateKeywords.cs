@@ -1,18 +1,33 @@
 using vantrel.cards.data;
+using vantrel.match.effects;
+using vrk.core.match;
 using vrk.engine.animation;
 
 namespace vantrel.match.cards;
 
-/// <summary>Tells the animator beside it the keywords that change how a unit stands on the board.</summary>
+/// <summary>Tells the animator beside it the keywords that change how a unit stands on the board. Who gets wings rises with a gust.</summary>
 public sealed class UnitAnimateKeywords : VersionedSubscriber<CardTextLookup>
 {
     private static readonly int flying = Animator.HashOf("Flying");
     private static readonly int unblockable = Animator.HashOf("Unblockable");
 
+    /// <summary>Null until it was seen once: who comes flying hasn't just learned it.</summary>
+    private bool? flew;
+
+    protected override void modelChanged() => flew = null;
+
     protected override void dirtyUpdate()
     {
         var animator = Object.GetComponent<Animator>()!;
-        animator.SetBool(flying, Model!.Keywords.HasKeyword("Flying"));
+        var flies = Model!.Keywords.HasKeyword("Flying");
+        animator.SetBool(flying, flies);
         animator.SetBool(unblockable, Model.Keywords.HasKeyword("Unblockable"));
+
+        if (flies && flew == false && Model.TryGetOne(out EntityComponent? unit))
+        {
+            EffectManager.Play(unit, EffectLookup.Find("GainsFlying"), follows: true);
+        }
+
+        flew = flies;
     }
 }

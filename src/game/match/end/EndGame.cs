@@ -72,7 +72,7 @@ public sealed class EndGame : Command
 
         if (!match.PlayedGameEndAnimation && match.FindLoser(message.LoserMap) is { } loser && !message.LoserMap.ContainsValue(crash))
         {
-            foreach (var step in new AnimateGameEndCommand(loser, loser == match.AnimationEntities!.Player1.Player ? match.AlternateDefeatAnimation : match.AlternateVictoryAnimation))
+            foreach (var step in new AnimateGameEndCommand(loser, loser == match.AnimationEntities!.Player1.Player ? match.Settings.AlternateDefeatAnimation : match.Settings.AlternateVictoryAnimation))
             {
                 yield return step;
             }
@@ -99,7 +99,7 @@ public sealed class EndGame : Command
         {
             CommandUtil.Execute(tellOfCrash(match));
         }
-        else if (hasLost ? match.ShowDefeatScreen : match.ShowVictoryScreen)
+        else if (hasLost ? match.Settings.ShowDefeatScreen : match.Settings.ShowVictoryScreen)
         {
             dialog.Show(message);
         }

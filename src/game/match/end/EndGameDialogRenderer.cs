@@ -1,5 +1,7 @@
 using vantrel.cards.data;
+using vantrel.demoMode;
 using vantrel.match.state;
+using vantrel.prompts;
 using vrk.core.match.messages;
 using vrk.engine.animation;
 using vrk.engine.drawing;
@@ -37,6 +39,10 @@ public sealed class EndGameDialogRenderer : Component
     [Authored]
     private float ignorePressedInitialSecs = 1;
 
+    /// <summary>How long visitors of a fair see it after that, in seconds.</summary>
+    [Authored]
+    private float timeOutSeconds = 2;
+
     /// <summary>Over it the sun rises for the winner.</summary>
     [Authored]
     private Animator ground = null!;
@@ -56,13 +62,22 @@ public sealed class EndGameDialogRenderer : Component
         ground.SetBool("Victory", hasWon);
     }
 
-    /// <summary>The player has seen it.</summary>
+    /// <summary>The player has seen it. What he is asked over it comes first.</summary>
     public void Event_Continue()
     {
-        if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs)
+        if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs && !PrompterUtil.IsPrompting)
         {
             window.SetActive(false);
             Finder.FindOrThrow<CurrentMatch>().GoOn();
+        }
+    }
+
+    /// <summary>At a fair nobody may be there any more to press anything.</summary>
+    protected override void OnFrame()
+    {
+        if (DemoMode.Activated && Time.Now - shownSince >= ignorePressedInitialSecs + timeOutSeconds)
+        {
+            Event_Continue();
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class TurnIndicatorController : Component
 
     public void ToggleFlamesAndPrompt()
     {
-        if (!Animating && !(Finder.TryFind(out CurrentMatch? match) && !match.DisplayPlayerTurnShield))
+        if (!Animating && !(Finder.TryFind(out CurrentMatch? match) && !match.Settings.DisplayPlayerTurnShield))
         {
             StartTask(show());
         }

@@ -2,17 +2,14 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.campaigns.messages;
 using vantrel.cards;
-using vantrel.match.end;
 using vantrel.match.flow;
 using vantrel.match.messages;
 using vantrel.navigation;
-using vantrel.preferences;
 using vantrel.util;
 using vrk.core.account;
 using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.match.messages;
-using vrk.core.match.selection;
 using vrk.core.matchmaking;
 
 namespace vantrel.match.state;
@@ -26,6 +23,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>How long a game's state may come before the game is found without anybody being told.</summary>
     private const double patience = 15;
 
+    private MatchEnd end = new(game: null);
     private bool isEnding;
 
     /// <summary>The server has said what came of the match. The player may still be looking at it.</summary>
@@ -115,44 +113,23 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>What the queue was for in which the players met.</summary>
     public GameModes QueueMode { get; private set; } = GameModes.Ranked;
 
-    public string OpponentName { get; private set; } = "";
-
-    public string OpponentImage { get; private set; } = "";
-
-    /// <summary>Whether the first player's name is one that the game gives, in the player's language.</summary>
-    public bool LocalizePlayer1Name { get; private set; }
-
-    public bool ShowVictoryScreen { get; private set; } = true;
-
-    public bool ShowDefeatScreen { get; private set; } = true;
-
-    /// <summary>Empty for the usual one.</summary>
-    public string AlternateVictoryAnimation { get; private set; } = "";
-
-    /// <inheritdoc cref="AlternateVictoryAnimation"/>
-    public string AlternateDefeatAnimation { get; private set; } = "";
-
-    public bool ShowTutorialHangers { get; private set; }
-
-    /// <summary>From how much damage on a hit is a big one; -1 for the usual amount.</summary>
-    public int AlternateLargeDamageThreshold { get; private set; } = -1;
-
-    public bool DisplayPlayerTurnShield { get; private set; } = true;
+    /// <summary>How it is shown.</summary>
+    public MatchSettings Settings { get; private set; } = MatchSettings.Usual;
 
     /// <summary>Null for the usual music.</summary>
     public string? AlternateMusicTrackName { get; private set; }
 
     /// <summary>How the game ended. Null while it goes on.</summary>
-    public GameEnded? EndMsg { get; private set; }
+    public GameEnded? EndMsg => end.EndMsg;
 
     /// <summary>What came of the game. It follows the end.</summary>
-    public VantrelGameCompleted? EndNotification { get; private set; }
+    public VantrelGameCompleted? EndNotification => end.EndNotification;
 
     /// <summary>What the player has won in his campaign with this match. Null until it has come.</summary>
-    public MicroCampaignGameWon? AdvancedCampaignNotification { get; private set; }
+    public MicroCampaignGameWon? AdvancedCampaignNotification => end.AdvancedCampaignNotification;
 
     /// <summary>Why the player no longer looks on.</summary>
-    public StoppedObserving? ObservingMsg { get; private set; }
+    public StoppedObserving? ObservingMsg => end.ObservingMsg;
 
     public bool ReceivedMatchEndMessage => EndNotification is not null || EndMsg is not null;
 
@@ -185,7 +162,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     {
         var options = message.GameOptions;
         forgetGame();
-        (GameID, InMatch) = (message.GameID, true);
+        (GameID, InMatch, end) = (message.GameID, true, new MatchEnd(message.GameID));
         GameNumber = options.ReadGameNumber(1);
         SolitaireIDString = options.GetValueOrDefault("SolitaireID");
         SolitaireID = SolitaireIDString is { Length: > 0 } solitaire ? new SolitaireID(solitaire) : null;
@@ -201,16 +178,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         SidedeckData = new DataComposition(new SidedeckReadyData(), new SidedeckTimerData(), new WinLossData());
         SidedeckData.GetOne<WinLossData>().UpdateWinners(options.ReadWinners());
         MultigameMatch = options.IsTrue("2outof3Game") || options.GetValueOrDefault("matchStructure") is "BestOfThree" or "BestOfFive" or "BestOfSeven";
-        LocalizePlayer1Name = options.IsTrue("LocalizePlayerName");
-        ShowVictoryScreen = options.Read("ShowVictoryScreen", true);
-        ShowDefeatScreen = options.Read("ShowDefeatScreen", true);
-        DisplayPlayerTurnShield = options.Read("DisplayPlayerTurnShield", true);
-        ShowTutorialHangers = options.Read("ShowTutorialHangers", false);
-        AlternateLargeDamageThreshold = options.Read("ModifyBigHitNumber", -1);
-        AlternateVictoryAnimation = options.GetValueOrDefault("EndingAnimation", "");
-        AlternateDefeatAnimation = options.GetValueOrDefault("DefeatAnimation", "");
-        OpponentName = options.GetValueOrDefault("OpponentName", "");
-        OpponentImage = options.GetValueOrDefault("OpponentImage", "");
+        Settings = new MatchSettings(options);
         IsPVPGame = options.IsAgainstPerson();
         Mode = options.GetGameMode();
         OnboardingAnalyticsManager.SelectNode(SolitaireID, Reconnecting);
@@ -340,7 +308,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     private void forgetGame()
     {
         (GameState, AnimationEntities) = (null, null);
-        (EndMsg, EndNotification, ObservingMsg, AdvancedCampaignNotification, AccountToObservePostGame) = (null, null, null, null, null);
+        AccountToObservePostGame = null;
         IsAdminObserving = Resigned = isEnding = PlayedGameEndAnimation = MatchAnimationCompleted = false;
     }
 
@@ -354,61 +322,23 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         return game == GameID;
     }
 
-    private static void endOffer()
-    {
-        if (Finder.TryFind(out Selection? selection))
-        {
-            selection.EndOffer();
-        }
-    }
-
     private void handleSequence(SequenceMessage message)
     {
-        if (message.Msg is GameEnded end)
+        if (message.Msg is GameEnded ended)
         {
-            if (end.GameID == GameID)
-            {
-                EndMsg = end;
-                endOffer();
-                Prefs.Instance.WasLastInGame.Set(false);
-            }
-            else
-            {
-                Log.Warning($"Recieved GameEnded for a match we were not in! {end}");
-            }
+            end.Hear(ended);
         }
     }
 
     private void handleCompleted(VantrelGameCompleted message)
     {
-        if (message.GameID == GameID)
+        if (end.Hear(message))
         {
-            EndNotification = message;
-            endOffer();
             Completed?.Invoke(message);
         }
-        else if (message.Rewards.Count > 0)
-        {
-            Log.Error($"Received VantrelGameCompleted for a match we were not in that has rewards and we are ignoring it! {message}");
-        }
-        else
-        {
-            Log.Warning($"Received VantrelGameCompleted for a match we were not in! {message}");
-        }
     }
 
-    private void handleCampaignWon(MicroCampaignGameWon message) => AdvancedCampaignNotification = message;
+    private void handleCampaignWon(MicroCampaignGameWon message) => end.AdvancedCampaignNotification = message;
 
-    private void handleStoppedObserving(StoppedObserving message)
-    {
-        if (message.GameID == GameID)
-        {
-            (ObservingMsg, Resigned) = (message, true);
-            CommandUtil.Execute(new EndGame(message));
-        }
-        else
-        {
-            Log.Warning($"Recieved StoppedObserving for a match we were not in! {message}");
-        }
-    }
+    private void handleStoppedObserving(StoppedObserving message) => Resigned |= end.Hear(message);
 }

@@ -154,7 +154,7 @@ public sealed partial class VantrelEntities : Entities
 
     private void completePlayers()
     {
-        var isOwnNamed = Finder.TryFind(out CurrentMatch? current) && current.LocalizePlayer1Name;
+        var isOwnNamed = Finder.TryFind(out CurrentMatch? current) && current.Settings.LocalizePlayer1Name;
 
         foreach (var player in new[] { Player1.Player, Player2.Player }.OfType<EntityComponent>())
         {

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.effects;
 using vantrel.match.messages;
@@ -64,7 +65,13 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
             numbers.PlayDamage(target.Composition!, message.DamageDealt);
         }
 
-        shakeCamera(target, isPlayer);
+        var isLarge = CardAnimations.Get() is var animations && animations.Exists() && animations.FightAnimations.IsLarge(message.DamageDealt);
+        shakeCamera(target, isPlayer, isLarge);
+
+        if (message.DamageDealt > 0 && Finder.TryFind(out CardEffectRegistrar? hits))
+        {
+            hits.ReportHit(target, message.DamageDealt);
+        }
 
         var kind = isPlayer ? "AvatarDamaged" : CardUtil.CardType(target) == CardTypes.CardTypeA ? "LocationDamaged" : "UnitDamaged";
         var side = EntityUtil.ControlledBy(target, AnimationMatchData.Find().Player1Entity) ? "Player1" : "Player2";
@@ -72,6 +79,11 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
         if (message.DamageDealt > 0)
         {
             EffectManager.Play(target, EffectLookup.Find(kind + side), follows: true);
+        }
+
+        if (isLarge)
+        {
+            EffectManager.Play(target, EffectLookup.Find("LargeHit"), follows: false);
         }
 
         if (message.DamageDealt > 0 && (!isPlayer || EntityUtil.HasRelicWeapon(target)) && withers())
@@ -83,14 +95,18 @@ public sealed class DamageEffectCommand(DamageEffect message) : Command, ISuppre
     /// <summary>Whether what is hit becomes weaker by it.</summary>
     private bool withers() => find(message.DamageSource)?.TryGetOne<CardTextLookup>()?.Keywords.HasKeyword("BattleSkillE") == true;
 
-    /// <summary>Of all others only who blocks is hit so hard that one feels it.</summary>
-    private void shakeCamera(EntityComponent target, bool isPlayer)
+    /// <summary>Of all others only who blocks is hit so hard that one feels it, or who takes a heavy blow.</summary>
+    private void shakeCamera(EntityComponent target, bool isPlayer, bool isLarge)
     {
         if (Finder.TryFind(out CameraShakeAnim? camera))
         {
             if (isPlayer && message.DamageDealt > 0)
             {
                 camera.PerformAvatarDamagedShake(message.DamageDealt);
+            }
+            else if (isLarge)
+            {
+                camera.PerformGenericShake(message.DamageDealt);
             }
             else if (!isPlayer && AnimationMatchData.Find().AttackEffects.IsDefending(target.EntityID))
             {

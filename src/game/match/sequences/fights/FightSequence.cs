@@ -95,7 +95,7 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
     {
         var match = AnimationMatchData.Find();
         var (attacker, defender) = (match.Entities!.Find(blow.Damage!.DamageSource), match.Entities.Find(blow.Damage.EntityID));
-        var strike = StrikeMotion.Create(attacker, defender);
+        var strike = StrikeMotion.Create(attacker, defender, blow.Damage.DamageDealt);
 
         try
         {

@@ -6,19 +6,19 @@ using vrk.core.rendering;
 
 namespace vantrel.match.sequences.fights;
 
-/// <summary>Shows a fighter between his place and his opponent. He draws back a little first, so that one sees who begins.</summary>
+/// <summary>
+/// Shows a fighter between his place and his opponent. He draws back a little first, so that one sees who begins, and more than a little
+/// for a heavy blow.
+/// </summary>
 public sealed class StrikeMotion : RenderRequester
 {
-    private const float secondsThere = 0.25f;
-    private const float secondsBack = 0.3f;
-
     /// <summary>How far from the opponent's middle he stops, in units of the world.</summary>
     private const float reach = 1.15f;
 
-    private const float height = 0.9f;
-
     private DataComposition? fighter;
     private DataComposition? opponent;
+    private FightAnimation way = null!;
+    private Transform? trail;
 
     /// <summary>How far he is on his way, from 0 to 1.</summary>
     private float progress;
@@ -26,7 +26,10 @@ public sealed class StrikeMotion : RenderRequester
     public override int Layer => (int)MatchCardLayer.GameplayAnimation;
 
     /// <summary>Null if one of them isn't seen: then there is no flight, only the hit.</summary>
-    public static StrikeMotion? Create(EntityComponent? fighter, EntityComponent? opponent)
+    /// <param name="fighter">Who strikes.</param>
+    /// <param name="opponent">Whom.</param>
+    /// <param name="damage">How hard.</param>
+    public static StrikeMotion? Create(EntityComponent? fighter, EntityComponent? opponent, int damage)
     {
         if (fighter is null || opponent is null || !Finder.TryFind(out CardAnimations? animations))
         {
@@ -41,13 +44,22 @@ public sealed class StrikeMotion : RenderRequester
         }
 
         var strike = new SceneObject(nameof(StrikeMotion), animations.Transform).AddComponent<StrikeMotion>();
-        (strike.fighter, strike.opponent) = (fighter.Composition, opponent.Composition);
+        (strike.fighter, strike.opponent, strike.way) = (fighter.Composition, opponent.Composition, animations.FightAnimations.Of(damage));
+        strike.trail = strike.way.Trail.Exists() ? strike.way.Trail.Copy(strike.Transform).Transform : null;
         return strike;
     }
 
-    public IEnumerator FlyThere() => fly(secondsThere, static time => time * time * ((2.6f * time) - 1.6f));
+    public IEnumerator FlyThere() => fly(way.There, way.PlaceAfter);
 
-    public IEnumerator FlyBack() => fly(secondsBack, static time => (1 - time) * (1 - time));
+    public IEnumerator FlyBack()
+    {
+        if (trail.Exists())
+        {
+            trail.Object.Destroy();
+        }
+
+        return fly(way.Back, static time => (1 - time) * (1 - time));
+    }
 
     protected override void awake() => register();
 
@@ -55,10 +67,17 @@ public sealed class StrikeMotion : RenderRequester
     {
         if (cards.TryGetValue(fighter!, out var shown) && cards.TryGetValue(opponent!, out var target))
         {
-            var way = target.Transform.position - shown.Transform.position;
-            var end = way * Math.Max(0, 1 - (reach / Math.Max(reach, way.Length())));
-            var up = Vector3.UnitY * (height * MathF.Sin(MathF.PI * 0.7f * Math.Max(0, progress)));
-            shown.Transform = shown.Transform with { position = shown.Transform.position + (end * progress) + up };
+            var distance = target.Transform.position - shown.Transform.position;
+            var end = distance * Math.Max(0, 1 - (reach / Math.Max(reach, distance.Length())));
+            var bow = MathF.Sin(MathF.PI * 0.7f * Math.Abs(progress));
+            var aside = new Vector3(distance.X * way.Swerve, way.Height, 0) * bow;
+            shown.Transform = shown.Transform with { position = shown.Transform.position + (end * progress) + aside };
+
+            if (trail.Exists())
+            {
+                trail.Position = shown.Transform.position;
+                trail.SetActive(progress > 0);
+            }
 
             // Whoever points at one of them sees the fight, not the card.
             ((VantrelConfiguration)shown).ColliderDisabled = ((VantrelConfiguration)target).ColliderDisabled = true;

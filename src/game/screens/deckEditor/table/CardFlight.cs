@@ -37,6 +37,7 @@ public sealed class CardFlight : Component
     {
         var place = (RectTransform)card.Transform;
         var start = pointOf(from.Transform);
+        var line = findLine(stack);
         card.Data = stack.RenderComposition;
         card.Object.SetActive(true);
 
@@ -46,7 +47,8 @@ public sealed class CardFlight : Component
             {
                 var part = (float)((Time.Unscaled - begin) / flightTime);
                 var eased = part * (2 - part);
-                place.AnchoredPosition = Vector2.Lerp(start, pointOf(findLine(stack)), eased);
+                line = line.Exists() ? line : list;
+                place.AnchoredPosition = Vector2.Lerp(start, pointOf(line), eased);
                 place.LocalScale = new Vector3(float.Lerp(0.45f, 0.1f, eased));
                 group.Opacity = 1 - (part * part * 0.7f);
                 yield return null;
@@ -58,7 +60,7 @@ public sealed class CardFlight : Component
         }
     }
 
-    /// <summary>The list itself, if the line isn't in sight.</summary>
+    /// <summary>The list itself, if the line isn't in sight. While the card flies, lines can still make room for each other.</summary>
     private Transform findLine(ArchetypeStack stack)
     {
         lines.Clear();

@@ -1,0 +1,54 @@
+using vantrel.cards.archetypes;
+using vantrel.match.combat;
+using vantrel.match.state;
+using vrk.core.match;
+using vrk.engine.animation;
+using vrk.engine.drawing;
+
+namespace vantrel.match.tests.combat;
+
+/// <summary>What one sees of a hit, on the player and on his units.</summary>
+public sealed class HitTests : IDisposable
+{
+    private readonly HeadlessGame game = new(Repository.Content);
+
+    public HitTests()
+    {
+        game.Open("test/Sequences");
+        game.RunFrames(60);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Cracks_TellHowBadlyAPlayerHasFared_AndDoNotHeal()
+    {
+        var player = AnimationMatchData.Find().Entities!.Player1.Player!;
+        var floor = game.All<DamageFloor>().Single(one => one.Model?.TryGetOne<EntityComponent>() == player);
+        Assert.Equal(3, cracksAt(5));
+        Assert.Equal(3, cracksAt(25));
+        Assert.Equal(4, cracksAt(1));
+
+        int cracksAt(int health)
+        {
+            player.ModifyAttribute(VantrelAttributes.Health.Factory(health));
+            game.RunFrames(2);
+            List<Icon> cracks = [];
+            floor.Transform.Find("Face/Cracks")!.Object.GetComponentsInChildren(cracks);
+            return cracks.Count;
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsHit_StartsBack()
+    {
+        var unit = AnimationMatchData.Find().Entities!.Player2.Field!.Children[0];
+        var view = game.All<HitResponder>().First(one => one.Model == unit);
+        var rest = view.GetComponent<Animator>()!.Transform.Find("Body")!.LocalScale;
+        game.Find<CardEffectRegistrar>().ReportHit(unit, 12);
+        game.RunFrames(4);
+        Assert.NotEqual(rest, view.Transform.Find("Body")!.LocalScale);
+        game.RunFrames(60);
+        Assert.Equal(rest, view.Transform.Find("Body")!.LocalScale);
+    }
+}
