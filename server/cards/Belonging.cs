@@ -10,6 +10,9 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>What it can be bought for; what has no price belongs to everyone from the start.</summary>
     public Price? Price { get; init; }
 
+    /// <summary>Whether it is made finer than others of its kind.</summary>
+    public bool IsPremium { get; init; }
+
     /// <summary>From which a pack's cards are.</summary>
     public int Set { get; init; }
 

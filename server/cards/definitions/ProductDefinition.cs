@@ -36,6 +36,7 @@ internal static class ProductDefinition
             new(CardAttributes.ProductSortOrder, belonging.Number.Number),
             new(CardAttributes.SortOrder, (float)belonging.Number.Number),
             .. isForOnce(belonging) ? [new GameAttribute(CardAttributes.MaximumNumberOfPurchases, 1)] : Array.Empty<GameAttribute>(),
+            .. belonging.IsPremium ? [new GameAttribute(CardAttributes.IsPremium, true)] : Array.Empty<GameAttribute>(),
             .. ofPack,
             .. ofEmote,
             .. sale(belonging.Price),

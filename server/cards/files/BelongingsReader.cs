@@ -86,6 +86,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
     private static Belonging with(Belonging belonging, string line) => (line, Option.Read(line)) switch
     {
         (['"', .. var flavor, '"'], _) => belonging with { Flavor = flavor },
+        ("premium", _) => belonging with { IsPremium = true },
         (_, { Name: "id" } id) => belonging with { ID = id.AsID },
         (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
         (_, { Name: "says" } phrase) when phrase.Value.Split(' ') is [var kind, var key] => belonging with { Phrase = (kind, key) },

@@ -27,6 +27,20 @@ public sealed class DeckPileCardArea : CardArea
         if (lastIntroduced is not null && lastFrameIntroduced == lastIntroduced && match.CurrentPhase != Phases.StartGame)
         {
             setVisibility(cards, lastIntroduced, new GlobalTransform(revealedLocation), ShowCards);
+            showNext(cards, all);
+        }
+    }
+
+    /// <summary>The deck isn't open because its uppermost card lies beside it.</summary>
+    private void showNext(Dictionary<DataComposition, VisibilityConfiguration> cards, IVersionedList<DataComposition> all)
+    {
+        for (var i = all.Count - 1; i >= 0; i--)
+        {
+            if (all[i] != lastIntroduced && !isTemporary(all[i]))
+            {
+                config(cards, all[i]).Show = ShowCards;
+                return;
+            }
         }
     }
 

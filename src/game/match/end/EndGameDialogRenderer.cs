@@ -62,7 +62,7 @@ public sealed class EndGameDialogRenderer : Component
         ground.SetBool("Victory", hasWon);
     }
 
-    /// <summary>The player has seen it. What he is asked over it comes first.</summary>
+    /// <summary>The player has seen it. What they are asked over it comes first.</summary>
     public void Event_Continue()
     {
         if (window.ActiveSelf && Time.Now - shownSince >= ignorePressedInitialSecs && !PrompterUtil.IsPrompting)

@@ -15,7 +15,7 @@ using vrk.core.matchmaking;
 namespace vantrel.match.state;
 
 /// <summary>
-/// The match that the player is in, from the moment it is found until he has left it: who plays for what, the match as it is seen,
+/// The match that the player is in, from the moment it is found until they have left it: who plays for what, the match as it is seen,
 /// and how it ended. It stays with the services, since a match begins before its scenes are there.
 /// </summary>
 public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
@@ -38,7 +38,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Null before the first match.</summary>
     public GameID? GameID { get; private set; }
 
-    /// <summary>Whether a match is going on for the player. It ends when he has seen its end.</summary>
+    /// <summary>Whether a match is going on for the player. It ends when they have seen its end.</summary>
     public bool InMatch { get; private set; }
 
     public GameModes Mode { get; private set; } = GameModes.None;
@@ -59,10 +59,10 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Whether the player only looks on.</summary>
     public bool IsObserving => Player1AccountID != SelfAccountID;
 
-    /// <summary>Whether the player comes back to a game that went on without him.</summary>
+    /// <summary>Whether the player comes back to a game that went on without them.</summary>
     public bool Reconnecting { get; private set; }
 
-    /// <summary>Whose turn it was when he came back.</summary>
+    /// <summary>Whose turn it was when they came back.</summary>
     public AccountID? ReconnectCurrentTurnPlayerID { get; private set; }
 
     /// <summary>Which game of a match it is, from 1.</summary>
@@ -125,7 +125,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>What came of the game. It follows the end.</summary>
     public VantrelGameCompleted? EndNotification => end.EndNotification;
 
-    /// <summary>What the player has won in his campaign with this match. Null until it has come.</summary>
+    /// <summary>What the player has won in their campaign with this match. Null until it has come.</summary>
     public MicroCampaignGameWon? AdvancedCampaignNotification => end.AdvancedCampaignNotification;
 
     /// <summary>Why the player no longer looks on.</summary>
@@ -279,10 +279,10 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         SessionProvider.Find().Write(IsObserving ? new StopObserving(GameID) : MultigameMatch ? new ResignMatch(GameID) : new ResignGame(GameID, GameNumber));
     }
 
-    /// <summary>The player wants the same match once more when he goes on.</summary>
+    /// <summary>The player wants the same match once more when they go on.</summary>
     public void RetryRequested() => RetryOnExit = true;
 
-    /// <summary>The player has seen the end. From here he is led to where he goes on.</summary>
+    /// <summary>The player has seen the end. From here they are led to where they go on.</summary>
     public void GoOn() => Left?.Invoke();
 
     /// <summary>Leaves a match that goes on.</summary>

@@ -15,23 +15,23 @@ public sealed class FightAnimation
     [Authored]
     public float Pickup { get; set; } = 0.4f;
 
-    /// <summary>How far he draws back, as a part of the way to his opponent.</summary>
+    /// <summary>How far fighters draw back, as a part of the way to their opponent.</summary>
     [Authored]
     public float Draw { get; set; } = 0.12f;
 
-    /// <summary>How high he rises on his way, in units of the world.</summary>
+    /// <summary>How high they rise on their way, in units of the world.</summary>
     [Authored]
     public float Height { get; set; } = 0.9f;
 
-    /// <summary>How far from his way he swerves, for each unit by which his opponent stands to one side.</summary>
+    /// <summary>How far from their way they swerve, for each unit by which the opponent stands to one side.</summary>
     [Authored]
     public float Swerve { get; set; } = 0.12f;
 
-    /// <summary>What he draws behind him; null for nothing.</summary>
+    /// <summary>What they draw behind them; null for nothing.</summary>
     [Authored]
     public SceneObject? Trail { get; set; }
 
-    /// <summary>Where he is after a part of his time, from 0 at his place to 1 at his opponent.</summary>
+    /// <summary>Where they are after a part of their time, from 0 at their place to 1 at the opponent.</summary>
     public float PlaceAfter(float time)
     {
         if (time < Pickup)

@@ -9,7 +9,7 @@ using vrk.core.match.commands;
 namespace vantrel.match.sequences.fights;
 
 /// <summary>
-/// One attacker fights: he flies at each of his opponents, they hit each other, and he flies back. What came before the first hit is shown
+/// One attacker fights: it flies at each of its opponents, they hit each other, and it flies back. What came before the first hit is shown
 /// before, all else after.
 /// </summary>
 [method: SequenceCommandConstructor("FightSequence")]
@@ -124,7 +124,7 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
                 yield break;
             }
 
-            // Who dies of it stays where he was hit.
+            // Who dies of it stays where they were hit.
             if (answer?.DyingEntityIDs.Contains(attacker!.EntityID) == true && Finder.TryFind(out DeathPredictor? deaths))
             {
                 yield return deaths.BurnOut(attacker);

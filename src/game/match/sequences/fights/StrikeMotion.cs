@@ -7,12 +7,12 @@ using vrk.core.rendering;
 namespace vantrel.match.sequences.fights;
 
 /// <summary>
-/// Shows a fighter between his place and his opponent. He draws back a little first, so that one sees who begins, and more than a little
+/// Shows a fighter between its place and its opponent. It draws back a little first, so that one sees who begins, and more than a little
 /// for a heavy blow.
 /// </summary>
 public sealed class StrikeMotion : RenderRequester
 {
-    /// <summary>How far from the opponent's middle he stops, in units of the world.</summary>
+    /// <summary>How far from the opponent's middle it stops, in units of the world.</summary>
     private const float reach = 1.15f;
 
     private DataComposition? fighter;
@@ -20,7 +20,7 @@ public sealed class StrikeMotion : RenderRequester
     private FightAnimation way = null!;
     private Transform? trail;
 
-    /// <summary>How far he is on his way, from 0 to 1.</summary>
+    /// <summary>How far it is on its way, from 0 to 1.</summary>
     private float progress;
 
     public override int Layer => (int)MatchCardLayer.GameplayAnimation;
