@@ -52,6 +52,7 @@ public sealed class TestSequences : Component
         ["Fight"] = fight,
         ["Blows"] = blows,
         ["Duel"] = duel,
+        ["Deadly"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Deadly"])))],
         ["Foreseen"] = () => [sequence("GenericEffectSequence", reveal(mine.RemoveFromGamePile!, mine.Deck!))],
         ["Wings"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["Flying"])))],
         ["Wither"] = () => [new SequenceElement(change(unit(mine, 0), VantrelAttributes.KeywordList.Factory(["BattleSkillE"]))), hit(unit(mine, 0), unit(theirs, 0), 1)],

@@ -1,11 +1,15 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vrk.core.pooling;
+using vrk.core.sound;
 using vrk.engine.drawing;
 
 namespace vantrel.match.cards;
 
-/// <summary>Shows the icon of a unit's foremost keyword or game term, as long as it counts.</summary>
+/// <summary>
+/// Shows the icon of a unit's foremost keyword or game term, as long as it counts. One that the unit gains is heard, and its blade looks like
+/// what it does.
+/// </summary>
 public sealed class KeywordItemsRenderer : Subscriber
 {
     /// <summary>Those that have an icon.</summary>
@@ -19,6 +23,22 @@ public sealed class KeywordItemsRenderer : Subscriber
     [Authored]
     private Icon icon = null!;
 
+    /// <summary>The stone with the unit's strength.</summary>
+    [Authored]
+    private Icon blade = null!;
+
+    [Authored]
+    private Color doubleDamage;
+
+    [Authored]
+    private Color deadly;
+
+    /// <summary>Of a blade that weakens whom it hits.</summary>
+    [Authored]
+    private Color decay;
+
+    private readonly List<string> previousTerms = [];
+    private Color plain;
     private CardTextLookup? cardTextLookup;
     private CardStatusData? statuses;
     private ulong cachedVersion;
@@ -30,8 +50,11 @@ public sealed class KeywordItemsRenderer : Subscriber
 
     protected override void onEnable() => cachedVersion = 0;
 
+    protected override void start() => plain = blade.Tint;
+
     protected override void dataChanged()
     {
+        previousTerms.Clear();
         cardTextLookup = Data!.TryGetOne<CardTextLookup>();
         statuses = Data.TryGetOne<CardStatusData>();
         draw();
@@ -68,10 +91,22 @@ public sealed class KeywordItemsRenderer : Subscriber
         }
 
         candidates.Sort(KeywordAndGameTermSortOrder.Sort);
-        var symbol = candidates.Find(term => DisplayKeyword(term) && counts(term)) is { } picked ? symbolOf(picked) : null;
-        badge.SetActive(symbol is not null);
-        icon.Symbol = symbol ?? "";
+        var picked = candidates.Find(term => DisplayKeyword(term) && counts(term));
+        badge.SetActive(picked is not null);
+        icon.Symbol = picked is null ? "" : symbolOf(picked)!;
+        blade.Tint = has("DoubleDamage") ? doubleDamage : has("Deadly") ? deadly : has("BattleSkillE") ? decay : plain;
+
+        if (picked is not null && previousTerms.Count > 0 && !previousTerms.Contains(picked))
+        {
+            AudioUtil.Play("match/gain");
+        }
+
+        previousTerms.Clear();
+        previousTerms.Add("");
+        previousTerms.AddRange(candidates);
     }
+
+    private bool has(string keyword) => cardTextLookup?.Keywords.HasKeyword(keyword) == true;
 
     /// <summary>What is used up has no icon any more.</summary>
     private bool counts(string term) => term switch
