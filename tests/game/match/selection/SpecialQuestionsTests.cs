@@ -212,6 +212,23 @@ public sealed class SpecialQuestionsTests : IDisposable
     }
 
     [Fact]
+    public void PageKeys_TurnThePagesOfADialog()
+    {
+        scene.Ask("Three of the void");
+        game.RunFrames(60);
+        Assert.Equal(4, game.All<ChoiceOption>("Question").Count);
+
+        // Whoever turns to the gamepad first gets a place to begin.
+        game.Input.Press(GamepadButton.Up);
+        game.Input.Press(GamepadButton.RightShoulder);
+        game.RunFrames(10);
+        Assert.Single(game.All<ChoiceOption>("Question"));
+        game.Input.Press(GamepadButton.LeftShoulder);
+        game.RunFrames(10);
+        Assert.Equal(4, game.All<ChoiceOption>("Question").Count);
+    }
+
+    [Fact]
     public void Question_CanBeOpenedAgain()
     {
         scene.Ask("Color");
