@@ -74,6 +74,9 @@ public sealed record LocalServerSettings
     /// <summary>How long they may think about anything else.</summary>
     public TimeSpan AnswerTime { get; init; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>How long they have for their decks between two games of a match.</summary>
+    public TimeSpan SidedeckTime { get; init; } = TimeSpan.FromSeconds(90);
+
     /// <summary>Receives a line for everything worth knowing, from any thread.</summary>
     public Action<string>? Log { get; init; }
 

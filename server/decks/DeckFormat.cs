@@ -40,5 +40,8 @@ internal sealed record DeckFormat(Guid ID, string Flavor)
     /// <summary>The same for cards that players have only for this, of which they can use as many as they got.</summary>
     public DeckFormat OfPool() => this with { MostCopies = int.MaxValue, IsOfOwnCards = false };
 
+    /// <summary>The same for a deck that was let into a match, whoever owns its cards.</summary>
+    public DeckFormat OfAnybody() => this with { IsOfOwnCards = false };
+
     public DeckFormat Of(Guid hero) => this with { Hero = hero };
 }

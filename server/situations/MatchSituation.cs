@@ -43,7 +43,8 @@ internal sealed class MatchOneAttackFromWinning() : MatchSituation(OneAttackFrom
 }
 
 /// <summary>The same in the first game of a match that is won with two.</summary>
-internal sealed class MatchOfThreeGames() : MatchSituation(OneAttackFromWinning, winsNeeded: 2);
+internal sealed class MatchOfThreeGames() : MatchSituation(
+    "7 kindling;hand=1.1,1.9;power=5x1.1;play=1.7,1.8;sideboard=2x1.67,1.70 high-water;health=2;hand=2x1.4;power=5x1.4 1.begins", winsNeeded: 2);
 
 /// <summary>The player holds a card that fetches others from their market.</summary>
 internal sealed class MatchWithMarket() : MatchSituation(

@@ -75,7 +75,12 @@ public sealed class HeadlessPlayer : MatchClient
         {
             listen(game);
 
-            if (Selection.CurrentOffer is { } offer)
+            if (Selection.CurrentChoice is ISideboardChoice)
+            {
+                // The next game may have begun already.
+                answers.Answer(Selection);
+            }
+            else if (Selection.CurrentOffer is { } offer)
             {
                 compare(offer);
                 lookAtBoard(game);

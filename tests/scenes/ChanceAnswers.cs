@@ -13,6 +13,13 @@ public sealed class ChanceAnswers(Random random)
     {
         while (selection.CurrentOffer is { } root)
         {
+            if (root.Current is ISideboardChoice between)
+            {
+                // It ends once everybody is ready.
+                between.Ready();
+                return;
+            }
+
             switch (root.Current)
             {
                 case IMulliganChoice choice: choice.MakeMulliganChoice(random.Next(2) == 0); break;

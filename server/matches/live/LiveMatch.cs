@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.cards.live;
 using vantrel.server.conversations.connection;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.matches.aftermath;
@@ -72,7 +73,7 @@ internal sealed class LiveMatch
         computer = script?.MakeOpponent(~record.Setup.Seed, server.Settings.ThinkingTime) as IPlayer
             ?? game.For.Skill?.MakeOpponent(server.Settings.ThinkingTime, ~record.Setup.Seed)
             ?? Lessons.OpponentOf(guest, server.Settings, ~record.Setup.Seed);
-        Table = new Table(game, record, seats) { Time = server.Time, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
+        Table = new Table(game, record, seats) { Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
 
         // Nobody waits for ever for an opponent who doesn't come at all.
         if (guest is null && !isShow)
@@ -177,7 +178,7 @@ internal sealed class LiveMatch
             }
 
             (sessions[seat], goneSince[seat]) = (session, null);
-            seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+            seats[seat]!.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID, isBetweenGames: Table.Between is not null));
 
             Table.Resume(seat, wasAway);
 
@@ -212,6 +213,15 @@ internal sealed class LiveMatch
 
     /// <summary>A player doesn't want to be watched.</summary>
     public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers, "Kicked"));
+
+    /// <summary>A player changes their deck between two games, and is told what came of it.</summary>
+    public void ChangeDeck(int seat, Func<Account, Edition, object> change)
+    {
+        if (server.Accounts.Find(Game.Players[seat].AccountID) is { } account)
+        {
+            seats[seat]!.Send(change(account, server.Cards));
+        }
+    }
 
     /// <summary>An answer that was never allowed is a fault of the client.</summary>
     public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
@@ -408,7 +418,7 @@ internal sealed class LiveMatch
     private async Task wait()
     {
         var now = server.Time.GetUtcNow();
-        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Append(isShow && hasWatchers ? nextMove : null).Min();
+        var next = Enumerable.Range(0, 2).SelectMany(seat => new[] { endOfTimeOf(seat), goneSince[seat] + patienceWith(seat) }).Append(isShow && hasWatchers ? nextMove : null).Append(Table.Between?.EndsAt).Min();
         using var alarm = next is { } end
             ? new CancellationTokenSource(end > now ? end - now : TimeSpan.Zero, server.Time)
             : new CancellationTokenSource();
@@ -438,8 +448,16 @@ internal sealed class LiveMatch
 
         if (!Game.Series.IsOver)
         {
-            server.Journal.Talk("a match", $"goes on with its next game. {howToSeeIt}");
-            Table.BeginNext();
+            if (Table.Between is not { } between)
+            {
+                server.Journal.Talk("a match", $"goes on with its next game. {howToSeeIt}");
+                Table.BeginSidedecking();
+            }
+            else if (between.IsOver(server.Time.GetUtcNow()))
+            {
+                Table.BeginNext();
+            }
+
             return false;
         }
 

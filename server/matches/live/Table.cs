@@ -22,6 +22,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Leads the first player through the match; none for players who know the way.</summary>
     public Guide? Guide { get; init; }
 
+    /// <summary>How long players have for their decks between two games.</summary>
+    public TimeSpan SidedeckTime { get; init; }
+
+    /// <summary>Runs between two games; null during each.</summary>
+    public Sidedecking? Between { get; private set; }
+
     public Game Game => game;
 
     public Match Match { get; private set; } = null!;
@@ -51,17 +57,48 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         }
     }
 
-    /// <summary>Begins the next game of the match, with the same decks. Whoever has lost the last one has the first turn.</summary>
+    /// <summary>A game of several is over. Players may change their decks for the next one; the computer is content with its own.</summary>
+    public void BeginSidedecking()
+    {
+        Between = new Sidedecking([sideOf(record.Setup.One), sideOf(record.Setup.Other)], Match.Result!.Winner is { } winner ? 1 - winner : null, Time.GetUtcNow() + SidedeckTime);
+        players.ToList().ForEach(askForDeck);
+
+        for (var seat = 0; seat < seats.Count; seat++)
+        {
+            if (!game.Players[seat].IsPerson)
+            {
+                SetReady(seat, ready: true);
+            }
+        }
+    }
+
+    /// <summary>A player wants to go on, or not yet.</summary>
+    public void SetReady(int seat, bool ready)
+    {
+        if (Between!.SetReady(seat, ready))
+        {
+            foreach (var telling in players.SelectMany(static player => player.AllTellings))
+            {
+                telling.Say(readinessOf(seat));
+            }
+        }
+    }
+
+    /// <summary>Begins the next game of the match, with the decks that players have chosen for it.</summary>
     public void BeginNext()
     {
         game.Series = game.Series with { Records = [.. game.Series.Records, $"{Match.Record}"] };
+        var between = Between!;
+        Between = null;
 
         foreach (var player in players)
         {
+            player.Telling.Say(new SelectionFinished());
             player.BeginAnew(game);
         }
 
-        var next = new MatchSetup(Match.Record.Setup.Seed + 1, new(record.Setup.One.Deck), new(record.Setup.Other.Deck), 1 - Match.Result!.Winner);
+        record = new MatchRecord(new MatchSetup(Match.Record.Setup.Seed + 1, between.SideOf(0), between.SideOf(1), between.First), []);
+        var next = record.Setup;
         Match = Match.Begin(next, this);
         offer();
     }
@@ -75,6 +112,11 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var player in players)
         {
             tellAnew(player);
+
+            if (Between is not null)
+            {
+                askForDeck(player);
+            }
         }
 
         offer();
@@ -237,6 +279,12 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     /// <summary>Gives up all games of the match that are still to come, too.</summary>
     public void ResignMatch(int seat)
     {
+        // Nobody can lose a game that is over.
+        if (Between is not null)
+        {
+            BeginNext();
+        }
+
         game.Series = game.Series.EndWithThisGame();
         Resign(seat);
     }
@@ -296,7 +344,11 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         tellOfClocks(player);
         guideOf(player)?.Resume(Match, player.Telling);
 
-        if (Match.DecisionOf(seat) is { } decision)
+        if (Between is not null)
+        {
+            askForDeck(player);
+        }
+        else if (Match.DecisionOf(seat) is { } decision)
         {
             offer(player, decision);
         }
@@ -338,6 +390,26 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         player.Telling.Say(new SelectionFinished());
         player.Remember(Match);
     }
+
+    private static PlayerSetup sideOf(PlayerSetup first) => new(first.Deck) { Market = first.Market, Sideboard = first.Sideboard };
+
+    private void askForDeck(Seat player)
+    {
+        var now = Time.GetUtcNow();
+        player.Telling.Say(new VantrelSideboardSelectionRequired(
+            Between!.DeckOf(player.Number), Between.Loser == player.Number, Required: false, now.ToUnixTimeMilliseconds())
+        {
+            Counter = ++player.Offers, StartingTimestamp = now.ToUnixTimeMilliseconds(), OfferLength = (long)(Between.EndsAt - now).TotalMilliseconds,
+        });
+
+        // Clients remember who was ready before the last game.
+        for (var seat = 0; seat < seats.Count; seat++)
+        {
+            player.Telling.Say(readinessOf(seat));
+        }
+    }
+
+    private SidedeckingPlayerReadyState readinessOf(int seat) => new(game.Players[seat].AccountID, Between!.IsReady(seat));
 
     private void offer()
     {

@@ -8,7 +8,7 @@ namespace vantrel.server.matches.messages;
 /// <param name="GameOptions">All values are texts.</param>
 internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string, string> GameOptions)
 {
-    public static MatchFound For(Game game, int seat, bool isBack = false, Guid? active = null)
+    public static MatchFound For(Game game, int seat, bool isBack = false, Guid? active = null, bool isBetweenGames = false)
     {
         var opponent = game.Players[1 - seat];
         var options = game.Options;
@@ -35,6 +35,11 @@ internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string
         {
             options["Reconnecting"] = "true";
             options["CurrentTurnPlayer"] = active.ToString()!;
+        }
+
+        if (isBetweenGames)
+        {
+            options["Sideboarding"] = "true";
         }
 
         return new(game.ID, [.. game.Players.Select(player => player.AccountID)], options);

@@ -1,3 +1,4 @@
+using vantrel.server.conversations.decks;
 using System.Text.Json.Serialization;
 using vantrel.server.wire;
 
@@ -16,6 +17,15 @@ internal abstract record SelectionMessage : GameMessage
     /// <summary>In milliseconds since 1970.</summary>
     public long StartingTimestamp { get; set; }
 }
+
+/// <summary>Between two games of a match, players may change their decks.</summary>
+/// <param name="DeckOption">What the player has now.</param>
+/// <param name="Loser">Whether the player chooses who begins.</param>
+/// <param name="CurrentTime">In milliseconds since 1970.</param>
+internal sealed record VantrelSideboardSelectionRequired(SerializableDeck DeckOption, bool Loser, bool Required, long CurrentTime) : SelectionMessage;
+
+/// <summary>Tells both players whether one of them is ready for the next game.</summary>
+internal sealed record SidedeckingPlayerReadyState(Guid AccountID, bool Ready) : GameMessage;
 
 /// <summary>Nothing is asked any more.</summary>
 internal sealed record SelectionFinished : GameMessage;

@@ -29,6 +29,9 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
     /// <summary>What cards of the deck can fetch.</summary>
     public IReadOnlyList<Printed> Market { get; init; } = [];
 
+    /// <summary>What the player can take into the deck before the next game of the same match.</summary>
+    public IReadOnlyList<Printed> Sideboard { get; init; } = [];
+
     /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
     public bool IsMidway => Health != Player.FirstHealth || Draws.Count + Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
 
@@ -54,6 +57,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
                 "power" => side with { Power = pile(value) },
                 "play" => side with { InPlay = [.. value.Split(',').Select(group => group.Split('+').Select(card).ToArray())] },
                 "market" => side with { Market = pile(value) },
+                "sideboard" => side with { Sideboard = pile(value) },
                 "void" => side with { Void = pile(value) },
                 _ => throw new ArgumentException($"\"{part}\" says nothing about a player's side."),
             };
@@ -85,7 +89,8 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         part("power", written(Power)),
         part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(card => card.Card.Number))))),
         part("void", written(Void)),
-        part("market", written(Market)));
+        part("market", written(Market)),
+        part("sideboard", written(Sideboard)));
 
     private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
 

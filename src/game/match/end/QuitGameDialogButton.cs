@@ -17,4 +17,13 @@ public sealed class QuitGameDialogButton : Component
 
     public void Confirm() => CommandUtil.Execute(
         buttonAction == QuitGameButtonAction.QuitMatch && !Finder.FindOrThrow<CurrentMatch>().IsObserving ? new ResignMatchCommand() : new ResignGameCommand());
+
+    /// <summary>Whoever watches leaves the whole match, and needs one button for that.</summary>
+    protected override void OnStarted()
+    {
+        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is { MultigameMatch: true, IsObserving: true })
+        {
+            Object.SetActive(false);
+        }
+    }
 }

@@ -57,7 +57,7 @@ public sealed class HideButton : Component
             || (HideOnCampaignRewardPreview && scene == VtrScenes.CardPreview)
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))
             || (inMatch && (HideInMatch || (HideInMatchOnMobile && isMobile)))
-            || (HideOutOfMultiGameMatch && !(match.Exists() && match is { MultigameMatch: true, IsObserving: false }))
+            || (HideOutOfMultiGameMatch && !(match.Exists() && match.MultigameMatch))
             || (HideInTutorial && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial));
     }
 

@@ -1,3 +1,5 @@
+using vantrel.deckEditor;
+using vantrel.deckEditor.sidedeck;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -33,8 +35,23 @@ public sealed class SeveralGamesTests
 
         press("Resign");
 
-        // The number is only seen for a moment, which may come at once.
         game.Input.Click(game.Find<Button>("Quit"));
+        game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks");
+        game.Settle();
+
+        // A card too few is no deck. With one of those beside it, it is.
+        var deck = Finder.FindOrThrow<DeckEditScene>().Model;
+        var (own, other) = (deck.Deck.CardCounts.First(static card => card.Value == 4).Key, deck.GetCollectionViewModel().CollectionViewStacks.Counts.First(card => deck.Deck.CardCounts.GetValueOrDefault(card.Key) == 0).Key);
+        Assert.True(deck.MoveFromDeck(own));
+        press("Ready");
+        game.WaitForThreads(() => game.Texts().Contains("This deck isn’t taken"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("RedButton"));
+        game.Settle();
+        Assert.True(deck.MoveToDeck(other));
+
+        // The number is only seen for a moment, which may come at once.
+        game.Input.Click(game.Find<Button>("Ready"));
         game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);

@@ -16,6 +16,9 @@ internal sealed class Chooser(int seed)
         {
             case "MulliganChoiceRequired":
                 return [("GameMulliganChoice", with("mulligan", random.Next(2) == 0))];
+            case "VantrelSideboardSelectionRequired":
+                head.Add("first", random.Next(2) == 0);
+                return [("SideboardSelection", with("ready", true))];
             case "RuneCustomChoiceRequired":
                 return [("GameCustomChoice", with("selection", random.Next(offer["buttons"]!.AsArray().Count)))];
             case "CustomChoiceWithTargetsRequired":

@@ -116,9 +116,15 @@ internal sealed class Mirror
         {
             Assert.Empty(sequences);
             Assert.Null(Offer);
-            requireKnown(name, value);
             Offer = (name, value);
-            Asked.Add((string)value["prompt"]!["id"]!);
+
+            // Decks are the player's own, and no cards of the match.
+            if (name != "VantrelSideboardSelectionRequired")
+            {
+                requireKnown(name, value);
+                Asked.Add((string)value["prompt"]!["id"]!);
+            }
+
             return;
         }
 
@@ -176,7 +182,7 @@ internal sealed class Mirror
                 requireKnown((string)effect["name"]!, effect["value"]!);
                 fight((string)effect["name"]!, effect["value"]!);
                 break;
-            case "ActivePlayerSet" or "MatchGameEnded" or "Shuffled" or "InfiniteLoopDetected" or "PromptMessage":
+            case "SidedeckingPlayerReadyState" or "ActivePlayerSet" or "MatchGameEnded" or "Shuffled" or "InfiniteLoopDetected" or "PromptMessage":
                 break;
             default:
                 Assert.Fail($"No client reads {name}.");

@@ -208,7 +208,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
     }
 
-    public void SetDefaultFilters()
+    public virtual void SetDefaultFilters()
     {
         var colors = cards.GetAllColors().ToArray();
 

@@ -18,13 +18,13 @@ public sealed class EditSidedeck : EditDeckFromPool
     /// <param name="flavor">The way to play that the deck is for.</param>
     public EditSidedeck(TypedID game, string flavor)
         : base(new BasicMana(), ArchetypeSourceData.Sources.Event, $"Sidedeck-{game}", request: null) =>
-        buildModel(RemainingStacks, flavor, GameModes.None, formatID: null, new DraftOwnershipData());
+        buildModel(RemainingStacks, flavor, GameModes.None, formatID: null, new DraftOwnershipData(), new LeftCardsFilterData(RemainingStacks));
 
     public override int MinimumMana => 0;
 
     protected override DeckConstants limits => format.DeckConstants;
 
-    protected override string defaultName => DeckName.UNNAMED;
+    protected override string defaultName => "deckbuilder.sidedeck.name";
 
     /// <summary>What is left goes back with it.</summary>
     public override SerializableDeck AsSerializableDeck()
@@ -33,6 +33,11 @@ public sealed class EditSidedeck : EditDeckFromPool
         deck.Piles[DeckConstants.SIDEBOARD_PILE] =
             [.. RemainingStacks.Counts.Where(static card => card.Value > 0).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value))];
         return deck;
+    }
+
+    /// <summary>There are few cards beside the deck, and players have to see them.</summary>
+    public override void SetDefaultFilters()
+    {
     }
 
     protected override void fillPool(DeckComponent deck)

@@ -1,0 +1,61 @@
+using System.Collections;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.match.flow;
+using vantrel.match.state;
+using vrk.core.decks;
+using vrk.core.loader;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+
+namespace vantrel.deckEditor.sidedeck;
+
+/// <summary>
+/// Has players change their decks between two games of a match. They do that above the board, on which the next game begins as soon as
+/// everybody is ready or the time is over.
+/// </summary>
+public sealed class SidedeckLobby : Component
+{
+    private const string scene = "Sidedeck";
+
+    private StepTask? open;
+
+    private static ISideboardChoice? choice => Selection.Get().CurrentChoice as ISideboardChoice;
+
+    protected override void OnFrame()
+    {
+        // The player sees first how the last game ended.
+        if (open is not { IsEnded: false } && choice is not null && !Finder.FindOrThrow<MatchCommandQueue>().Active)
+        {
+            open = StartTask(show(choice));
+        }
+    }
+
+    private static IEnumerator show(ISideboardChoice asked)
+    {
+        var (match, provider) = (Finder.FindOrThrow<CurrentMatch>(), Finder.FindOrThrow<EditDeckProvider>());
+        var flavor = match.QueueMode == cards.GameModes.Expedition ? DeckFormatData.EXPEDITION_FLAVOR : DeckFormatData.DefaultDeckFlavor;
+        provider.Config = new DeckBuilderConfig(
+            DeckBuilderConfig.Mode.Sidedeck, VantrelDecks.Create(asked.InitialDeck ?? new SerializableDeck()), new EditSidedeck(match.GameID!, flavor));
+        var asking = Loader.LoadSceneAsync(scene, LoadMode.Additive).AsCommand();
+        yield return asking;
+
+        while (asking.Result is { IsDone: false })
+        {
+            yield return null;
+        }
+
+        while (choice == asked)
+        {
+            yield return null;
+        }
+
+        (provider.Config, provider.UnsavedChanges) = (null, false);
+
+        if (asking.Result?.Scene is { } shown)
+        {
+            Engine.Current.Scenes.Unload(shown);
+        }
+    }
+}
