@@ -14,8 +14,11 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What cards of the deck can fetch.</summary>
     public IReadOnlyList<Printed> Market { get; init; } = [];
 
+    /// <summary>What the player can take into the deck between two games.</summary>
+    public IReadOnlyList<Printed> Sideboard { get; init; } = [];
+
     /// <summary>What the player has at the beginning.</summary>
-    public PlayerSetup Setup => new(Deck) { Market = Market };
+    public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard };
 
     public Account Account => Session.Account!;
 }

@@ -348,7 +348,7 @@ internal sealed class Matches(LocalServer server)
 
         setup ??= other is null ? AnySetup(one.Deck) with { One = one.Setup } : new MatchSetup((ulong)Random.Shared.NextInt64(), one.Setup, other.Setup);
         opponent ??= other is null ? Participants.Computer(cards.Set, first, setup.Other.Deck, setup.Seed) : person(other);
-        var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose };
+        var game = new Game(Guid.NewGuid(), withClocks(first, opponent), mode) { For = purpose, Series = new Series(purpose.WinsNeeded) };
         StopWatching(one.Session);
 
         if (other is not null)

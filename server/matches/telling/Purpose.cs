@@ -15,6 +15,9 @@ internal sealed record Purpose(string Feature = "Versus")
     /// <summary>How well the computer plays; none for as well as suits the player.</summary>
     public Skill? Skill { get; init; }
 
+    /// <summary>How many games a player has to win. Between two of them players change their decks.</summary>
+    public int WinsNeeded { get; init; } = 1;
+
     /// <summary>Whether nothing follows from the match, since the player's client has said what it is played for.</summary>
     public bool IsTrial { get; init; }
 }
