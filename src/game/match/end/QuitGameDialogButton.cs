@@ -21,7 +21,7 @@ public sealed class QuitGameDialogButton : Component
     /// <summary>Whoever watches leaves the whole match, and needs one button for that.</summary>
     protected override void OnStarted()
     {
-        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is { MultigameMatch: true, IsObserving: true })
+        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is var match && match.Exists() && match is { MultigameMatch: true, IsObserving: true })
         {
             Object.SetActive(false);
         }
