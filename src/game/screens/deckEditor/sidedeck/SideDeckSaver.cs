@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.match.state;
 using vantrel.prompts;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -64,7 +65,7 @@ public sealed class SideDeckSaver : Component
         session.RemoveListener<SideboardSaveFailed>(take);
     }
 
-    private static bool isCurrent(GameID? game) => game == match.state.CurrentMatch.Instance?.GameID;
+    private static bool isCurrent(GameID? game) => game == Finder.FindOrThrow<CurrentMatch>().GameID;
 
     private void take(SideboardSaved message)
     {
