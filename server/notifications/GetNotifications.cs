@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.cards.live;
 using vantrel.server.conversations;
 using vantrel.server.sessions;
 
@@ -9,7 +10,11 @@ internal sealed class GetNotifications : Request
 {
     // Together, since the client drops whatever reaches it before the list: nothing may come between reading and sending.
     protected override void Answer(Session session, Account account) =>
-        account.Database.Together(() => session.Send(new NotificationsRequested(Notices.Of(account))));
+        account.Database.Together(() =>
+        {
+            CardChanges.Note(account, session.Server.Cards.Set);
+            session.Send(new NotificationsRequested(Notices.Of(account)));
+        });
 }
 
 internal sealed record NotificationsRequested(Notification[] NotificationList);

@@ -78,6 +78,20 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         this.GetComponentOrThrow<SubscriptionProvider>().Data = Model.Composition;
     }
 
+    /// <summary>Of a pool the deck gets what is there. Other decks can have cards that the player has yet to get.</summary>
+    private Dictionary<ArchetypeID, int> takeAvailable(IReadOnlyDictionary<ArchetypeID, int> wanted, Dictionary<ArchetypeID, int> used, List<ArchetypeID> missing)
+    {
+        if (Model.IsPlayersOwn)
+        {
+            return wanted.ToDictionary();
+        }
+
+        missing.AddRange(wanted.Where(card => left(card.Key) < card.Value).Select(static card => card.Key));
+        return wanted.ToDictionary(static card => card.Key, card => Math.Min(card.Value, left(card.Key))).Where(static card => card.Value > 0).ToDictionary();
+
+        int left(ArchetypeID card) => Math.Max(0, Model.GetAvailableCount(card) - used.GetValueOrDefault(card));
+    }
+
     private IEnumerator import(string text)
     {
         var list = new ImportSharedDeckCommand(GetCollectionViewModel().CollectionViewStacks, text);
@@ -101,8 +115,16 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
             }
         }
 
-        Model.SetDeckCounts(DeckUtil.GetMainDeck(deck));
-        Model.SetMarketCounts(deck.Piles.TryGetValue(DeckConstants.MARKET_PILE, out var market) ? market : new Dictionary<ArchetypeID, int>());
+        var missing = new List<ArchetypeID>();
+        Model.SetDeckCounts(takeAvailable(DeckUtil.GetMainDeck(deck), [], missing));
+        Model.SetMarketCounts(takeAvailable(
+            deck.Piles.TryGetValue(DeckConstants.MARKET_PILE, out var market) ? market : new Dictionary<ArchetypeID, int>(), Model.Deck.CardCounts.ToDictionary(), missing));
+
+        if (missing.Count > 0)
+        {
+            Toaster.Refuse(L.LT("deckbuilder.import.missing", string.Join(", ", Archetypes.Find().ArchetypesForIDs(missing).Select(static card => card.GetOne<NameLookup>().Name))));
+        }
+
         Model.Composition.GetOne<DeckSave>().UnsavedChanges = true;
 
         if (VantrelDecks.GetFlavors(deck) is [var flavor, ..])

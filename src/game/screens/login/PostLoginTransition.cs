@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.collection.preview;
 using vantrel.campaigns;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
@@ -116,6 +117,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
 
         yield return new PresentAnyPendingLeagueRankUpToPlayer();
         yield return new PresentAllPendingRewardsToPlayer();
+        yield return new ShowDesignChanges();
 
         // Whoever has the game begin on another screen is there for that one.
         if (home is not { Name: not nameof(VtrScenes.Landing) })

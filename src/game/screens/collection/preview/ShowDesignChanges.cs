@@ -1,0 +1,36 @@
+using System.Collections;
+using vantrel.decks.edit.filters;
+using vantrel.navigation;
+using vrk.core.archetypes;
+using vrk.core.notifications;
+
+namespace vantrel.collection.preview;
+
+/// <summary>Shows the player cards that have changed since they were last here. Without any it ends at once.</summary>
+public sealed class ShowDesignChanges : Command
+{
+    protected override IEnumerator execute()
+    {
+        var notifications = Notifications.Find();
+        Notification[] changes = notifications.Initialized ? [.. notifications.All.Where(static held => held.Payload is CardsChanged)] : [];
+        var archetypes = Archetypes.Find();
+        ArchetypeID[] cards = [.. changes.SelectMany(static held => ((CardsChanged)held.Payload!).ArchetypeIDs).Distinct().Where(card => archetypes.TryGetArchetype(card, out _))];
+
+        if (cards.Length > 0)
+        {
+            var shown = new ExplicitArchetypeListFilterData();
+            shown.Set(cards);
+            yield return new GoToCardChanges(shown);
+        }
+
+        foreach (var change in changes)
+        {
+            notifications.Acknowledge(change);
+        }
+    }
+
+    private sealed class GoToCardChanges(ExplicitArchetypeListFilterData cards) : GoToCardPreviewCommand("cards.changed.title", "cards.changed.words", new CardPreviewContext(), cards)
+    {
+        protected override VtrScenes scene => VtrScenes.CardChanges;
+    }
+}
