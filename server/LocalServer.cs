@@ -10,6 +10,7 @@ using vantrel.server.certificates;
 using vantrel.server.content;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
+using vantrel.server.conversations.singles;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.economy.packs;
@@ -387,7 +388,23 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>Reads the content files anew, packs those that are packed, and tells all clients what has changed.</summary>
     /// <exception cref="FormatException">Something in them is wrong; then the content stays as it is.</exception>
-    public void ReadContent() => Content.ReadAgain(Registry.Open);
+    public void ReadContent()
+    {
+        var before = Content.Get<Economy>();
+        Content.ReadAgain(Registry.Open);
+        var now = Content.Get<Economy>();
+
+        // Nobody may be surprised by a price.
+        foreach (var session in now == before ? [] : Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
+        {
+            if (!before.CardPrices.SequenceEqual(now.CardPrices) || !before.SalePrices.SequenceEqual(now.SalePrices))
+            {
+                session.Send(SinglesPrices.Of(now));
+            }
+
+            Shop.TellIfChanged(session, session.Account!);
+        }
+    }
 
     public void Dispose()
     {

@@ -3,6 +3,9 @@ namespace vantrel.server.quests;
 /// <summary>The quests of an account.</summary>
 internal sealed class QuestLog
 {
+    /// <summary>More of the past than anybody asks for: no new quest is among the last ones.</summary>
+    private const int longestPast = 50;
+
     /// <summary>Those that wait to be done, with how far they are.</summary>
     public OrderedDictionary<Guid, int> Held { get; init; } = [];
 
@@ -17,4 +20,12 @@ internal sealed class QuestLog
 
     /// <summary>Those that it had before, the latest last.</summary>
     public List<Guid> Past { get; init; } = [];
+
+    /// <summary>A quest is over.</summary>
+    public void Leave(Guid quest)
+    {
+        Held.Remove(quest);
+        Past.Add(quest);
+        Past.RemoveRange(0, Math.Max(0, Past.Count - longestPast));
+    }
 }

@@ -101,8 +101,7 @@ internal sealed class Quests(LocalServer server)
             return "quest.exchange.tomorrow";
         }
 
-        log.Held.Remove(quest);
-        log.Past.Add(quest);
+        log.Leave(quest);
         log.ExchangeDay = day;
         add(account, log, day, session);
         Keep(account, log);
@@ -140,8 +139,7 @@ internal sealed class Quests(LocalServer server)
             Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw()];
             told.AchievementDeltas.Add(new AchievementDelta(id, "DailyQuestCompleted", now, goal.Needed, rewards));
             told.OffersBefore.Add(new AchievementCompleted(goal.AsAchievement) { Rewards = rewards });
-            log.Held.Remove(id);
-            log.Past.Add(id);
+            log.Leave(id);
         }
 
         Keep(account, log);

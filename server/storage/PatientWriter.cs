@@ -19,12 +19,12 @@ internal sealed class PatientWriter(Journal journal, TimeProvider time, Cancella
         catch (IOException full)
         {
             journal.Note(what, $"can't be written down now: {full.Message}");
-            _ = writeLater(write);
+            _ = writeLater(what, write);
             return false;
         }
     }
 
-    private async Task writeLater(Action write)
+    private async Task writeLater(string what, Action write)
     {
         while (true)
         {
@@ -43,6 +43,12 @@ internal sealed class PatientWriter(Journal journal, TimeProvider time, Cancella
             catch (IOException)
             {
                 // The disk is still full.
+            }
+            catch (Exception fault)
+            {
+                // Nobody waits for this, so nobody else would hear of it.
+                journal.Complain(what, $"can't be written down any more: {fault}");
+                return;
             }
         }
     }

@@ -8,12 +8,12 @@ namespace vantrel.server.conversations.singles;
 /// <summary>Asks what single cards cost, and what players get for theirs.</summary>
 internal sealed class RequestSinglesPrices : Request
 {
-    protected override void Answer(Session session, Account account)
-    {
-        var economy = session.Server.Content.Get<Economy>();
-        session.Send(new SinglesPrices(economy.CardPrices, economy.SalePrices));
-    }
+    protected override void Answer(Session session, Account account) =>
+        session.Send(SinglesPrices.Of(session.Server.Content.Get<Economy>()));
 }
 
 /// <summary>In shards. What isn't in it is not traded.</summary>
-internal sealed record SinglesPrices(IReadOnlyDictionary<Rarity, int> BuyPrices, IReadOnlyDictionary<Rarity, int> SellPrices);
+internal sealed record SinglesPrices(IReadOnlyDictionary<Rarity, int> BuyPrices, IReadOnlyDictionary<Rarity, int> SellPrices)
+{
+    public static SinglesPrices Of(Economy economy) => new(economy.CardPrices, economy.SalePrices);
+}

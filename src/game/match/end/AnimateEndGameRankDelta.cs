@@ -49,7 +49,7 @@ public sealed class AnimateEndGameRankDelta : Subscriber<LeagueStatusData>
     {
         var info = Model!.Status;
         var gained = (int)(info.NewScore - info.PreviousScore);
-        bar.SetActive(!info.IsInPlacement);
+        bar.SetActive(!info.IsInPlacement && Model.Tier.League != League.Master);
         placementProgressLabel.Value = info.IsInPlacement ? L.LT("league.placement", info.GamesPlayed, info.GamesPlayed + info.GamesToPlay) : "";
         change.Value = info.IsInPlacement || info.JustCompletedPlacement ? "" : gained.ToString("+0;-0;+0", CultureInfo.CurrentCulture);
         change.Tint = Color.Parse(gained < 0 ? "#D8574A" : "#9BE8A0");

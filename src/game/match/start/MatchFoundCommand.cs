@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.match.end;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.social;
@@ -40,10 +41,16 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
             friends.SetSelfStatus(Presence.InGame);
         }
 
-        if (message.GameOptions.GetGameMode() is GameModes.Ranked or GameModes.Draft)
+        if (message.GameOptions.GetGameMode() is GameModes.Ranked or GameModes.Draft or GameModes.Expedition)
         {
             // The rank from before the match is kept for those who come back to it.
-            Prefs.Instance.ShouldCacheMastersRankAtMatchStart.Set(message.GameOptions.GetValueOrDefault("Reconnecting") != "true");
+            var isNew = message.GameOptions.GetValueOrDefault("Reconnecting") != "true";
+            Prefs.Instance.ShouldCacheMastersRankAtMatchStart.Set(isNew);
+
+            if (isNew)
+            {
+                CommandUtil.Execute(new RememberMasterRanks());
+            }
         }
     }
 }

@@ -6,7 +6,6 @@ using vantrel.navigation;
 using vantrel.notices;
 using vantrel.store;
 using vantrel.store.purchases;
-using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -263,23 +262,10 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     private IEnumerator buy(ProductData product)
     {
-        var purchase = new PurchaseProduct(product.ArchetypeID, nameof(CurrencyTypes.VantrelBux));
-        PurchaseReadyValidator.SetPurchaseInProgress(true);
+        var purchase = new RunPurchase(new PurchaseProduct(product.ArchetypeID, nameof(CurrencyTypes.VantrelBux)));
+        yield return purchase;
 
-        try
-        {
-            yield return purchase;
-        }
-        finally
-        {
-            PurchaseReadyValidator.SetPurchaseInProgress(false);
-        }
-
-        if (purchase.Error is { } reason)
-        {
-            Toaster.Refuse(reason);
-        }
-        else if (this.Exists())
+        if (purchase.Succeeded && this.Exists())
         {
             prepare(product);
         }

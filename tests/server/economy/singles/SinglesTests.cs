@@ -41,6 +41,18 @@ public sealed class SinglesTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Fact]
+    public async Task PricesThatChange_AreToldToWhoeverPlays()
+    {
+        using var content = new ContentCopy();
+        using var other = LocalServer.Start(content.Settings);
+        other.MakeAccount("ann", "secret", "market-day");
+        using var client = await RawClient.SignIn(other, "ann");
+        content.Replace("economy.txt", "rare 800", "rare 700");
+        other.ReadContent();
+        Assert.Equal(700, (int)(await client.Expect("SinglesPrices"))["buyPrices"]!["Rare"]!);
+    }
+
     /// <summary>Nobody sells what he doesn't have or never paid for, and no number of cards turns a price around.</summary>
     [Theory]
     [InlineData("SellArchetypes", 1)]

@@ -1,9 +1,7 @@
 using System.Collections;
-using vantrel.commands;
 using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.sound;
-using vantrel.store.validators;
 using vantrel.store.wallet;
 
 namespace vantrel.store.purchases;
@@ -16,23 +14,13 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
     protected override IEnumerator execute()
     {
         var isPack = product.ProductType == ProductTypes.Packs;
-        ErrorableRequest purchase = isPack
+        var purchase = new RunPurchase(isPack
             ? new PurchaseProduct(product.ArchetypeID, currency.ToString())
-            : new PurchaseAndOpen(product.ArchetypeID, currency.ToString());
-        PurchaseReadyValidator.SetPurchaseInProgress(true);
+            : new PurchaseAndOpen(product.ArchetypeID, currency.ToString()));
+        yield return purchase;
 
-        try
+        if (!purchase.Succeeded)
         {
-            yield return purchase;
-        }
-        finally
-        {
-            PurchaseReadyValidator.SetPurchaseInProgress(false);
-        }
-
-        if (purchase.Error is { } reason)
-        {
-            Toaster.Refuse(reason);
             yield break;
         }
 

@@ -1,4 +1,3 @@
-using vantrel.preferences;
 using vantrel.store.validators;
 using vrk.core.archetypes;
 using vrk.core.collection;
@@ -75,22 +74,7 @@ public sealed class ShowOnArchetypeOwned : Subscriber<ArchetypeComponent>
 
         if (isValid && target.TryGetComponent<Animator>(out var animator))
         {
-            animator.SetTrigger(see(Model!.ArchetypeID.ToString()) ? newArchetypeAnimParam : seenArchetypeAnimParam);
+            animator.SetTrigger(SeenProducts.See(Model!.ArchetypeID) ? newArchetypeAnimParam : seenArchetypeAnimParam);
         }
-    }
-
-    /// <summary>Whether this is the first time.</summary>
-    private static bool see(string id)
-    {
-        var setting = Prefs.Instance.SeenProductOwnerships.Get();
-        var seen = setting.Get().Split('|', StringSplitOptions.RemoveEmptyEntries).ToHashSet();
-
-        if (!seen.Add(id))
-        {
-            return false;
-        }
-
-        setting.Set(string.Join('|', seen));
-        return true;
     }
 }
