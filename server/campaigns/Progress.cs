@@ -22,6 +22,8 @@ internal static class Progress
     /// <summary>The account begins with the campaign that introduces players, on a server that has them do that. All others have it behind them.</summary>
     public static void BeginAtTheBeginning(Account account) => account.SetNote(newcomer, true);
 
+    public static bool IsNewcomer(Account account, LocalServer server) => server.Settings.IntroducesPlayers && account.Note<bool>(newcomer);
+
     public static MicroCampaignProgress Of(Account account, LocalServer server) =>
         new([.. statesOf(account, server).Select(static state => new MicroCampaignNodeData(state.Node.ID, state.Status))]);
 
@@ -52,7 +54,14 @@ internal static class Progress
             session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [told]));
         }
 
-        return [.. news.SelectMany(static node => node.Prizes).Select(static prize => prize.Draw())];
+        // Nobody wants to open a chest for each lamp.
+        var rewards = news.SelectMany(static node => node.Prizes).Select(static prize => prize.Draw()).ToArray();
+        return
+        [
+            .. rewards.OfType<VantrelCurrencyReward>().GroupBy(static reward => reward.RewardCurrency, static reward => reward.RewardAmount)
+                .Select(static sum => new VantrelCurrencyReward(sum.Key, sum.Sum())),
+            .. rewards.Where(static reward => reward is not VantrelCurrencyReward),
+        ];
     }
 
     /// <summary>The player has come to these places in a situation, without being given anything for them.</summary>
@@ -65,7 +74,7 @@ internal static class Progress
 
     private static List<(Campaign Campaign, Node Node, string Status)> statesOf(Account account, LocalServer server)
     {
-        var (done, isIntroduced) = (passedBy(account), !server.Settings.IntroducesPlayers || !account.Note<bool>(newcomer));
+        var (done, isIntroduced) = (passedBy(account), !IsNewcomer(account, server));
         var (states, completed) = (new List<(Campaign, Node, string)>(), new HashSet<string>());
 
         foreach (var campaign in server.Content.Get<Campaigns>().All)

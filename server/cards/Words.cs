@@ -9,6 +9,10 @@ internal sealed record Words(
     /// <summary>The words that the client knows for each purpose, in order, by its names for them.</summary>
     public required IReadOnlyDictionary<string, string[]> Contexts { get; init; }
 
+    /// <summary>Under which clients find what explains them, without the variants for single cards.</summary>
+    public IEnumerable<string> ExplanationKeys =>
+        Texts.Keys.Where(static key => key.StartsWith("hanger.gameterms.", StringComparison.Ordinal) && key.EndsWith(".description", StringComparison.Ordinal));
+
     /// <summary>What players read about them, by the keys of the client's texts.</summary>
     public required IReadOnlyDictionary<string, string> Texts { get; init; }
 }

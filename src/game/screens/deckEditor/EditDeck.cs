@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.context;
 using vantrel.decks.edit;
 using vantrel.navigation;
+using vantrel.tips;
 
 namespace vantrel.deckEditor;
 
@@ -23,6 +24,12 @@ public sealed class EditDeck(DeckBuilderConfig config, Func<Command>? afterSave 
 
         var provider = Finder.FindOrThrow<EditDeckProvider>();
         var edit = ContextObjectUtil.CreateContextObject(DeckEditContext.ContextName).Add(new DeckEditContext(config.IsNewDeck));
+
+        if (config.IsNewDeck)
+        {
+            TipProvider.RaiseIfAny(TipProvider.Player_Opens_A_New_Deck);
+        }
+
         var cameFrom = VtrScenesUtil.GetCurrentVtrScene();
         provider.Config = config;
         provider.UnsavedChanges = hasUnsavedChanges;

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.login.account;
 using vantrel.prompts;
 using vantrel.quests;
+using vantrel.tips;
 
 namespace vantrel.navigation;
 
@@ -28,5 +29,7 @@ public sealed class PostLandingTransitionBehaviour : PostSceneTransitionBehaviou
         {
             yield return new ShowRegistrationUpSellPrompt();
         }
+
+        TipProvider.RaiseIfAny(TipProvider.Player_Enters_Landing);
     }
 }

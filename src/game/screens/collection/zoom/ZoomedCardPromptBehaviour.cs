@@ -1,5 +1,6 @@
 using vantrel.cards.panels;
 using vantrel.store.singles;
+using vantrel.tips;
 using vrk.core.ui.prompts;
 using vrk.engine.ui;
 
@@ -44,6 +45,7 @@ public sealed class ZoomedCardPromptBehaviour : PromptBehaviour<ZoomedCardPrompt
 
     protected override void initialize()
     {
+        TipProvider.RaiseIfAny(TipProvider.Player_Full_Zooms_A_Card);
         controller = Finder.TryFind<ZoomedCardController>();
         Prompt!.CardAnimations = cardAnimations;
         onCraftingEnabled.Invoke(Prompt.IncludeCraftingOptions);

@@ -6,6 +6,7 @@ using vantrel.decks.edit.lists;
 using vantrel.decks.edit.power;
 using vantrel.decks.formats;
 using vantrel.decks.model;
+using vantrel.tips;
 using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.data;
@@ -123,6 +124,12 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
 
         Finder.FindOrThrow<LocalCollectionViewProvider>().MarkArchetypeAsSeen(GetCollectionViewModel().CollectionViewName, card);
+
+        if (Archetypes.Find().TryGetArchetype(card, out var added))
+        {
+            TipProvider.RaiseIfAny(TipProvider.Player_Adds_Card_To_Deck, added);
+        }
+
         return true;
     }
 

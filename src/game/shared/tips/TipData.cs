@@ -1,0 +1,51 @@
+using vrk.core.attributes;
+using vrk.core.data;
+
+namespace vantrel.tips;
+
+/// <summary>A tip, ready to be shown.</summary>
+public sealed class TipData : DataComponent
+{
+    private readonly TipEventData? conditions;
+
+    public TipData(Tip tip)
+    {
+        ID = tip.ID!;
+        Flavors = tip.Flavors;
+        var awaited = read<TipEvent>(tip.EventJson);
+        EventName = awaited.Name;
+        conditions = awaited.Data is { Length: > 0 } data ? read<TipEventData>(data) : null;
+        Content = read<TipContent>(tip.DataJson);
+        DontShowAgain = Content.DismissByDefault;
+    }
+
+    public TipID ID { get; }
+
+    public string EventName { get; }
+
+    public IReadOnlyList<string> Flavors { get; }
+
+    public TipContent Content { get; }
+
+    /// <summary>The player has seen enough of it.</summary>
+    public bool DontShowAgain { get; set; }
+
+    /// <summary>Whether it speaks of something with these attributes. One without conditions speaks of everything.</summary>
+    public bool AssertPredicate(IHasAttributes subject) =>
+        conditions?.Predicates is not { } predicates || Array.Exists(predicates, one => AttributePredicateMatcher.Matches(subject, one));
+
+    private static T read<T>(string json)
+        where T : class, new()
+    {
+        try
+        {
+            return JSON.Deserialize<T>(json) ?? new T();
+        }
+        catch (VrkModelAnalysisException failure)
+        {
+            // The others can be shown all the same.
+            Log.Error($"Could not parse {typeof(T).Name} from JSON string: {json}: {failure.Message}");
+            return new T();
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using vantrel.cards.archetypes;
+using vantrel.leagues;
+using vrk.core.archetypes;
+using vrk.core.attributes;
+using vrk.core.serverData;
+
+namespace vantrel.tips;
+
+/// <summary>
+/// Has the player read a tip when they do something for the first time. Whoever knows of such a moment raises it; once in each frame the
+/// tips that wait for it are asked whether they fit.
+/// </summary>
+[LoadedAtSignIn]
+public sealed class TipProvider : ServerData<RequestedHelpTips>
+{
+    public const string Player_Adds_Card_To_Deck = "player_adds_card_to_deck";
+    public const string Player_Enters_Landing = "player_enters_landing";
+    public const string Player_Full_Zooms_A_Card = "player_full-zooms_a_card";
+    public const string Player_Opens_A_New_Deck = "player_opens_a_new_deck";
+    public const string Player_Ranks_Up = "player_reaches_silver_league_for_the_first_time";
+
+    /// <summary>What the game knows, with what has to be true besides. The rest never comes.</summary>
+    private static readonly Dictionary<string, Func<TipData, DataComposition?, bool>> resolvers = new()
+    {
+        ["player_activates_view_mode"] = always,
+        [Player_Adds_Card_To_Deck] = speaksOf,
+        ["player_begins_a_draft"] = always,
+        ["player_begins_a_forge"] = always,
+        ["player_enters_casual_deck_select"] = always,
+        [Player_Full_Zooms_A_Card] = always,
+        ["dyk_player_view_card"] = never,
+        [Player_Opens_A_New_Deck] = always,
+        [Player_Ranks_Up] = static (_, _) => hasRank(),
+        ["player_sees_deck"] = speaksOf,
+        ["player_toggles_ranked_practice"] = always,
+        ["player_turns_on_crafting"] = always,
+        ["view_card"] = speaksOf,
+        ["none"] = never,
+        ["tutorial_skip_button_becomes_visible"] = always,
+        [Player_Enters_Landing] = always,
+    };
+
+    private readonly List<TipData> waiting = [];
+    private readonly HashSet<TipID> active = [];
+    private readonly List<(string Event, DataComposition? Data)> raised = [];
+
+    /// <summary>All tips, also those that the player doesn't want to see again.</summary>
+    public IReadOnlyList<TipData> TipDataCollection { get; private set; } = [];
+
+    /// <summary>Does nothing in a scene that is opened alone.</summary>
+    /// <param name="tipEvent">What the player does.</param>
+    /// <param name="data">With what; null if that makes no difference.</param>
+    public static void RaiseIfAny(string tipEvent, DataComposition? data = null)
+    {
+        if (Finder.TryFind(out TipProvider? tips))
+        {
+            tips.Raise(tipEvent, data);
+        }
+    }
+
+    /// <inheritdoc cref="RaiseIfAny"/>
+    public void Raise(string tipEvent, DataComposition? data = null) => raised.Add((tipEvent, data));
+
+    /// <summary>The player has read a tip. It doesn't come again in this session.</summary>
+    public void Dismiss(TipData tip, bool doNotShowAgain)
+    {
+        active.Remove(tip.ID);
+        waiting.RemoveAll(one => one.ID == tip.ID);
+
+        if (doNotShowAgain)
+        {
+            session.Write(new DismissHelpTips { Ids = [tip.ID] });
+        }
+    }
+
+    /// <summary>Nothing shows any more. What the player didn't read can come again.</summary>
+    public void ClearActivate() => active.Clear();
+
+    /// <summary>The player wants to see all tips again.</summary>
+    public void ClearDismissed()
+    {
+        session.Write(new ClearAllDismissedHelpTips());
+        reload();
+    }
+
+    protected override void ask() => session.Write(new RequestHelpTips());
+
+    protected override void take(RequestedHelpTips answer)
+    {
+        TipDataCollection = [.. answer.Tips.Where(static tip => tip.ID is not null).Select(static tip => new TipData(tip))];
+        waiting.Clear();
+        waiting.AddRange(TipDataCollection.Where(tip => !answer.DismissedTips.Contains(tip.ID)));
+
+        foreach (var tip in waiting.Where(static tip => !resolvers.ContainsKey(tip.EventName)))
+        {
+            Log.Error($"No ITipResolver defined for event {tip.EventName}");
+        }
+    }
+
+    protected override void forget()
+    {
+        TipDataCollection = [];
+        waiting.Clear();
+        active.Clear();
+        raised.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        if (raised.Count == 0)
+        {
+            return;
+        }
+
+        if (Finder.TryFind(out ITipDisplay? display))
+        {
+            foreach (var tip in waiting)
+            {
+                if (!active.Contains(tip.ID) && resolvers.TryGetValue(tip.EventName, out var isMet)
+                    && raised.Exists(one => one.Event == tip.EventName && isMet(tip, one.Data)))
+                {
+                    active.Add(tip.ID);
+                    display.Pop(tip);
+                }
+            }
+        }
+
+        raised.Clear();
+    }
+
+    private static bool always(TipData tip, DataComposition? data) => true;
+
+    private static bool never(TipData tip, DataComposition? data) => false;
+
+    private static bool speaksOf(TipData tip, DataComposition? data) => data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
+
+    private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
+        && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });
+}
+
+/// <summary>Shows tips to the player.</summary>
+public interface ITipDisplay
+{
+    bool IsDisplaying { get; }
+
+    /// <summary>Shows it where it belongs.</summary>
+    void Pop(TipData tip);
+
+    /// <summary>Shows it as a prompt.</summary>
+    void Open(TipData tip);
+
+    /// <summary>The player has read it.</summary>
+    void Dismiss(TipData tip);
+}
