@@ -11,7 +11,7 @@ internal sealed class Challenges(LocalServer server)
     private readonly Lock turn = new();
     private readonly List<Challenge> open = [];
 
-    /// <returns>Why he can't be asked, as a reason that clients know; none if he is.</returns>
+    /// <returns>Why they can't be asked, as a reason that clients know; none if they are.</returns>
     public string? Ask(Entrant challenger, Account opponent)
     {
         Challenge asked;

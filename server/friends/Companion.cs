@@ -8,17 +8,17 @@ internal sealed record Companion(string Name)
 {
     public Guid ID { get; } = StableID.Of($"friend {Name}");
 
-    /// <summary>As which his texts begin.</summary>
+    /// <summary>As which their texts begin.</summary>
     public string Key { get; } = Name.ToLowerInvariant().Replace(' ', '-');
 
     public required ThemeDeck Deck { get; init; }
 
-    /// <summary>How he is, as clients call it, and how often of a hundred times.</summary>
+    /// <summary>How they are, as clients call it, and how often of a hundred times.</summary>
     public IReadOnlyList<(string Presence, int Share)> Habits { get; init; } = [];
 
-    /// <summary>Whether he gets to know players only by a match.</summary>
+    /// <summary>Whether they get to know players only by a match.</summary>
     public bool ComesLater { get; init; }
 
-    /// <summary>What he does when somebody says one of these words: "shares" his deck or "challenges".</summary>
+    /// <summary>What they do when somebody says one of these words: "shares" their deck or "challenges".</summary>
     public IReadOnlyList<(string[] Words, string Deed)> Hears { get; init; } = [];
 }

@@ -17,6 +17,9 @@ internal sealed class Companions(LocalServer server)
     /// <summary>The note of whoever has played before, and so knows them all.</summary>
     public const string KnowsAll = "knowsAllCompanions";
 
+    /// <summary>The note of whoever hears of them soon after each sign-in.</summary>
+    public const string AreLively = "hasLivelyCompanions";
+
     /// <summary>The note of whoever knows those whom everybody knows.</summary>
     private const string hasMet = "hasMetCompanions";
 
@@ -25,7 +28,7 @@ internal sealed class Companions(LocalServer server)
     private readonly Lock turn = new();
     private readonly Dictionary<Guid, string> moods = [];
 
-    /// <summary>Where each is in what he has to say to a player, so that nobody hears the same twice in a row.</summary>
+    /// <summary>Where each is in what they have to say to a player, so that nobody hears the same twice in a row.</summary>
     private readonly Dictionary<(Guid Companion, Guid Player), int> said = [];
 
     /// <summary>Who has asked a player for a match, and whom a player waits for.</summary>
@@ -56,7 +59,7 @@ internal sealed class Companions(LocalServer server)
         }
     }
 
-    /// <summary>A player comes for the first time, and isn't alone. Whom he removes stays away.</summary>
+    /// <summary>A player comes for the first time, and isn't alone. Whom they remove stays away.</summary>
     public void Meet(Account account)
     {
         if (account.Note<bool>(hasMet))
@@ -73,6 +76,20 @@ internal sealed class Companions(LocalServer server)
                 server.Friends.Befriend(account, accountOf(companion));
             }
         });
+    }
+
+    /// <summary>The player is there. Some have waited for that.</summary>
+    public void Greet(Account player)
+    {
+        if (!player.Note<bool>(AreLively))
+        {
+            return;
+        }
+
+        Come(player);
+        var companion = all.First(one => server.Friends.Are(player, accountOf(one)) && one.Hears.Any(static words => words.Deed == "challenges"));
+        _ = after(TimeSpan.FromSeconds(2), () => answer(companion, player, companion.Hears.First(static words => words.Deed == "shares").Words[0], purpose: null));
+        _ = after(TimeSpan.FromSeconds(10), () => Challenge(companion, player));
     }
 
     /// <summary>Whoever comes later asks the player to be friends, once.</summary>
@@ -94,7 +111,7 @@ internal sealed class Companions(LocalServer server)
     /// <summary>A player has said something, and gets an answer after a while.</summary>
     public void Hear(Companion companion, Account player, string message, string? purpose) => _ = after(thinkingTime(), () => answer(companion, player, message, purpose));
 
-    /// <summary>A player wants to play. He does too, unless he is away or plays.</summary>
+    /// <summary>A player wants to play. They do too, unless they are away or play.</summary>
     public string? Accept(Companion companion, Entrant challenger)
     {
         if (PresenceOf(companion.ID) != "Online")
@@ -162,12 +179,12 @@ internal sealed class Companions(LocalServer server)
         }
     }
 
-    /// <summary>Asks a player for a match, if he could play now.</summary>
+    /// <summary>Asks a player for a match, if they could play now.</summary>
     public void Challenge(Companion companion, Account player)
     {
         var path = $"{Guid.NewGuid()}";
 
-        if (server.Registry.Of(player) is not { } session || server.Friends.PresenceOf(player) != "Online"
+        if (server.Registry.Of(player) is not { } session || !server.Friends.Are(player, accountOf(companion)) || server.Friends.PresenceOf(player) != "Online"
             || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player))
         {
             return;
@@ -196,14 +213,14 @@ internal sealed class Companions(LocalServer server)
         }
     }
 
-    /// <summary>Sends his deck to a player, as players send theirs.</summary>
+    /// <summary>Sends their deck to a player, as players send theirs.</summary>
     public void Share(Companion companion, Account player) => say(companion, player, DeckText.Of(companion.Deck), "Deck");
 
     public void Say(Companion companion, Account player, string text) => say(companion, player, text, null);
 
     private static TimeSpan thinkingTime() => TimeSpan.FromMilliseconds(Random.Shared.Next(1000, 4000));
 
-    /// <summary>How he looks in a match.</summary>
+    /// <summary>How they look in a match.</summary>
     private Participant seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
         Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "" };
 
@@ -297,7 +314,7 @@ internal sealed class Companions(LocalServer server)
         }
     }
 
-    /// <summary>They come back, go away and play, each as he is used to.</summary>
+    /// <summary>They come back, go away and play, each as they are used to.</summary>
     private async Task live()
     {
         while (!server.Stopping.IsCancellationRequested)

@@ -3,7 +3,7 @@ using vantrel.server.matches.messages;
 
 namespace vantrel.server.friends;
 
-/// <summary>A new player counts for whoever has brought him, once he has played a match.</summary>
+/// <summary>A new player counts for whoever has brought them, once they have played a match.</summary>
 internal sealed class CountReferral : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)

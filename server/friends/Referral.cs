@@ -17,6 +17,10 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
     private const int referredUnclaimed = 10496;
     private const string claimed = "claimedReferrals";
 
+    /// <summary>For an account that begins so.</summary>
+    public static void Begin(Account account, int count, int unclaimed) =>
+        account.Write(new GameAttribute(referredCount, count), new GameAttribute(referredUnclaimed, unclaimed));
+
     /// <summary>Somebody whom the player has brought has played.</summary>
     public void Count(LocalServer server, Account player) => SetCount(server, player, player.Read<int>(referredCount) + 1);
 
@@ -27,7 +31,7 @@ internal sealed record Referral(IReadOnlyList<(int Friends, Prize Prize)> Tiers)
         player.Database.OnceStored(() => server.Registry.Of(player)?.Send(new AccountPropertiesUpdated(player.ID, attributes)));
     }
 
-    /// <summary>The player takes all that he has earned. He hears of each by itself.</summary>
+    /// <summary>The player takes all that they have earned. They hear of each by itself.</summary>
     public void Claim(Session session, Account player) => player.Database.Together(() =>
     {
         var (count, taken) = (player.Read<int>(referredCount), player.Note<int>(claimed));

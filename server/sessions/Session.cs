@@ -141,6 +141,7 @@ public sealed class Session
         Stage = Stage.SignedIn;
         Send(new MessageBundleMessage([.. Greeting.All.Select(greeting => Envelope.Of(greeting.MessageFor(this, account)))]));
         Server.Friends.TellFriends(account);
+        Server.Companions.Greet(account);
     }
 
     internal void Receive(Frame frame)

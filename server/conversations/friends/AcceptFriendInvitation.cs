@@ -4,7 +4,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player wants to be friends with somebody who has asked him.</summary>
+/// <summary>The player wants to be friends with somebody who has asked them.</summary>
 internal sealed class AcceptFriendInvitation : FriendRequest
 {
     public required Guid AccountID { get; init; }

@@ -20,7 +20,7 @@ internal sealed class BlockFriend : FriendRequest
 
         var tie = friends.Between(account, other);
 
-        // Clients take the news that somebody isn't a friend for the end of a block, so it comes first, and only if he was one.
+        // Clients take the news that somebody isn't a friend for the end of a block, so it comes first, and only if they were one.
         if (tie.HasFlag(Tie.Friends))
         {
             Part(session, account, other);

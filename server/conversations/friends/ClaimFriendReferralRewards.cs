@@ -5,7 +5,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player takes what he gets for friends whom he has brought.</summary>
+/// <summary>The player takes what they get for friends whom they have brought.</summary>
 internal sealed class ClaimFriendReferralRewards : Request
 {
     protected override void Answer(Session session, Account account) => session.Server.Content.Get<Referral>().Claim(session, account);

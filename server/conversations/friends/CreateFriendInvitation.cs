@@ -4,13 +4,13 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player asks somebody to be friends. If that one has asked him too, they are.</summary>
+/// <summary>The player asks somebody to be friends. If that one has asked them too, they are.</summary>
 internal abstract class Invitation : FriendRequest
 {
     /// <summary>None for somebody who doesn't exist.</summary>
     protected abstract Account? FindInvitee(Session session, Account account);
 
-    /// <summary>What the player reads of whom he has invited. An address tells him no more than he knows.</summary>
+    /// <summary>What the player reads of whom they have invited. An address tells them no more than they know.</summary>
     protected virtual string Call(Account invitee) => People.NameOf(invitee);
 
     protected override void Answer(Session session, Account account, Friends friends)
@@ -34,7 +34,7 @@ internal abstract class Invitation : FriendRequest
             throw new RefusedException("friend.already");
         }
 
-        // Whoever invites somebody wants to hear of him again.
+        // Whoever invites somebody wants to hear of them again.
         if (tie.HasFlag(Tie.Blocks))
         {
             UnblockFriend.Unblock(session, account, invitee);
@@ -58,7 +58,7 @@ internal abstract class Invitation : FriendRequest
             throw new RefusedException("friend.full");
         }
 
-        // Once is enough, however often he asks.
+        // Once is enough, however often they ask.
         if (!tie.HasFlag(Tie.Invites))
         {
             friends.Set(account, invitee, tie | Tie.Invites);

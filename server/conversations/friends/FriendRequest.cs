@@ -19,7 +19,7 @@ internal abstract class FriendRequest : Request
 
     protected static Account Find(Session session, Guid id) => session.Server.Accounts.Find(id) ?? throw new RefusedException(Unknown);
 
-    /// <summary>Says it to somebody if he is there.</summary>
+    /// <summary>Says it to somebody if they are there.</summary>
     protected static void Tell(Session session, Account account, object message) =>
         account.Database.OnceStored(() => session.Server.Registry.Of(account)?.Send(message));
 

@@ -8,7 +8,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player wants to know what there is for friends whom he brings.</summary>
+/// <summary>The player wants to know what there is for friends whom they bring.</summary>
 internal sealed class GetFriendReferralRewards : Request
 {
     protected override void Answer(Session session, Account account) => session.Send(new FriendReferralRewardConfiguration(

@@ -4,7 +4,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player wants to see his friends, and whom he blocks.</summary>
+/// <summary>The player wants to see their friends, and whom they block.</summary>
 internal sealed class GetFriendRoster : FriendRequest
 {
     protected override void Answer(Session session, Account account, Friends friends) => session.SendOnceStored(new FriendRoster(

@@ -17,7 +17,7 @@ internal sealed class RemoveFriend : FriendRequest
         }
         else
         {
-            // His client still shows somebody who has gone meanwhile.
+            // Their client still shows somebody who has gone meanwhile.
             session.SendOnceStored(new FriendRemoved(AccountID));
         }
     }

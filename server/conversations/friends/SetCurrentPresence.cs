@@ -3,7 +3,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.friends;
 
-/// <summary>The player says whether he wants to be spoken to.</summary>
+/// <summary>The player says whether they want to be spoken to.</summary>
 internal sealed class SetCurrentPresence : Request
 {
     public required string Status { get; init; }

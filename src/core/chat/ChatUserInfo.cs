@@ -2,7 +2,7 @@ using vrk.core.account;
 
 namespace vrk.core.chat;
 
-/// <summary>A player, as messages name him.</summary>
+/// <summary>A player, as messages name them.</summary>
 public class ChatUserInfo
 {
     [JsonName("accountID")]

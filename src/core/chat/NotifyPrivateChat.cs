@@ -1,6 +1,6 @@
 namespace vrk.core.chat;
 
-/// <summary>Somebody has said something to the player, or what he has said himself hasn't arrived.</summary>
+/// <summary>Somebody has said something to the player, or what they have said themselves hasn't arrived.</summary>
 public sealed class NotifyPrivateChat : NetworkMessageEvent
 {
     /// <summary>Who has said it.</summary>

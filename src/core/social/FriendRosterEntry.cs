@@ -8,7 +8,7 @@ public sealed class FriendRosterEntry : ChatUserInfo
     [JsonName("status")]
     public FriendListStatus Status { get; set; }
 
-    /// <summary>How he is now, by the name of that.</summary>
+    /// <summary>How they are now, by the name of that.</summary>
     [JsonName("presence")]
     public string? Presence { get; set; }
 }

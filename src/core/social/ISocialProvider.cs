@@ -3,7 +3,7 @@ using vrk.core.errors;
 namespace vrk.core.social;
 
 /// <summary>
-/// The player's friends, and what he can do about them. Operations return at once, and change nothing themselves: what comes of them the
+/// The player's friends, and what they can do about them. Operations return at once, and change nothing themselves: what comes of them the
 /// server tells. Each calls at most one of its callbacks, the last of them if the session ends first.
 /// </summary>
 public interface ISocialProvider<TUserStatus, TUser, TFriendInvite>

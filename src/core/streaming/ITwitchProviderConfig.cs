@@ -39,7 +39,7 @@ public interface ITwitchProviderConfig
     /// <summary>Sends what viewers see.</summary>
     Command GetTransmissionCommand(object snapshot);
 
-    /// <summary>Leads the player to where he links his accounts.</summary>
+    /// <summary>Leads the player to where they link their accounts.</summary>
     void LinkWithTwitch();
 
     bool IsFeatureAvailable(string feature);

@@ -54,11 +54,11 @@ public sealed class TwitchProvider : Component, IBlockingApplicationQuitHandler
     private (ulong Playmat, ulong Hand, ulong Deck) versions =>
         (playmatReporters.Version, handReporters.Version, deckTrackerProvider.Exists() ? deckTrackerProvider.Version : 0);
 
-    /// <summary>Opens the page on which a player lets the account service know who he is on the platform.</summary>
+    /// <summary>Opens the page on which a player lets the account service know who they are on the platform.</summary>
     /// <param name="platform">The address of the platform.</param>
     /// <param name="client">As what it knows the game.</param>
-    /// <param name="accountService">Where it sends him back.</param>
-    /// <param name="token">Proves there who he is.</param>
+    /// <param name="accountService">Where it sends them back.</param>
+    /// <param name="token">Proves there who they are.</param>
     public static void DefaultLinkWithTwitchMethod(string platform, string client, string accountService, string token) =>
         VRKApplication.OpenURL(string.Format(CultureInfo.InvariantCulture, authorisation, platform, client, accountService, token));
 

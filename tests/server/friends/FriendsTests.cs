@@ -77,7 +77,7 @@ public sealed class FriendsTests : IDisposable
         await ben.Send("PrivateChat", said("annabel", "Hello?"));
         Assert.Equal(unknown, await refusal(ben));
 
-        // Whoever invites somebody wants to hear of him again.
+        // Whoever invites somebody wants to hear of them again.
         await ann.Send("CreateFriendInvitationWithAccountID", account("benedict"));
         await hear(ann, "FriendUnblocked");
         await ben.Send("AcceptFriendInvitation", account("annabel"));

@@ -2,7 +2,7 @@ using vrk.core.account;
 
 namespace vrk.core.social.messages;
 
-/// <summary>A friend, or the player himself, is in another way than before.</summary>
+/// <summary>A friend, or the player themselves, is in another way than before.</summary>
 public sealed class FriendPresence : NetworkMessageEvent
 {
     [JsonName("accountID")]

@@ -7,7 +7,7 @@ using vantrel.prompts;
 
 namespace vantrel.match.social;
 
-/// <summary>The way into a match between friends. Each chooses a deck, unless there is no match any more while he does.</summary>
+/// <summary>The way into a match between friends. Each chooses a deck, unless there is no match any more while they do.</summary>
 public abstract class ChallengeGame : PlayGameCommand
 {
     private InterruptableCommand? choosing;

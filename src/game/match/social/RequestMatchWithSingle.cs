@@ -7,7 +7,7 @@ using vrk.core.matchmaking;
 
 namespace vantrel.match.social;
 
-/// <summary>Asks a friend for a match, and waits for his answer.</summary>
+/// <summary>Asks a friend for a match, and waits for their answer.</summary>
 public sealed class RequestMatchWithSingle(AccountID opponentId, SerializableDeck selectedDeck) : MatchRequest
 {
     protected override IRequest GetRequest() => new RequestMatchWithSpecificClient(opponentId, selectedDeck, matchOptions: null);

@@ -29,7 +29,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     private AccountID? matchRequestOpponent;
     private string matchRequestPath = "";
 
-    /// <summary>Whether the player has said what he plays for, where that is asked.</summary>
+    /// <summary>Whether the player has said what they play for, where that is asked.</summary>
     private bool initializeSetPostDemoChoice;
 
     public VersionedReference<FriendChallenge> CurrentChallenge { get; } = new();
@@ -51,7 +51,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     public FriendInvite? GetIncomingFriendInviteByFriend(Friend friend) =>
         IncomingFriendInvites.FirstOrDefault(invitation => invitation.Inviter == friend);
 
-    /// <summary>The player has said whether he only tries the game, or wasn't asked.</summary>
+    /// <summary>The player has said whether they only tries the game, or wasn't asked.</summary>
     public void InitializePostDemoModeChoice()
     {
         begin();
@@ -129,7 +129,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
             Finder.TryFind(out matchmakingProvider);
         }
 
-        // Whatever the player is asked or has asked: he plays.
+        // Whatever the player is asked or has asked: they play.
         if (matchRequestOpponent is not null
             && matchmakingProvider.Exists()
             && matchmakingProvider.Initialized
@@ -177,13 +177,13 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         return invite;
     }
 
-    /// <summary>Somebody of whom nobody knows how he is isn't there.</summary>
+    /// <summary>Somebody of whom nobody knows how they are isn't there.</summary>
     protected override Friend convertToFriend(FriendRosterEntry entry) =>
         new(entry.DisplayName, entry.AccountID, convertZarnPresence(entry.Presence) ?? Presence.Offline);
 
     protected override Friend convertToBlockedUser(FriendRosterEntry entry) => convertToFriend(entry);
 
-    // A session can end at any time, and a friend can be gone before all that was said of him has come.
+    // A session can end at any time, and a friend can be gone before all that was said of them has come.
     protected override void onMinorError(ErrorInfo error) => Log.Warning($"Error in social system: {error}");
 
     protected override void onFatalError(ErrorInfo error) => Log.Warning($"Fatal error in social system: {error}");

@@ -14,7 +14,7 @@ namespace vantrel.match.state;
 public sealed partial class VantrelEntities : Entities
 {
     /// <summary>The number of names that the game itself gives, in the player's language.</summary>
-    private const string ownNames = "0000";
+    public const string OwnNames = "0000";
 
     private AccountID? player1AccountID;
     private AccountID? player2AccountID;
@@ -159,7 +159,7 @@ public sealed partial class VantrelEntities : Entities
         foreach (var player in new[] { Player1.Player, Player2.Player }.OfType<EntityComponent>())
         {
             // Names are other people's words, but for those that the game itself gives.
-            var hasOwnName = player.GetAttribute(VantrelAttributes.ScreenNameID).Value == ownNames
+            var hasOwnName = player.GetAttribute(VantrelAttributes.ScreenNameID).Value == OwnNames
                 || (isOwnNamed && player == Player1.Player);
 
             if (!hasOwnName && player.GetAttribute(VantrelAttributes.Name).Value is { } name)

@@ -8,14 +8,14 @@ using vrk.engine.text;
 
 namespace vantrel.social;
 
-/// <summary>Asks the player whenever somebody wants to play against him, and tells him if that is over before he has answered.</summary>
+/// <summary>Asks the player whenever somebody wants to play against them, and tells them if that is over before they have answered.</summary>
 public sealed class ChallengeResponder : VersionedView<VersionedReference<FriendChallenge>>
 {
     private BinaryPrompt? challengePrompt;
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
 
-    /// <summary>Who wants to play, for what shows him beside the question.</summary>
+    /// <summary>Who wants to play, for what shows them beside the question.</summary>
     public DataComposition? Challenger { get; private set; }
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ using vrk.core.switchboard;
 
 namespace vantrel.social;
 
-/// <summary>Tells the player why something that he wanted of somebody can't be done. Whom the game doesn't know he can bring.</summary>
+/// <summary>Tells the player why something that they wanted of somebody can't be done. Whom the game doesn't know they can bring.</summary>
 public sealed class DisplayFriendErrors : Component
 {
     private const string AddFriendEmailError = "friend.account.not.found";

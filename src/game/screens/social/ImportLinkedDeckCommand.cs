@@ -10,7 +10,7 @@ using vantrel.prompts;
 
 namespace vantrel.social;
 
-/// <summary>Makes a deck that somebody has sent one of the player's own, wherever he is.</summary>
+/// <summary>Makes a deck that somebody has sent one of the player's own, wherever they are.</summary>
 /// <param name="deckToImport">Its list.</param>
 public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
 {
@@ -58,7 +58,7 @@ public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
 
     private static DisplayVantrelPrompt tell(string key) => new(VantrelModalScope.Session, new OkPrompt(key));
 
-    /// <summary>Unless the player can't leave the screen on which he is.</summary>
+    /// <summary>Unless the player can't leave the screen on which they are.</summary>
     private IEnumerator fillNewDeck()
     {
         while (ContextObjectUtil.HasContextObject(DeckEditContext.ContextName) && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder)

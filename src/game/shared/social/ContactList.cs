@@ -13,7 +13,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social;
 
-/// <summary>What the player can do in the panel of his friends.</summary>
+/// <summary>What the player can do in the panel of their friends.</summary>
 public sealed class ContactList : Subscriber<ChatData>
 {
     [Authored]
@@ -26,7 +26,7 @@ public sealed class ContactList : Subscriber<ChatData>
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
 
-    /// <summary>Whom the player has asked last to be friends, as he has written it.</summary>
+    /// <summary>Whom the player has asked last to be friends, as they have written it.</summary>
     public string CurrentFriendRequestName { get; private set; } = "";
 
     private SelectedData selectedFriend => Model!.Composition!.GetOne<SelectedData>();

@@ -21,7 +21,7 @@ public interface IVantrelSocialProvider : ISocialProvider<Presence, Friend, Frie
     /// <summary>Nobody has more friends.</summary>
     int MaxRosterLimit { get; }
 
-    /// <summary>Whether the player has seen in this session that he can bring friends.</summary>
+    /// <summary>Whether the player has seen in this session that they can bring friends.</summary>
     bool FriendReferralSocialCollapsed { get; set; }
 
     /// <summary>Whether there are no friends at all, because the server has closed that part of the game.</summary>
@@ -32,9 +32,9 @@ public interface IVantrelSocialProvider : ISocialProvider<Presence, Friend, Frie
     /// <summary>Asks a friend to play. The player chooses a deck first.</summary>
     void ChallengeFriend(Friend friend);
 
-    /// <summary>Answers the one who wants to play, or takes back what the player has asked himself.</summary>
+    /// <summary>Answers the one who wants to play, or takes back what the player has asked themselves.</summary>
     void ChallengeAccepted(bool shouldAcceptChallenge);
 
-    /// <summary>Null if he hasn't asked to be friends.</summary>
+    /// <summary>Null if they haven't asked to be friends.</summary>
     FriendInvite? GetIncomingFriendInviteByFriend(Friend friend);
 }

@@ -7,7 +7,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social;
 
-/// <summary>The player says that he doesn't want to be disturbed.</summary>
+/// <summary>The player says that they don't want to be disturbed.</summary>
 public sealed class ToggleAwayStatus : VersionedSubscriber<ChatData>
 {
     private const string online = "social.awaybutton.tooltip.online";

@@ -4,7 +4,7 @@ using vantrel.preferences;
 
 namespace vantrel.streaming;
 
-/// <summary>Has the player say to the account service who he is on the platform where he streams.</summary>
+/// <summary>Has the player say to the account service who they are on the platform where they stream.</summary>
 public sealed class LinkWithTwitchCommand(string b64AccountToken) : Command
 {
     private const string COMPANYID = "q4kz8tmv2hc6sbyw0gdl3xraen5uoi";

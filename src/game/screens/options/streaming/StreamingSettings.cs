@@ -9,7 +9,7 @@ using vrk.engine.ui;
 
 namespace vantrel.options.streaming;
 
-/// <summary>What the player can choose who streams his matches.</summary>
+/// <summary>What the player can choose who streams their matches.</summary>
 public sealed class StreamingSettings : DismissablePromptBehaviour
 {
     private static readonly DeckDisplayMode[] modes = [DeckDisplayMode.Disabled, DeckDisplayMode.DrawnOnly, DeckDisplayMode.FullStatic];

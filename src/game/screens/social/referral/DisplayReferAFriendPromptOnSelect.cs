@@ -5,7 +5,7 @@ using vrk.core.account;
 
 namespace vantrel.social.referral;
 
-/// <summary>Opens the page on which the player invites friends. Once he has seen that there is one, its sign is small for the session.</summary>
+/// <summary>Opens the page on which the player invites friends. Once they have seen that there is one, its sign is small for the session.</summary>
 public sealed class DisplayReferAFriendPromptOnSelect : Component
 {
     [Authored]

@@ -4,10 +4,10 @@ using vantrel.rewards;
 
 namespace vantrel.social.referral;
 
-/// <summary>The player takes what he gets for his friends.</summary>
+/// <summary>The player takes what they get for their friends.</summary>
 public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclaimedRewardData>
 {
-    /// <summary>How long the player waits for answers before he sees what has come, in seconds.</summary>
+    /// <summary>How long the player waits for answers before they see what has come, in seconds.</summary>
     private const double patience = 10;
 
     [Authored]

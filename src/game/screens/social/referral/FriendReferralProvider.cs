@@ -6,7 +6,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social.referral;
 
-/// <summary>The page on which the player invites a friend, and sees what he gets for it.</summary>
+/// <summary>The page on which the player invites a friend, and sees what they get for it.</summary>
 public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
 {
     [Authored]

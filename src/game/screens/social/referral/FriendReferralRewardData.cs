@@ -5,8 +5,8 @@ namespace vantrel.social.referral;
 /// <summary>What there is for so many friends, and whether the player has brought them.</summary>
 /// <param name="RequiredFriends">How many it takes.</param>
 /// <param name="RewardDefs">What there is.</param>
-/// <param name="HasUnlocked">Whether he has.</param>
-/// <param name="AnimateWhenViewed">Whether he sees that for the first time.</param>
+/// <param name="HasUnlocked">Whether they have.</param>
+/// <param name="AnimateWhenViewed">Whether they see that for the first time.</param>
 public sealed class FriendReferralRewardData(int requiredFriends, IReadOnlyList<RewardDefinition> rewardDefs, bool hasUnlocked, bool animateWhenViewed) : DataComponent
 {
     public int RequiredFriends => requiredFriends;

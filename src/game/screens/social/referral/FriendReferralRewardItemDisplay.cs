@@ -1,26 +1,32 @@
+using vantrel.quests.views;
 using vantrel.rewards;
-using vrk.core.archetypes;
 using vrk.engine.drawing;
 
 namespace vantrel.social.referral;
 
-/// <summary>Shows a picture of what there is for friends.</summary>
+/// <summary>Shows and names what there is for friends.</summary>
 public sealed class FriendReferralRewardItemDisplay : Subscriber<FriendReferralRewardData>
 {
-    /// <summary>For things, in their order.</summary>
     [Authored]
-    private List<Art> pictures = [];
+    private Art picture = null!;
+
+    /// <summary>The same for what has the shape of a card.</summary>
+    [Authored]
+    private Art tall = null!;
+
+    [Authored]
+    private Icon sign = null!;
+
+    [Authored]
+    private Text label = null!;
 
     protected override void modelChanged()
     {
-        for (var i = 0; i < pictures.Count; i++)
-        {
-            var thing = Model!.RewardDefs.ElementAtOrDefault(i) is IRewardWithArchetypeIDs { ArchetypeIDs: [var id, ..] } && Archetypes.Find().TryGetArchetype(id, out var found) ? found : null;
-            pictures[i].SetActive(thing is not null);
-            pictures[i].Of = thing?.TryGetOne<ImageLookup>()?.ImageName ?? "";
-        }
+        var reward = Model!.RewardDefs.FirstOrDefault();
+        var name = PrizeView.Show(reward, picture, tall, sign);
+        label.Value = reward is IRewardWithArchetypeIDs { ArchetypeIDs.Count: > 1 and var count } ? $"{count} × {name}" : name;
 
-        if (Model!.RewardDefs.Count > pictures.Count)
+        if (Model.RewardDefs.Count > 1)
         {
             Log.Warning($"There are more kinds of rewards than there are places to show them for tier #{Model.RequiredFriends}", this);
         }

@@ -2,7 +2,7 @@ using vrk.core.collection;
 
 namespace vantrel.social.referral;
 
-/// <summary>What the player has got for a friend. He sees it as he sees all that he wins.</summary>
+/// <summary>What the player has got for a friend. They see it as they see all that they win.</summary>
 public sealed class FriendReferralRewards : NetworkMessageEvent
 {
     [JsonName("rewards")]

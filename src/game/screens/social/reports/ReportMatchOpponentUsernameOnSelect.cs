@@ -1,10 +1,11 @@
+using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vrk.engine.content;
 using vrk.engine.ui;
 
 namespace vantrel.social.reports;
 
-/// <summary>Reports the opponent, once in a match.</summary>
+/// <summary>Reports the opponent, once in a match. The computer has nothing to report.</summary>
 public sealed class ReportMatchOpponentUsernameOnSelect : Component
 {
     [Authored]
@@ -23,5 +24,10 @@ public sealed class ReportMatchOpponentUsernameOnSelect : Component
         }
     }
 
-    protected override void OnEnabled() => button.Interactable = !ReportedUserThisSession;
+    protected override void OnEnabled()
+    {
+        var opponent = Finder.FindOrThrow<CurrentMatch>().AnimationEntities?.Player2.Player;
+        button.SetActive(opponent.Exists() && opponent.GetAttribute(VantrelAttributes.ScreenNameID).Value != VantrelEntities.OwnNames);
+        button.Interactable = !ReportedUserThisSession;
+    }
 }

@@ -15,7 +15,7 @@ public class ReportUserCommand(string name, AccountID account, string text) : Co
     };
 
     /// <param name="name">Who is reported.</param>
-    /// <param name="account">His account.</param>
+    /// <param name="account">Their account.</param>
     /// <param name="chatLog">What was said, a line for each message.</param>
     public static ReportUserCommand ForChat(string name, AccountID account, string chatLog) =>
         new(name, account, $"User Reported: {name}\nAccountID Reported: {account}\n\nChat Log Begins Here:\n{chatLog}");

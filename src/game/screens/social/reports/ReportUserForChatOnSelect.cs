@@ -6,7 +6,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social.reports;
 
-/// <summary>Reports the friend with whom the player talks, once he has written something.</summary>
+/// <summary>Reports the friend with whom the player talks, once they have written something.</summary>
 public sealed class ReportUserForChatOnSelect : VersionedSubscriber<ChatData>
 {
     [Authored]

@@ -8,7 +8,7 @@ using vrk.core.data;
 
 namespace vantrel.social.chat;
 
-/// <summary>All conversations, what of them the player hasn't read, and which one he has before him.</summary>
+/// <summary>All conversations, what of them the player hasn't read, and which one they have before them.</summary>
 public sealed class ChatData : QuantityLookup, IDisposable
 {
     private readonly Dictionary<AccountID, List<VantrelChatMessage>> vantrelChatMessagesByFriendID = [];

@@ -16,7 +16,7 @@ public sealed class ChatMessageView : VersionedSubscriberOfMessages
     [Authored]
     private string dateFormat = "<color=#{0}><size=18><i>({1})</i></size></color>";
 
-    /// <summary>For the one who speaks: his colour and his name. Empty where his side says it.</summary>
+    /// <summary>For the one who speaks: their colour and their name. Empty where their side says it.</summary>
     [Authored]
     private string nameFormat = "<color=#{0}>{1}</color> ";
 

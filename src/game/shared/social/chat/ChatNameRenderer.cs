@@ -3,7 +3,7 @@ using vrk.protocol;
 
 namespace vantrel.social.chat;
 
-/// <summary>Names the one who has said something, above the first of his lines.</summary>
+/// <summary>Names the one who has said something, above the first of their lines.</summary>
 public sealed class ChatNameRenderer : Subscriber<VantrelChatMessage>
 {
     /// <summary>Whether only the first of several lines has the name.</summary>

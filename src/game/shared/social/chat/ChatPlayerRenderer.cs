@@ -1,6 +1,6 @@
 namespace vantrel.social.chat;
 
-/// <summary>Gives the views of a conversation the friend with whom it is. What he has written counts as read.</summary>
+/// <summary>Gives the views of a conversation the friend with whom it is. What they have written counts as read.</summary>
 public sealed class ChatPlayerRenderer : VersionedSubscriber<ChatData>
 {
     [Authored]

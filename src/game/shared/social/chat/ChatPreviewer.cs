@@ -2,7 +2,7 @@ using vrk.core.binding.instantiation;
 
 namespace vantrel.social.chat;
 
-/// <summary>Shows messages for a while as they come, on any screen, unless the player has his friends before him.</summary>
+/// <summary>Shows messages for a while as they come, on any screen, unless the player has their friends before them.</summary>
 public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 {
     [Authored]

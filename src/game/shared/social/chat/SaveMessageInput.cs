@@ -4,7 +4,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social.chat;
 
-/// <summary>Keeps what the player has written to a friend but not sent, until he writes to another one.</summary>
+/// <summary>Keeps what the player has written to a friend but not sent, until they write to another one.</summary>
 public sealed class SaveMessageInput : VersionedSubscriber<ChatData>
 {
     private InputField field = null!;

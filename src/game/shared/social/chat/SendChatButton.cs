@@ -2,7 +2,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social.chat;
 
-/// <summary>Sends what the player has written to the friend with whom he talks.</summary>
+/// <summary>Sends what the player has written to the friend with whom they talk.</summary>
 public sealed class SendChatButton : Component
 {
     [Authored]

@@ -38,7 +38,7 @@ public sealed partial class VantrelChatMessage : DataComponent
     /// <summary>With whom the player talks.</summary>
     public Friend Friend { get; }
 
-    /// <summary>Whether the player has said it himself.</summary>
+    /// <summary>Whether the player has said it themselves.</summary>
     public bool Outgoing { get; }
 
     public bool First { get; set; } = true;

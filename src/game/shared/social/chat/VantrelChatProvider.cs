@@ -6,7 +6,7 @@ using vrk.core.data;
 
 namespace vantrel.social.chat;
 
-/// <summary>What the player and his friends say to each other, with all that the screens about friends show.</summary>
+/// <summary>What the player and their friends say to each other, with all that the screens about friends show.</summary>
 public sealed class VantrelChatProvider : ChatProvider
 {
     private IVantrelSocialProvider? socialProvider;
@@ -25,7 +25,7 @@ public sealed class VantrelChatProvider : ChatProvider
 
     protected override void onDestroy()
     {
-        if (socialProvider is not null)
+        if (socialProvider.Exists())
         {
             socialProvider.OnInitialized -= takeAll;
             socialProvider.OnFriendAdded -= add;
@@ -40,7 +40,7 @@ public sealed class VantrelChatProvider : ChatProvider
 
     protected override IEnumerator initialize()
     {
-        var isNew = socialProvider is null;
+        var isNew = !socialProvider.Exists();
         socialProvider = Finder.FindOrThrow<IVantrelSocialProvider>();
 
         while (!socialProvider.Initialized)
@@ -66,10 +66,10 @@ public sealed class VantrelChatProvider : ChatProvider
         }
     }
 
-    /// <summary>The player sees his own words at once. The server says only if they don't arrive.</summary>
+    /// <summary>The player sees their own words at once. The server says only if they don't arrive.</summary>
     protected override void onSentOutgoingChatMessage(PrivateChat said)
     {
-        if (socialProvider?.Self is { } self && socialProvider.GetFriendByAccountID(said.AccountID) is { } friend)
+        if (socialProvider.Exists() && socialProvider.Self is { } self && socialProvider.GetFriendByAccountID(said.AccountID) is { } friend)
         {
             var message = new PrivateChatMessage(
                 self.AccountID, self.Screenname, friend.AccountID, friend.Screenname, said.Message ?? "", unread: false, said.Purpose, friend.IsOnline);

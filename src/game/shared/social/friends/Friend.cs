@@ -3,7 +3,7 @@ using vrk.core.social;
 
 namespace vantrel.social.friends;
 
-/// <summary>Another player whom this one knows. His data object is made when somebody first asks for it.</summary>
+/// <summary>Another player whom this one knows. Their data object is made when somebody first asks for it.</summary>
 public class Friend : NameLookup, ISocialUser<Presence>, IComparable<Friend>
 {
     private readonly string screenname;
@@ -36,7 +36,7 @@ public class Friend : NameLookup, ISocialUser<Presence>, IComparable<Friend>
 
     public bool IsAvailable => IsOnline;
 
-    /// <summary>Whether he could play at once.</summary>
+    /// <summary>Whether they could play at once.</summary>
     public bool AvailableForChallenge => CurrentStatus == Presence.Online;
 
     /// <summary>The busier first, and then by name.</summary>

@@ -8,6 +8,6 @@ namespace vantrel.social.friends;
 /// <param name="Options">What else the server says of it.</param>
 public sealed record FriendChallenge(string Path, AccountID OpponentID, IReadOnlyDictionary<string, string> Options)
 {
-    /// <summary>Whether he is asked to a match that others will watch.</summary>
+    /// <summary>Whether they are asked to a match that others will watch.</summary>
     public bool IsObserverGameRequest => Options.GetValueOrDefault("ObserveGameRequest") == "true";
 }

@@ -11,7 +11,7 @@ public sealed class FriendNameRenderer : VersionedSubscriber<Friend>
     [Authored]
     private string nullModelFallback = "social.challenge.genericfriend";
 
-    /// <summary>Can be used only while he is there.</summary>
+    /// <summary>Can be used only while they are there.</summary>
     [Authored]
     private Button? button;
 

@@ -3,7 +3,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.social.friends;
 
-/// <summary>Shows how a friend is, and whether he has written something that the player hasn't read.</summary>
+/// <summary>Shows how a friend is, and whether they have written something that the player hasn't read.</summary>
 public sealed class FriendStatusRenderer : VersionedSubscriber<Friend>
 {
     [Authored]

@@ -2,7 +2,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.social.friends;
 
-/// <summary>Says how somebody is, or what he wants.</summary>
+/// <summary>Says how somebody is, or what they want.</summary>
 public sealed class FriendStatusText : VersionedSubscriber<Friend>
 {
     /// <summary>For somebody who wants to be friends.</summary>

@@ -2,7 +2,7 @@ using vrk.core.account;
 
 namespace vantrel.social.friends;
 
-/// <summary>Knows the player and his friends by their accounts.</summary>
+/// <summary>Knows the player and their friends by their accounts.</summary>
 public interface IFriendFactory
 {
     /// <summary>Null while nobody is signed in.</summary>

@@ -2,7 +2,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.social.friends;
 
-/// <summary>Shows the animal and the land of somebody. He who isn't there is grey.</summary>
+/// <summary>Shows the animal and the land of somebody. Whoever isn't there is grey.</summary>
 public sealed class PortraitRenderer : VersionedSubscriber<Friend>
 {
     [Authored]

@@ -2,7 +2,7 @@ using vrk.engine.ui;
 
 namespace vantrel.social.friends;
 
-/// <summary>Follows whether the player has as many friends as he can have.</summary>
+/// <summary>Follows whether the player has as many friends as they can have.</summary>
 public abstract class RosterLimitElement : Component
 {
     private IVantrelSocialProvider friends = null!;
@@ -19,7 +19,7 @@ public abstract class RosterLimitElement : Component
 
     protected override void OnDestroyed()
     {
-        if (friends is not null)
+        if (friends.Exists())
         {
             friends.OnFriendAdded -= refresh;
             friends.OnFriendRemoved -= refresh;

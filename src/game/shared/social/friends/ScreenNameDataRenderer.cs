@@ -5,7 +5,7 @@ using vrk.engine.text;
 
 namespace vantrel.social.friends;
 
-/// <summary>Shows the player's own full name, which friends write to find him.</summary>
+/// <summary>Shows the player's own full name, which friends write to find them.</summary>
 public sealed class ScreenNameDataRenderer : VersionedSubscriber<ScreenNameData>
 {
     [Authored]

@@ -3,7 +3,7 @@ using vrk.core.account;
 
 namespace vantrel.social.friends;
 
-/// <summary>Tells in the conversation with each friend when he comes, goes or plays, whether anybody looks or not.</summary>
+/// <summary>Tells in the conversation with each friend when they come, go or play, whether anybody looks or not.</summary>
 public sealed class SendChatMessageOnFriendStatusChange : Component
 {
     private readonly Dictionary<AccountID, Presence> seen = [];
@@ -24,7 +24,7 @@ public sealed class SendChatMessageOnFriendStatusChange : Component
 
     protected override void OnDestroyed()
     {
-        if (friends is not null)
+        if (friends.Exists())
         {
             friends.OnInitialized -= noteAll;
             friends.OnFriendAdded -= note;

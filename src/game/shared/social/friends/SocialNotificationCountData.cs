@@ -14,7 +14,7 @@ public sealed class SocialNotificationCountData : CountLookup, IDisposable
     {
         (this.socialProvider, this.chatProvider) = (socialProvider, chatProvider);
 
-        if (socialProvider is not null)
+        if (socialProvider.Exists())
         {
             socialProvider.OnIncomingFriendInviteAdded += note;
             socialProvider.OnIncomingFriendInviteRemoved += note;
@@ -26,15 +26,15 @@ public sealed class SocialNotificationCountData : CountLookup, IDisposable
         }
     }
 
-    public int FriendRequestsCount => socialProvider is { Initialized: true } ? socialProvider.IncomingFriendInvites.Count : 0;
+    public int FriendRequestsCount => socialProvider.Exists() && socialProvider.Initialized ? socialProvider.IncomingFriendInvites.Count : 0;
 
     public int UnreadMessagesCount => chatProvider.Exists() && chatProvider.Initialized ? chatProvider.ChatData!.Quantity : 0;
 
-    public override ulong Version => base.Version + (socialProvider?.Version ?? 0) + (chatProvider.Exists() ? chatProvider.ChatData?.Version ?? 0 : 0);
+    public override ulong Version => base.Version + (socialProvider.Exists() ? socialProvider.Version : 0) + (chatProvider.Exists() ? chatProvider.ChatData?.Version ?? 0 : 0);
 
     public void Dispose()
     {
-        if (socialProvider is not null)
+        if (socialProvider.Exists())
         {
             socialProvider.OnIncomingFriendInviteAdded -= note;
             socialProvider.OnIncomingFriendInviteRemoved -= note;

@@ -4,7 +4,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.social.friends;
 
-/// <summary>Says how many people want something of the player, unless he is away.</summary>
+/// <summary>Says how many people want something of the player, unless they are away.</summary>
 public sealed class SocialNotificationRenderer : VersionedSubscriber<SocialNotificationCountData>
 {
     [Authored]

@@ -6,6 +6,9 @@ using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.decks.select.filters;
 using vantrel.navigation;
+using vantrel.social;
+using vantrel.social.chat;
+using vantrel.social.friends;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.engine.ui;
@@ -130,6 +133,12 @@ public sealed class DeckChoiceTests : IDisposable
 
         game.Input.Click(game.Find<Button>("share"));
         Assert.StartsWith("FORMAT:Ruvavo", game.Host.Machine.Clipboard);
+        game.Settle();
+        var (friend, chat) = (game.All<FriendSelectItem>().First().Model!, VantrelChatProvider.Find().ChatData!);
+        game.Input.Click(game.Find<Toggle>("Choice"));
+        game.Input.Click(game.All<Button>("send")[^1]);
+        game.WaitForThreads(() => chat.GetAllMessagesByFriend(friend).Any(static message => message.Outgoing));
+        game.Settle();
         game.Input.Click(game.Find<Button>("paste"));
         waitFor(VtrScenes.DeckBuilder);
         Assert.DoesNotContain("Pasted deck", names);
