@@ -82,8 +82,17 @@ internal sealed class Quests(LocalServer server)
 
         log.Day = day;
         Keep(account, log);
-        tell(account, log, session);
+        tell(account, log, session, NextDeckOf(account, log));
     });
+
+    /// <summary>Which deck a quest brings next, and when the last one came: players see what they can look forward to.</summary>
+    public GameAttribute[] NextDeckOf(Account account, QuestLog log) => decksFor(log, Ownership.Of(account, server.Cards)).FirstOrDefault() is { } deck
+        ?
+        [
+            new(GoalAttributes.DeckQuestGrant, server.Calendar.BeginningOf(log.DeckDay, account).ToUnixTimeMilliseconds()),
+            new(GoalAttributes.NextDeckQuest, deck.ID),
+        ]
+        : [GameAttribute.Lost(GoalAttributes.NextDeckQuest)];
 
     /// <summary>Gives another quest for one.</summary>
     /// <returns>Why not, as a key that clients know; none if it is done.</returns>
@@ -146,12 +155,16 @@ internal sealed class Quests(LocalServer server)
         played.Afterwards.Add(() => tell(account, log, server.Registry.Of(account)));
     }
 
-    private static void tell(Account account, QuestLog log, Session? session)
+    private static void tell(Account account, QuestLog log, Session? session, params GameAttribute[] more)
     {
-        GameAttribute quests = new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray());
-        account.Write(quests);
-        session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [quests]));
+        GameAttribute[] changes = [new(GoalAttributes.CurrentDailyQuests, log.Held.Keys.ToArray()), .. more];
+        account.Write(changes);
+        session?.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes));
     }
+
+    /// <summary>The quests that bring decks which the account lacks, the next one first.</summary>
+    private IEnumerable<Goal> decksFor(QuestLog log, IReadOnlyDictionary<Guid, OwnedCopies> owned) =>
+        goals.Quests.Where(goal => goal.Deck is { } deck && !owned.ContainsKey(deck.ProductID) && !log.Held.ContainsKey(goal.ID));
 
     /// <summary>The deck with those of its cards that the player lacks.</summary>
     private ArchetypeReward rewardOf(ThemeDeck deck, Account account)
@@ -174,12 +187,9 @@ internal sealed class Quests(LocalServer server)
         var owned = Ownership.Of(account, server.Cards);
         var isForDeck = day - log.DeckDay >= DaysBetweenDecks;
         HashSet<Color> colors = [.. server.Cards.Set.Cards.Where(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)).SelectMany(static card => card.Colors)];
-        Goal[] all =
-        [
-            .. goals.Quests.Where(goal => goal.Beginner is null && !log.Held.ContainsKey(goal.ID)
-                && (goal.Color is not { } color || colors.Contains(color))
-                && goal.Deck is null == !isForDeck && (goal.Deck is null || !owned.ContainsKey(goal.Deck.ProductID))),
-        ];
+        Goal[] all = isForDeck
+            ? [.. decksFor(log, owned).Take(1)]
+            : [.. goals.Quests.Where(goal => goal is { Beginner: null, Deck: null } && !log.Held.ContainsKey(goal.ID) && (goal.Color is not { } color || colors.Contains(color)))];
 
         if (all.Length == 0 && isForDeck)
         {
@@ -198,7 +208,6 @@ internal sealed class Quests(LocalServer server)
         if (isForDeck)
         {
             log.DeckDay = day;
-            account.Write(new GameAttribute(GoalAttributes.DeckQuestGrant, server.Calendar.BeginningOf(day, account).ToUnixTimeMilliseconds()));
         }
 
         // The client remembers how it was done the last time.

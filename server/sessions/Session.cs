@@ -7,6 +7,7 @@ using vantrel.server.conversations.connection;
 using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.matches.live;
+using vantrel.server.quests;
 using vantrel.server.storage;
 using vantrel.server.wire;
 
@@ -122,6 +123,7 @@ public sealed class Session
     {
         // Before anybody listens: this is no news.
         Server.Ledger.Begin(account);
+        account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
         Server.Companions.Meet(account);
         Account = account;
         Server.Registry.SignIn(this, account);
