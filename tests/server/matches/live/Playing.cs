@@ -77,6 +77,8 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
         }
     }
 
+    public Task HearNext() => hear();
+
     public async Task ListenToTheEnd()
     {
         while (!Mirror.IsCompleted)

@@ -1,0 +1,70 @@
+using System.Text.Json.Nodes;
+
+namespace vantrel.server.tests.matches.live;
+
+/// <summary>Two players between two games of a match.</summary>
+public sealed class SidedeckingTests
+{
+    /// <summary>Whoever has lost says who begins. Nobody plays on with other cards than they had, or waits for ever.</summary>
+    [Theory]
+    [InlineData(600_000)]
+    [InlineData(1_500)]
+    public async Task DecksChange_ButNotTheirCards(int milliseconds)
+    {
+        using var server = LocalServer.Start(new() { SidedeckTime = TimeSpan.FromMilliseconds(milliseconds) });
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67 high-water", "ben", winsNeeded: 2).ToString();
+
+        foreach (var player in new[] { ann, ben })
+        {
+            await player.Say("ReconnectToGame", ("gameID", game));
+            await player.HearOf("MatchFound");
+            await player.Listen();
+        }
+
+        await ann.SayInMatch("ResignGame", ("gameNum", 1));
+        var (mine, theirs) = (await askedFor(ann), await askedFor(ben));
+        Assert.Equal((true, false), ((bool)mine["loser"]!, (bool)theirs["loser"]!));
+
+        // One card for another of the sideboard, and then one too many.
+        var deck = mine["deckOption"]!.DeepClone();
+        var (main, side) = (deck["piles"]!["GeneralPile"]!.AsArray(), deck["piles"]!["SideboardPile"]!.AsArray());
+        var (first, other) = ((string)main[0]!, (string)side[0]!);
+        (main[0], side[0]) = (other, first);
+        await ann.SayInMatch("SideboardSelectionDeckSaved", ("deck", deck.DeepClone()), ("counter", (int)mine["counter"]!));
+        await ann.HearOf("SideboardSaved");
+        main.Add(other);
+        await ann.SayInMatch("SideboardSelectionDeckSaved", ("deck", deck.DeepClone()), ("counter", (int)mine["counter"]!));
+        Assert.True((bool)(await ann.HearOf("SideboardSaveFailed"))["consistencyFailed"]!);
+        main.RemoveAt(main.Count - 1);
+        await ann.SayInMatch("SideboardSelectionDeckSaved", ("deck", deck), ("counter", (int)mine["counter"]!));
+        await ann.HearOf("SideboardSaved");
+
+        await ann.SayInMatch("SideboardSelection", ("ready", true), ("first", false), ("counter", (int)mine["counter"]!));
+
+        if (milliseconds > 60_000)
+        {
+            await ben.SayInMatch("SideboardSelection", ("ready", true), ("first", true), ("counter", (int)theirs["counter"]!));
+        }
+
+        while (ann.Mirror.Offer?.Name != "MulliganChoiceRequired")
+        {
+            await ann.HearNext();
+        }
+
+        var setup = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record.Setup;
+        Assert.Equal((1, 75, 1), (setup.First, setup.One.Deck.Count, setup.One.Deck.Count(card => card.Card.ID == Guid.Parse(other))));
+        Assert.Empty(server.Complaints);
+
+        static async Task<JsonObject> askedFor(Playing player)
+        {
+            while (player.Mirror.Offer?.Name != "VantrelSideboardSelectionRequired")
+            {
+                await player.HearNext();
+            }
+
+            return player.Mirror.Offer!.Value.Value;
+        }
+    }
+}
