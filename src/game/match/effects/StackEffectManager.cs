@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.effects.targeted;
+using vantrel.match.flow.entities;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vrk.core.match;
@@ -124,7 +125,7 @@ public sealed class StackEffectManager : Component
 
         if (source is null)
         {
-            Log.Error($"StackEffectManager, unable to find EntityID {entry.Source}");
+            Log.Error($"StackEffectManager, unable to find {LogEntities.NameFor(entry.Source)}");
         }
 
         return source;

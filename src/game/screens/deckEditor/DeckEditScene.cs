@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.collection.zoom;
 using vantrel.decks.commands;
 using vantrel.decks.edit;
 using vantrel.decks.edit.controls;
@@ -76,6 +77,9 @@ public sealed class DeckEditScene : Component, ICollectionViewModelProvider
         Model.SetDefaultFilters();
         InitialDeckCount = Model.InProgressPiles[DeckConstants.GENERAL_PILE].Count;
         this.GetComponentOrThrow<SubscriptionProvider>().Data = Model.Composition;
+
+        // Nobody buys or sells what was only lent.
+        this.GetComponentOrThrow<ZoomedCardController>().ZoomWithCrafting &= Model.IsPlayersOwn;
     }
 
     /// <summary>Of a pool the deck gets what is there. Other decks can have cards that the player has yet to get.</summary>

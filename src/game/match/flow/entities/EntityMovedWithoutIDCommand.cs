@@ -25,7 +25,7 @@ public sealed class EntityMovedWithoutIDCommand : MoveEntity
     {
         if (match.Find(EntityID) is not { } entity)
         {
-            Log.Warning($"Entity {EntityID} does not exist in matchData.Entities.");
+            Log.Warning($"Entity {LogEntities.NameFor(EntityID)} does not exist in matchData.Entities.");
         }
         else if (!entity.IsInVisibleUnintroducedPile(match))
         {

@@ -61,7 +61,7 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     public void SetContext(PrefabContext situation) => context = situation;
 
     public override string ToString() =>
-        string.Create(null, $"MoveEntity: {EntityID} to {DestinationID} index {PositionInParent}");
+        string.Create(null, $"MoveEntity: {LogEntities.NameFor(EntityID)} to {LogEntities.NameFor(DestinationID)} index {PositionInParent}");
 
     protected internal override void HidePicture() => SuppressAnimation = true;
 
@@ -71,11 +71,11 @@ public class MoveEntity : TemporallyEnforcedCommand, IObserveContext
     {
         if (match.Find(EntityID) is not { } entity)
         {
-            Log.Error($"Cannot move entity {EntityID} because it does not exist.");
+            Log.Error($"Cannot move entity {LogEntities.NameFor(EntityID)} because it does not exist.");
         }
         else if (match.Find(DestinationID) is not { } destination)
         {
-            Log.Error($"Cannot move Entity {EntityID} as destination {DestinationID} does not exist.");
+            Log.Error($"Cannot move Entity {LogEntities.NameFor(EntityID)} as destination {LogEntities.NameFor(DestinationID)} does not exist.");
         }
         else
         {

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.effects;
+using vantrel.match.flow.entities;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vrk.core.match.commands;
@@ -14,7 +15,7 @@ public sealed class RandomKeywordEffectCommand(RandomKeywordEffect message) : Co
     {
         if (AnimationMatchData.Find().Entities?.Find(message.Target) is not { } unit)
         {
-            Log.Warning($"Got RandomKeywordEffectCommand message with target entity {message.Target}, which does not exist.");
+            Log.Warning($"Got RandomKeywordEffectCommand message with target entity {LogEntities.NameFor(message.Target)}, which does not exist.");
             yield break;
         }
 

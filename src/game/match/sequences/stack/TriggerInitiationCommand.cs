@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.flow;
+using vantrel.match.flow.entities;
 using vantrel.match.messages;
 using vantrel.match.prefabs;
 using vantrel.match.state;
@@ -30,7 +31,7 @@ public sealed class TriggerInitiationCommand(TriggerInitiatedEffect message) : C
     {
         if (AnimationMatchData.Find().Entities?.Find(EntityID) is not { } card)
         {
-            Log.Warning($"Failed to find entity {EntityID}!");
+            Log.Warning($"Failed to find entity {LogEntities.NameFor(EntityID)}!");
             yield break;
         }
 

@@ -13,6 +13,9 @@ namespace vantrel.collection.preview;
 /// <param name="filters">Each lets through what is shown.</param>
 public class GoToCardPreviewCommand(string title, string subtitle, CardPreviewContext preview, params DeckEditFilterData[] filters) : Command
 {
+    /// <summary>The player has gone somewhere else from there.</summary>
+    public bool WasLeft => Completed && !preview.IsDone;
+
     /// <summary>The screen.</summary>
     protected virtual VtrScenes scene => VtrScenes.CardPreview;
 

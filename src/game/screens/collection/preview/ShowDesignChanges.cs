@@ -7,8 +7,13 @@ using vrk.core.notifications;
 namespace vantrel.collection.preview;
 
 /// <summary>Shows the player cards that have changed since they were last here. Without any it ends at once.</summary>
-public sealed class ShowDesignChanges : Command
+public sealed class ShowDesignChanges : Command, IInterruptable
 {
+    /// <summary>The player has gone somewhere else from there.</summary>
+    public bool Interrupted { get; private set; }
+
+    public void Interrupt() => Interrupted = true;
+
     protected override IEnumerator execute()
     {
         var notifications = Notifications.Find();
@@ -20,7 +25,9 @@ public sealed class ShowDesignChanges : Command
         {
             var shown = new ExplicitArchetypeListFilterData();
             shown.Set(cards);
-            yield return new GoToCardChanges(shown);
+            var seeing = new GoToCardChanges(shown);
+            yield return seeing;
+            Interrupted |= seeing.WasLeft;
         }
 
         foreach (var change in changes)
