@@ -1,7 +1,9 @@
 using vantrel.cards.archetypes;
+using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.state;
 using vrk.core.match;
+using vrk.core.matchmaking;
 using vrk.engine.animation;
 using vrk.engine.drawing;
 
@@ -37,6 +39,16 @@ public sealed class HitTests : IDisposable
             floor.Transform.Find("Face/Cracks")!.Object.GetComponentsInChildren(cracks);
             return cracks.Count;
         }
+    }
+
+    [Fact]
+    public void Match_CanSayWhatAHeavyBlowIs()
+    {
+        var ways = game.Find<CardAnimations>().FightAnimations;
+        Assert.Equal([ways.Small, ways.Medium, ways.Large], new[] { 1, 5, 12 }.Select(ways.Of));
+
+        game.Find<CurrentMatch>().MatchFound(new MatchFound { GameID = new GameID(Guid.NewGuid()), GameOptions = { ["ModifyBigHitNumber"] = "4" } });
+        Assert.Same(ways.Large, ways.Of(5));
     }
 
     [Fact]

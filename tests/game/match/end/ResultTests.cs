@@ -1,0 +1,28 @@
+using vantrel.demoMode;
+using vantrel.match.end;
+using vantrel.match.state;
+using vrk.core.match.messages;
+using vrk.core.match.selection;
+
+namespace vantrel.match.tests.end;
+
+public sealed class ResultTests
+{
+    /// <summary>Visitors may have left before their match was over. Everybody else has to press something.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Result_GoesByItself_OnlyAtAFair(bool isFair)
+    {
+        using var game = new HeadlessGame(Repository.Content);
+        game.Open("test/Board");
+        game.RunUntil(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null);
+        DemoMode.Activated = isFair;
+        var hasLeft = false;
+        game.Find<CurrentMatch>().Left += () => hasLeft = true;
+
+        game.Find<EndGameDialogRenderer>().Show(new GameEnded());
+        game.RunFrames(600);
+        Assert.Equal(isFair, hasLeft);
+    }
+}
