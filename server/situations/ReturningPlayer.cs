@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.legalTerms;
 using vantrel.server.conversations.matches;
 using vantrel.server.friends;
+using vantrel.server.leagues;
 using vantrel.server.quests;
 using vantrel.server.wire;
 
@@ -16,6 +17,9 @@ internal sealed class ReturningPlayer : Situation
         LegalTerms.PrivacyPolicy.Accept(account);
         Quests.Begin(account, ("play-primal", 14), ("win-three", 1), ("many-units", 0));
         account.SetNote(Companions.KnowsAll, true);
+
+        // Tournaments are open to them, and their first rank is still ahead.
+        Leagues.Set(account, "Expedition", new Standing { Season = Season.Of(Calendar.FirstDayOf(account)).Number, Played = Standing.PlacementMatches - 1 });
         account.Write(new GameAttribute(AccountAttributes.Emotes, VantrelSetAvatarEmotes.Everybodys));
     }
 }

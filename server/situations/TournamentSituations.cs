@@ -4,7 +4,7 @@ namespace vantrel.server.situations;
 
 /// <summary>Is in a tournament.</summary>
 /// <param name="tournament">Its name.</param>
-/// <param name="opening">How his matches begin; none as always.</param>
+/// <param name="opening">How their matches begin; none as always.</param>
 internal abstract class TournamentSituation(string tournament, int wins = 0, int losses = 0, string? opening = null) : Situation
 {
     public override void Prepare(Account account)
@@ -14,8 +14,5 @@ internal abstract class TournamentSituation(string tournament, int wins = 0, int
     }
 }
 
-/// <summary>Two wins away from the best prize, and one loss from the end. His matches are nearly won.</summary>
+/// <summary>Two wins away from the best prize, and one loss from the end. Their matches are nearly won.</summary>
 internal sealed class WeekendLeague() : TournamentSituation("weekend-league", wins: 5, losses: 2, MatchSituation.OneAttackFromWinning);
-
-/// <summary>Has entered, and has yet to choose his packs.</summary>
-internal sealed class SealedSkies() : TournamentSituation("sealed-skies");

@@ -59,7 +59,8 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
             throw new TimeoutException($"Nothing leads on from {scene}, where it says: {string.Join(" | ", game.Texts())}");
         }
 
-        if (scene is VtrScenes.Landing or VtrScenes.GameDeckSelect or VtrScenes.Events or VtrScenes.Rewards or VtrScenes.QuestProgression or VtrScenes.League)
+        if (scene is VtrScenes.Landing or VtrScenes.GameDeckSelect or VtrScenes.Events or VtrScenes.Rewards or VtrScenes.QuestProgression or VtrScenes.League
+            or VtrScenes.Tournaments)
         {
             press();
         }

@@ -29,8 +29,10 @@ internal sealed class BundlePlan
                 throw new FormatException($"bundles.txt: \"{line}\" is neither \"TC|CR BUNDLE PATH…\" nor \"category NAME BUNDLE…\".");
             }
 
-            // The game tells bundles apart by their names alone, also those of different branches.
-            if (kind == "category" ? categories.ContainsKey(name) : bundles.Exists(bundle => bundle.Name == name))
+            // The game tells bundles apart by their names alone, also those of different branches. One can go on in another line.
+            var begun = bundles.FindIndex(bundle => bundle.Name == name);
+
+            if (kind == "category" ? categories.ContainsKey(name) : begun >= 0 && bundles[begun].Branch != branches[kind])
             {
                 throw new FormatException($"bundles.txt: there are two lines for {name}.");
             }
@@ -41,7 +43,16 @@ internal sealed class BundlePlan
             }
             else
             {
-                bundles.Add(new PlannedBundle(branches[kind], name, [.. words[2..].SelectMany(path => filesOf(contentFolder, path)).Order(StringComparer.Ordinal)]));
+                var files = words[2..].SelectMany(path => filesOf(contentFolder, path));
+
+                if (begun >= 0)
+                {
+                    bundles[begun] = bundles[begun] with { Files = [.. bundles[begun].Files.Concat(files).Order(StringComparer.Ordinal)] };
+                }
+                else
+                {
+                    bundles.Add(new PlannedBundle(branches[kind], name, [.. files.Order(StringComparer.Ordinal)]));
+                }
             }
         }
 

@@ -26,6 +26,7 @@ internal sealed class Features
         "socialfeature",
         "storefeature",
         "swipeattackallfeature",
+        "tournamentsv2",
         "unrankedmatchfeature",
         "winstreakfeature",
 

@@ -22,7 +22,8 @@ public sealed class PlayerAcknowledgementAfterAnimationUnblocked : Component
             yield return null;
         }
 
-        if (playerAcknowledge.Exists())
+        // Players can press once more while the next screen is on its way.
+        if (playerAcknowledge.Exists() && playerAcknowledge.IsAwaited)
         {
             playerAcknowledge.DoPlayerAcknowledgement();
         }

@@ -15,6 +15,7 @@ using vantrel.rewards;
 using vantrel.runs;
 using vantrel.social;
 using vantrel.social.friends;
+using vantrel.tournaments;
 
 namespace vantrel.ways;
 
@@ -33,6 +34,7 @@ public sealed class MatchEndedCommand : Command
         [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
         [GameModes.Puzzle] = static match => new ReturnToPuzzles(match),
         [GameModes.Story] = static match => new ReturnToCampaign(match),
+        [GameModes.Event] = static match => match.TournamentID is { } id ? TournamentCommands.GoOnAfterMatch(id) : new GoToLanding(),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
 

@@ -6,6 +6,8 @@ public sealed class DoPlayerAcknowledgementForContext : Component
     [Authored]
     private string contextName = "";
 
+    public bool IsAwaited => ContextObjectUtil.HasContextObject(contextName);
+
     public void DoPlayerAcknowledgement()
     {
         if (ContextObjectUtil.GetContextObject(contextName) is not { } context)

@@ -115,7 +115,7 @@ public static class VantrelTournamentUtil
         return (round?.Settings?.DeckFormatIDs ?? round?.DeckFormatIDs)?.FirstOrDefault();
     }
 
-    /// <summary>The one in which the player builds the next deck. In a round with several he plays one after the other.</summary>
+    /// <summary>The one in which the player builds the next deck. In a round with several they play one after the other.</summary>
     public static DeckFormatID? GetFormatID(TournamentID id)
     {
         if (IsLegacyTournament(id))
@@ -156,7 +156,7 @@ public static class VantrelTournamentUtil
         (IsLegacyTournament(id) ? Finder.FindOrThrow<FeatureSwitchboard>().GetStatus("eventfeature") : newer.FeatureEnabled)
         && MatchesUntilOpen == 0 && (older.ActiveTournaments.Count > 0 || newer.ActiveTournaments.Count > 0);
 
-    /// <summary>What matters most to the player comes first: prizes that wait, then his runs, then what he can enter, the soonest to close first.</summary>
+    /// <summary>What matters most to the player comes first: prizes that wait, their runs, then what they can enter, the soonest to close first.</summary>
     public static int TournamentSort(TournamentID x, TournamentID y) => rankOf(x).CompareTo(rankOf(y));
 
     /// <summary>The time until then in days, hours and whole minutes, rounded up.</summary>
@@ -164,7 +164,7 @@ public static class VantrelTournamentUtil
         time is { } end ? GetTimeDisplayFromTimeSpan(TimeSpan.FromMinutes(Math.Ceiling((end - VantrelTournamentTimeUtil.Now).TotalMinutes))) : "";
 
     public static string GetTimeDisplayFromTimeSpan(TimeSpan? span) => span is { } time
-        ? string.Create(CultureInfo.CurrentCulture, $"{time.Days:00}{L.LT(DAYS)}{time.Hours:00}{L.LT(HOURS)}{time.Minutes:00}{L.LT(MINUTES)}")
+        ? string.Create(CultureInfo.CurrentCulture, $"{time.Days:00}{L.LT(DAYS)} {time.Hours:00}{L.LT(HOURS)} {time.Minutes:00}{L.LT(MINUTES)}")
         : "";
 
     private static bool covers(AsyncTournamentPrize[]? prizes, int value) => prizes?.Any(prize => prize.Covers(value)) == true;

@@ -10,8 +10,9 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
     [Authored]
     private Text title = null!;
 
+    /// <summary>How many cards the deck has.</summary>
     [Authored]
-    private Text note = null!;
+    private Text? note;
 
     [Authored]
     private Art art = null!;
@@ -45,7 +46,11 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
     protected override void dirtyUpdate()
     {
         title.Value = Model!.GetOne<NameLookup>().Name ?? "";
-        note.Value = L.LT("decks.size", DeckUtil.GetMainDeck(Model).Values.Sum());
         art.Of = Model.GetOne<ImageLookup>().ImageName ?? "";
+
+        if (note.Exists())
+        {
+            note.Value = L.LT("decks.size", DeckUtil.GetMainDeck(Model).Values.Sum());
+        }
     }
 }

@@ -1,0 +1,79 @@
+using vantrel.data;
+using vantrel.preferences;
+using vantrel.store.wallet;
+using vantrel.tournaments.data;
+using vantrel.tournaments.entry;
+using vantrel.tournaments.prizes;
+using vrk.core.data;
+using vrk.core.ids;
+
+namespace vantrel.tournaments;
+
+/// <summary>What screens do with a tournament, and all the data with which they show one.</summary>
+public static class TournamentCommands
+{
+    /// <summary>Whether the player plays in it, and can go on.</summary>
+    public static bool CanEnterTournamentScene(DataComposition tournament) =>
+        tournament.GetOne<TournamentProgressData>().IsParticipating && idOf(tournament) is var id
+        && VantrelTournamentTimeUtil.EntryHasOpened(id) && !VantrelTournamentTimeUtil.HasEnded(id);
+
+    /// <summary>Whether something that they have won there waits.</summary>
+    public static bool CanClaimFinalRewards(DataComposition tournament) => tournament.GetOne<TournamentAvailablePrizesData>().AnyAvailable;
+
+    /// <summary>What comes next for the player: playing on, their prizes, or entering.</summary>
+    public static Command SelectTournamentCommand(DataComposition tournament) =>
+        CanEnterTournamentScene(tournament) ? GetEnterTournamentCommand(idOf(tournament))
+        : CanClaimFinalRewards(tournament) ? new ClaimAnyTournamentRewards(tournament)
+        : new RunTournamentBuyIn(tournament);
+
+    public static EnterV2Tournament GetEnterTournamentCommand(TournamentID id) => new(id, delayCurrentEntrySet: false);
+
+    /// <summary>Leads the player back into the tournament for which they have played. Their last match comes in there once.</summary>
+    public static Command GoOnAfterMatch(TournamentID id)
+    {
+        Prefs.Instance.IDForLastCompleteTournamentGame.Set($"{id}");
+        return GetEnterTournamentCommand(id);
+    }
+
+    public static TryJoinTournamentV2 GetTryJoinTournamentCommand(TournamentID id, DataComposition data, CurrencyTypes? currency, string? alternativeEntryMethod) =>
+        new(id, data, currency, alternativeEntryMethod);
+
+    /// <returns>Null if there is nothing to show.</returns>
+    public static DataComposition? CreateTournamentPreviewDataComposition(TournamentID id)
+    {
+        var provider = TournamentsV2Provider.Find();
+
+        if (provider.GetTournamentDefinition(id) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
+        {
+            return null;
+        }
+
+        var (active, latest) = (provider.GetEntryID(id, requireActive: true), provider.GetCurrentEntry(id));
+        var prizesOf = active?.PlayerID ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID;
+        var description = new TournamentDescriptionData(tournament);
+        var run = new TournamentRunData(tournament, latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount, latest is { Active: false });
+        var buyIn = new TournamentBuyInData(tournament);
+        var rounds = new TournamentMultiRoundData(tournament, active, run, buyIn);
+        return new DataComposition(
+            new IDComponent<TournamentID>(id),
+            description,
+            buyIn,
+            new TournamentPrizeTableData(tournament, specificRound: -1, skipLeaderboard: false),
+            new TournamentLeaderboardData(tournament),
+            new TournamentURLData(tournament.DescriptionData),
+            new TournamentProgressData(active, round),
+            new TournamentRoundData(round),
+            run,
+            new TournamentLimitedFormatData(round, active),
+            new TournamentTimeData(tournament, specificRound: -1),
+            new BasicName(description.Main.Title),
+            new BasicDescription(description.Main.Description),
+            new BasicImage(description.Main.KeyArtID),
+            new TournamentLeagueData(round, active),
+            new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1),
+            rounds,
+            new SelectedData(rounds.Find(round.RoundNumber)));
+    }
+
+    private static TournamentID idOf(DataComposition tournament) => tournament.GetOne<IDComponent<TournamentID>>().ID;
+}

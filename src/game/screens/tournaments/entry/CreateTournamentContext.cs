@@ -1,0 +1,82 @@
+using System.Collections;
+using vantrel.navigation;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.entry;
+
+/// <summary>
+/// Tells all screens of a tournament which one it is, for as long as the player stays on them. When its next round begins meanwhile, it leads them
+/// there, unless they play.
+/// </summary>
+public sealed class CreateTournamentContext(TournamentID tournamentID, TournamentEntryID? entryID, TournamentRoundID? roundID) : InterruptableScreenFlowCommand
+{
+    private static readonly HashSet<VtrScenes> contextScenes =
+    [
+        VtrScenes.Tournaments, VtrScenes.GameDeckSelect, VtrScenes.Playmat, VtrScenes.Rewards, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain,
+        VtrScenes.TotemSelect, VtrScenes.DynamicContentScene, VtrScenes.MatchQueue, VtrScenes.Draft, VtrScenes.CardSelect,
+    ];
+
+    private VtrScenes temporaryScene = VtrScenes.NONE;
+
+    /// <summary>Only whoever has made it takes it away.</summary>
+    private DataComposition? context;
+
+    public TournamentID TournamentID => tournamentID;
+
+    public TournamentRoundID? RoundID => roundID;
+
+    /// <summary>Lets the player go to one more screen, once.</summary>
+    public void AddTemporaryScene(VtrScenes scene) => temporaryScene = scene;
+
+    protected override IEnumerator innerExecute()
+    {
+        context = TournamentContexts.Create(tournamentID, entryID, roundID);
+        Engine.Current.Scenes.CurrentChanged += follow;
+
+        try
+        {
+            var displayed = findRound();
+
+            while (true)
+            {
+                yield return null;
+
+                // Until everything was told anew there are no rounds.
+                if (findRound() is { } round && !round.Equals(displayed))
+                {
+                    if (displayed is not null && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat)
+                    {
+                        CommandUtil.Execute(new EnterV2Tournament(tournamentID, delayCurrentEntrySet: false));
+                    }
+
+                    displayed = round;
+                }
+            }
+        }
+        finally
+        {
+            Engine.Current.Scenes.CurrentChanged -= follow;
+
+            if (vantrel.context.ContextObjectUtil.GetContextObject(TournamentContext.ContextName) == context)
+            {
+                TournamentContexts.Remove();
+            }
+        }
+    }
+
+    private TournamentRoundID? findRound() => VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(tournamentID))?.RoundID;
+
+    private void follow(Scene before, Scene now)
+    {
+        var scene = VtrScenesUtil.GetVtrSceneBySceneName(now.Name);
+
+        if (scene == temporaryScene)
+        {
+            temporaryScene = VtrScenes.NONE;
+        }
+        else if (TryJoinTournamentV2.IsElsewhere(scene, contextScenes))
+        {
+            Interrupt();
+        }
+    }
+}

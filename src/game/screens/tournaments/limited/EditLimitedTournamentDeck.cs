@@ -1,0 +1,52 @@
+using System.Collections;
+using vantrel.deckEditor;
+using vantrel.decks.edit;
+using vantrel.decks.formats;
+using vantrel.decks.model;
+using vantrel.navigation;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.limited;
+
+/// <summary>Has the player build the deck of a run of the cards that they got for it. Once it is saved they come to the tournament.</summary>
+public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Command
+{
+    /// <summary>The deck with all cards that it doesn't use in a pile of their own. Its own piles stay as they are.</summary>
+    /// <param name="deck">Null for a new one.</param>
+    /// <param name="pool">All cards of the run, one entry for each copy.</param>
+    public static SerializableDeck Prepare(SerializableDeck? deck, IReadOnlyList<ArchetypeID> pool)
+    {
+        var piles = deck?.Piles.Where(static pile => pile.Key != DeckConstants.SIDEBOARD_PILE).ToDictionary() ?? new() { [DeckConstants.GENERAL_PILE] = [] };
+        var left = pool.ToList();
+
+        foreach (var pile in (ReadOnlySpan<string>)[DeckConstants.GENERAL_PILE, DeckConstants.DECK_BOX_PILE, DeckConstants.MARKET_PILE])
+        {
+            foreach (var card in piles.GetValueOrDefault(pile) ?? [])
+            {
+                left.Remove(card);
+            }
+        }
+
+        piles[DeckConstants.LIMITED_COLLECTION_PILE] = [.. left];
+        return new SerializableDeck
+        {
+            DeckID = deck?.DeckID ?? SerializableDeck.EMPTY_DECKID,
+            Name = deck?.Name ?? "",
+            DeckLocked = deck?.DeckLocked,
+            Attributes = deck?.Attributes ?? new(),
+            Piles = piles,
+        };
+    }
+
+    protected override IEnumerator execute()
+    {
+        var entry = TournamentsV2Provider.Find().GetEntryID(tournamentID, requireActive: true);
+        var deck = VantrelTournamentUtil.GetCurrentProgressData(tournamentID).Deck;
+        var config = new DeckBuilderConfig(
+            DeckBuilderConfig.Mode.Event, Decks.Find().Create(Prepare(deck, entry?.Collection ?? [])), DeckFormatData.DefaultDeckFlavor);
+        yield return new EditDeck(
+            config, static () => new SceneTransition(VtrScenes.Tournaments), hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
+    }
+}

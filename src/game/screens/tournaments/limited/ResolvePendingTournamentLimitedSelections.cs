@@ -1,0 +1,63 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.context;
+using vantrel.decks.select;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.records;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.limited;
+
+/// <summary>Has the player make the choices that a run waits for, one after the other, and tells the server.</summary>
+public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<TournamentV2SelectionPending> selections) : Command
+{
+    private readonly TournamentV2SelectionPending[] selections = [.. selections];
+
+    /// <summary>Whether all are made, and the server has taken them.</summary>
+    public bool SelectionsComplete { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        foreach (var pending in selections)
+        {
+            if (make(pending) is not { } selection)
+            {
+                Log.Error($"Nobody can choose for a round of the kind {pending.RoundType}.");
+                yield break;
+            }
+
+            yield return selection;
+            var chosen = ((IIDSelection)selection).GetSelected<ArchetypeID>() as TypedID ?? ((IIDSelection)selection).GetSelected<DeckID>();
+
+            if (chosen is null)
+            {
+                yield break;
+            }
+
+            var request = new WriteToSessionAndAwaitResponse<TournamentV2SelectionAccepted, InvalidateTournamentV2Status>(
+                SessionProvider.Find(),
+                new SelectedSealedForTournamentV2(pending.TournamentID!, pending.PlayerID!, pending.RoundID, pending.IntervalID, new WrappedID((Guid)chosen)),
+                answer => Equals(answer.TournamentID, pending.TournamentID) && Equals(answer.Player?.PlayerID, pending.PlayerID)
+                    && Equals(answer.RoundID, pending.RoundID) && Equals(answer.IntervalID, pending.IntervalID));
+            yield return request;
+
+            // It is still open.
+            if (request.SuccessResponse is null)
+            {
+                yield break;
+            }
+        }
+
+        SelectionsComplete = true;
+    }
+
+    private static BaseSelectDeck? make(TournamentV2SelectionPending pending) => pending.RoundType switch
+    {
+        TournamentV2RoundFormats.AsyncSelectedSealedProduct => new SelectSealedProducts(Array.ConvertAll(pending.Selections, static id => new ArchetypeID((Guid)id))),
+        TournamentV2RoundFormats.AsyncSelectedSealedDeck =>
+            new SelectDeck(GameModes.Event, deckFormatID: null, cancelled: false, Array.ConvertAll(pending.Selections, static id => new DeckID((Guid)id))),
+        _ => null,
+    };
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Globalization;
+using vantrel.tournaments.data;
+using vantrel.ui.lists;
+using vrk.core.binding.instantiation;
+using vrk.core.ids;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.list;
+
+/// <summary>
+/// The tournaments, a page at a time, what matters most to the player first. The first one of a page is large. Only those in sight have data:
+/// it is made anew whenever something about tournaments has changed.
+/// </summary>
+public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
+{
+    private readonly List<TournamentID> tournaments = [];
+
+    /// <summary>Their rounds follow the clock.</summary>
+    private readonly List<TournamentMultiRoundData> multiRoundDatas = [];
+
+    /// <summary>What the others on a page are made of.</summary>
+    [Authored]
+    private SceneObject otherPrefab = null!;
+
+    /// <summary>Where they lie, one below the other.</summary>
+    [Authored]
+    private Transform others = null!;
+
+    /// <summary>The arrows between pages, for as long as there are several.</summary>
+    [Authored]
+    private SceneObject pager = null!;
+
+    [Authored]
+    private Text pageNumber = null!;
+
+    /// <summary>Shows while there is nothing.</summary>
+    [Authored]
+    private SceneObject empty = null!;
+
+    private TournamentsV2Provider provider = null!;
+    private SessionProvider session = null!;
+    private ulong cachedVersion;
+    private ulong shownVersion;
+    private bool isBuilt;
+
+    private bool isReady => provider.Initialized && session.Initialized;
+
+    private ulong dataVersion
+    {
+        get
+        {
+            var version = VantrelTournamentUtil.ProvidersVersion;
+
+            for (var i = 0; i < multiRoundDatas.Count; i++)
+            {
+                version += multiRoundDatas[i].Version;
+            }
+
+            return version;
+        }
+    }
+
+    protected override IEnumerator start()
+    {
+        provider = TournamentsV2Provider.Find();
+        session = SessionProvider.Find();
+
+        while (!isReady)
+        {
+            yield return null;
+        }
+
+        yield return base.start();
+        isBuilt = true;
+        cachedVersion = dataVersion;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isBuilt && isReady && dataVersion != cachedVersion)
+        {
+            itemCount = setupItemList();
+            CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, (itemCount - 1) / countPerPage));
+            createItems();
+            cachedVersion = dataVersion;
+        }
+
+        if (isBuilt && Version != shownVersion)
+        {
+            shownVersion = Version;
+            empty.SetActive(itemCount == 0);
+            pager.SetActive(itemCount > countPerPage);
+            pageNumber.Value = L.LT("tournaments.page", (CurrentPage + 1).ToString(CultureInfo.CurrentCulture), (itemCount + countPerPage - 1) / countPerPage);
+        }
+    }
+
+    protected override int setupItemList()
+    {
+        multiRoundDatas.Clear();
+        tournaments.Clear();
+        tournaments.AddRange(VantrelTournamentUtil.ActiveTournaments
+            .Where(static id => VantrelTournamentUtil.CanShowTournament(id) && provider(id) is { RoundData.Length: > 0 })
+            .Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)));
+        return tournaments.Count;
+
+        static records.TournamentV2Definition? provider(TournamentID id) => TournamentsV2Provider.Find().GetTournamentDefinition(id);
+    }
+
+    protected override SceneObject createInstance(int index)
+    {
+        if (index % countPerPage == 0)
+        {
+            multiRoundDatas.Clear();
+        }
+
+        var data = TournamentCommands.CreateTournamentPreviewDataComposition(tournaments[index])!;
+        var item = index % countPerPage == 0
+            ? InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true)
+            : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);
+        item.GetComponent<SubscriptionProvider>()!.Data = data;
+        item.SetActive(true);
+
+        if (data.GetOne<TournamentMultiRoundData>() is { TotalRounds: > 1 } rounds)
+        {
+            multiRoundDatas.Add(rounds);
+        }
+
+        return item;
+    }
+}

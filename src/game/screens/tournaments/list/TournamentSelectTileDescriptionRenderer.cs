@@ -1,0 +1,18 @@
+using vantrel.tournaments.data;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.list;
+
+/// <summary>Says in a few words what a tournament is about.</summary>
+public sealed class TournamentSelectTileDescriptionRenderer : Subscriber<TournamentDescriptionData>
+{
+    private Text text = null!;
+
+    protected override void OnCreated()
+    {
+        text = this.GetComponentOrThrow<Text>();
+        text.Value = "";
+    }
+
+    protected override void modelChanged() => text.Value = Model?.Main.ShortDescription ?? "";
+}

@@ -1,0 +1,23 @@
+using vantrel.tournaments.run;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui;
+
+namespace vantrel.tournaments.prizes;
+
+/// <summary>For the buttons that take prizes. While some are being taken there is nothing to press.</summary>
+public sealed class ClaimTournamentRewardOnSelect : Subscriber<IDComponent<TournamentID>>, ISelectableValidator
+{
+    private TournamentRewardsClaimer? rewards;
+
+    public bool Validate => rewards.Exists() && !rewards.ClaimInProgress;
+
+    public bool enabled => Enabled;
+
+    public void Event_ClaimRewards() => CommandUtil.Execute(rewards!.ClaimRewards());
+
+    /// <summary>What a run has won so far can be had by ending it.</summary>
+    public void Event_CompleteRunAndClaimRewards() => CommandUtil.Execute(new ResignCurrentTournamentRun(Model!.ID).ThenMaybe(rewards!.ClaimRewards()));
+
+    protected override void start() => rewards = Finder.TryFind<TournamentRewardsClaimer>();
+}

@@ -1,0 +1,27 @@
+using vantrel.rewards;
+using vantrel.tournaments.messages;
+using vrk.core.collection;
+
+namespace vantrel.tournaments.prizes;
+
+/// <summary>
+/// Takes all prizes of one kind that wait, one after the other, and offers them to be shown. Those between which the player would have to choose
+/// stay where they are.
+/// </summary>
+public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPresentableRewards
+{
+    protected readonly List<RewardDefinition> allRewards = [];
+
+    public IReadOnlyList<RewardDefinition> Rewards => allRewards;
+
+    /// <summary>First of all, as it is what the player has asked for.</summary>
+    public int PresentationOrder => -1;
+
+    public string Name => L.LT($"rewards.offertype.{GetType().Name}");
+
+    public string Description => "";
+
+    /// <summary>If what the client knows of the tournament is no longer so, there is nothing to take.</summary>
+    protected WriteToSessionAndAwaitResponse<T, InvalidateTournamentV2Status> ask<T>(object request, Func<T, bool> isAnswer)
+        where T : VRKEvent => new(SessionProvider.Find(), request, isAnswer);
+}

@@ -1,0 +1,21 @@
+using System.Collections;
+using vantrel.tournaments.messages;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.prizes;
+
+/// <summary>Takes what the player's runs in a tournament have brought.</summary>
+public sealed class ClaimV2TournamentRoundRewards(TournamentID tournamentID) : ClaimV2TournamentRewards
+{
+    protected override IEnumerator execute()
+    {
+        foreach (var claim in TournamentsV2Provider.Find().GetUnclaimedRoundRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 }).ToArray())
+        {
+            var request = ask<TournamentV2RoundRewards>(
+                new ClaimTournamentV2RoundReward(tournamentID, claim.RoundID!, claim.PlayerID!, []),
+                answer => tournamentID.Equals(answer.TournamentID) && Equals(answer.RoundID, claim.RoundID) && Equals(answer.Player?.PlayerID, claim.PlayerID));
+            yield return request;
+            allRewards.AddRange(request.SuccessResponse?.ClaimedRewards ?? []);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using vantrel.data;
+using vantrel.tournaments.data;
+using vantrel.tournaments.records;
+using vrk.core.binding.instantiation;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+
+namespace vantrel.tournaments.prizes;
+
+/// <summary>Lists what can be won, by the wins of a run or by rank. Where there is both, the player chooses.</summary>
+public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeTableData>
+{
+    private readonly List<SceneObject> createdRenderers = [];
+
+    [Authored]
+    private SceneObject prizePrefab = null!;
+
+    /// <summary>The name of a round, where there are several.</summary>
+    [Authored]
+    private SceneObject? roundHeaderPrefab;
+
+    [Authored]
+    private Text indexHeaderLabel = null!;
+
+    [Authored]
+    private Toggle? leaderboardPrizeToggle;
+
+    [Authored]
+    private Toggle? runPrizeToggle;
+
+    public PrizeType CurrentPrizeType { get; private set; } = PrizeType.Run;
+
+    public void Event_ShowRunPrizes() => SetPrizeType(PrizeType.Run);
+
+    public void Event_ShowLeaderboardPrizes() => SetPrizeType(PrizeType.Leaderboard);
+
+    public void SetPrizeType(PrizeType type)
+    {
+        CurrentPrizeType = type;
+
+        if (Model is not null)
+        {
+            rebuild();
+        }
+    }
+
+    /// <summary>The lowest first, by where they begin and then by where they end.</summary>
+    public static IEnumerable<AsyncTournamentPrize> Sort(IEnumerable<AsyncTournamentPrize> prizes, RunPrizeSort sort)
+    {
+        var sorted = prizes.OrderBy(static prize => prize.Start).ThenBy(static prize => prize.End);
+        return sort == RunPrizeSort.Wins ? sorted.Reverse() : sorted;
+    }
+
+    protected override void modelChanged()
+    {
+        CurrentPrizeType = Model!.HaveRunPrizes || !Model.HaveLeaderboardPrizes ? PrizeType.Run : PrizeType.Leaderboard;
+
+        if (leaderboardPrizeToggle.Exists() && runPrizeToggle.Exists())
+        {
+            (CurrentPrizeType == PrizeType.Run ? runPrizeToggle : leaderboardPrizeToggle).IsOn = true;
+            leaderboardPrizeToggle.SetActive(Model.HaveLeaderboardPrizes && Model.HaveRunPrizes);
+            runPrizeToggle.SetActive(Model.HaveLeaderboardPrizes && Model.HaveRunPrizes);
+        }
+
+        rebuild();
+    }
+
+    private void rebuild()
+    {
+        createdRenderers.ForEach(GameObjectUtil.Destroy);
+        createdRenderers.Clear();
+
+        if (CurrentPrizeType == PrizeType.Leaderboard)
+        {
+            indexHeaderLabel.Value = L.LT("event.rankheader.label");
+            addPrizes(Sort(Model!.LeaderboardPrizeTable ?? [], RunPrizeSort.Rank));
+            return;
+        }
+
+        indexHeaderLabel.Value = L.LT(Model!.RoundPrizeTables.Values.FirstOrDefault().Sort == RunPrizeSort.Rank ? "event.rankheader.label" : "event.winsheader.label");
+
+        foreach (var (number, (prizes, sort)) in Model.RoundPrizeTables)
+        {
+            if (Model.RoundPrizeTables.Count > 1 && roundHeaderPrefab.Exists())
+            {
+                add(roundHeaderPrefab, new DataComposition(new BasicDescription(Model.GetOne<TournamentDescriptionData>().GetRound(number).Title)));
+            }
+
+            addPrizes(Sort(prizes, sort));
+        }
+    }
+
+    private void addPrizes(IEnumerable<AsyncTournamentPrize> prizes)
+    {
+        foreach (var prize in prizes)
+        {
+            add(prizePrefab, new DataComposition(new TournamentPrizeData(prize, CurrentPrizeType), Model!.GetOne<IDComponent<TournamentID>>().Clone()));
+        }
+    }
+
+    private void add(SceneObject prefab, DataComposition data)
+    {
+        var row = InstantiateUtil.Instantiate(prefab, Transform, zeroTransform: true);
+        row.GetComponent<SubscriptionProvider>()!.Data = data;
+        row.SetActive(true);
+        createdRenderers.Add(row);
+    }
+}

@@ -1,0 +1,24 @@
+using vantrel.tournaments.data;
+using vantrel.tournaments.prizes;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Shows the best that can be won in a tournament, and what it takes.</summary>
+public sealed class BestPrize : Subscriber<TournamentPrizeTableData>
+{
+    [Authored]
+    private Art art = null!;
+
+    [Authored]
+    private Text words = null!;
+
+    protected override void modelChanged()
+    {
+        var best = Model!.RoundPrizeTables.Values.FirstOrDefault().Prizes?.MaxBy(static prize => prize.Start);
+        var picture = best is null ? null : TournamentPrizeRewardDisplay.Merge(best.Rewards).FirstOrDefault(static one => !one.Picture.IsIcon)?.Picture;
+        art.SetActive(picture is not null);
+        art.Of = picture?.Picture ?? "";
+        words.Value = best is null ? "" : L.LT("tournaments.forWins", best.Start);
+    }
+}

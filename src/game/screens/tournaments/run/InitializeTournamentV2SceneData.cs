@@ -1,0 +1,58 @@
+using System.Collections;
+using vantrel.data;
+using vantrel.tournaments.data;
+using vrk.core.data;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Makes all the data that a tournament's own screen shows.</summary>
+public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID) : Command
+{
+    /// <summary>Null if the player has no run there, or nobody knows the tournament.</summary>
+    public DataComposition? TournamentData { get; private set; }
+
+    public DataComposition? BackgroundData { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var provider = TournamentsV2Provider.Find();
+
+        if (provider.GetTournamentDefinition(tournamentID) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
+        {
+            Log.Error($"Arrived on Tournaments scene, but can't find a tournament definition for {tournamentID}");
+            yield break;
+        }
+
+        if (provider.GetCurrentEntry(tournamentID) is not { } entry)
+        {
+            yield break;
+        }
+
+        var description = new TournamentDescriptionData(tournament);
+        var shown = description.GetRound(round.RoundID);
+        var run = new TournamentRunData(tournament, entry.Active ? entry.RunCount - 1 : entry.RunCount, !entry.Active);
+        var rounds = new TournamentMultiRoundData(tournament, entry, run, new TournamentBuyInData(tournament));
+        TournamentData = new DataComposition(
+            new BasicName(shown.Title),
+            new BasicDescription(shown.Description),
+            new BasicImage(shown.KeyArtID),
+            description,
+            new TournamentRoundData(round),
+            run,
+            new TournamentLimitedFormatData(round, entry),
+            new TournamentProgressData(entry, round),
+            new TournamentRankData($"{entry.Rank}"),
+            new TournamentPrizeTableData(tournament, specificRound: -1, skipLeaderboard: false),
+            new TournamentLeaderboardData(tournament),
+            new IDComponent<TournamentID>(tournamentID),
+            new TournamentGameHistoryData(entry),
+            new TournamentTimeData(tournament, specificRound: -1),
+            new TournamentLeagueData(round, entry),
+            new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1),
+            new TournamentURLData(tournament, round),
+            rounds,
+            new SelectedData(rounds.Find(round.RoundNumber)));
+        BackgroundData = new DataComposition(new BasicImage(shown.BackgroundArtID));
+    }
+}

@@ -1,0 +1,16 @@
+using vantrel.tournaments.data;
+using vrk.core.application;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Opens the web page of a tournament.</summary>
+public sealed class OpenTournamentURLOnSelect : Subscriber<TournamentURLData>
+{
+    public void Event_OpenTournamentURL()
+    {
+        if (Model is { URL.Length: > 0 })
+        {
+            VRKApplication.OpenURL(Model.URL);
+        }
+    }
+}

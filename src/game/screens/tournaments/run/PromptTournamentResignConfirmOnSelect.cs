@@ -1,0 +1,66 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.prompts;
+using vantrel.tournaments.prizes;
+using vrk.core.ids;
+using vrk.core.ui;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Asks the player whether they really give up their run, and then gives them what it has won.</summary>
+public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectableValidator
+{
+    /// <summary>How long the server may take to say what the run has won, in seconds.</summary>
+    private const double patience = 10;
+
+    private Command? running;
+
+    /// <summary>A run that is over can't be given up.</summary>
+    public bool Validate => running is null or { Completed: true } && tournament is { } id && VantrelTournamentUtil.IsParticipating(id);
+
+    public bool enabled => Enabled;
+
+    private static TournamentID? tournament => ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID;
+
+    public void Event_PromptResignConfirm()
+    {
+        if (Validate)
+        {
+            running = ask().AsCommand();
+            CommandUtil.Execute(running);
+        }
+    }
+
+    private static IEnumerator ask()
+    {
+        var question = new BinaryPrompt("event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (!question.Result || tournament is not { } id)
+        {
+            yield break;
+        }
+
+        // The screen may be gone by then.
+        var claim = Finder.TryFind(out TournamentRewardsClaimer? claimer) ? claimer.ClaimRewards() : null;
+        yield return new ResignCurrentTournamentRun(id);
+        yield return waitForPrizes(id);
+
+        if (claim is not null)
+        {
+            CommandUtil.Execute(claim);
+        }
+    }
+
+    private static IEnumerator waitForPrizes(TournamentID id)
+    {
+        var provider = TournamentsV2Provider.Find();
+        var wins = provider.GetCurrentEntry(id)?.Wins ?? 0;
+        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(id))?.PrizeTable?.Any(prize => prize.Covers(wins)) == true;
+
+        for (var waited = 0.0; (provider.IsParticipating(id) || (brings && !provider.HasUnclaimedRoundRewards(id))) && waited < patience; waited += Time.UnscaledDelta)
+        {
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+using vantrel.prompts;
+using vantrel.tournaments.data;
+using vantrel.tournaments.limited;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Begins the next match of the run. Where the player has built no deck that can be played, another button leads them to that.</summary>
+public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValidator
+{
+    [Authored]
+    private SceneObject validDeckButton = null!;
+
+    [Authored]
+    private SceneObject invalidDeckButton = null!;
+
+    /// <summary>In place of both once the run is over.</summary>
+    [Authored]
+    private SceneObject? claimButton;
+
+    private Command? playCommand;
+
+    /// <summary>While a match is being asked for there is nothing to press.</summary>
+    public bool Validate => playCommand is null or { Completed: true };
+
+    public bool enabled => Enabled;
+
+    public void Event_RequestTournamentGame()
+    {
+        if (!Validate || Data is not { } data || data.GetOne<TournamentProgressData>() is not { EntryID: { } run } progress)
+        {
+            return;
+        }
+
+        var format = data.GetOne<TournamentLimitedFormatData>();
+        var choosesDeck = format is { AllowDeckSwitching: true, IsLimited: false };
+        playCommand = new PlayTournamentGame(
+            run, VantrelTournamentUtil.GetCurrentDeckFormat(data.GetOne<IDComponent<TournamentID>>().ID), choosesDeck ? null : progress.Deck?.DeckID);
+        CommandUtil.Execute(playCommand);
+    }
+
+    public void Event_ShowMessageThenEditInvalidDeck()
+    {
+        if (Validate && Data is { } data)
+        {
+            playCommand = edit(data.GetOne<IDComponent<TournamentID>>().ID).AsCommand();
+            CommandUtil.Execute(playCommand);
+        }
+    }
+
+    protected override void dataChanged()
+    {
+        var isOver = Data!.GetOne<TournamentRunData>().CurrentRunComplete;
+        var isValid = !Data!.GetOne<TournamentLimitedFormatData>().HasEditableLimitedDeck
+            || VantrelTournamentUtil.IsTournamentDeckValid(Data!.GetOne<TournamentProgressData>().Deck, Data!.GetOne<IDComponent<TournamentID>>().ID);
+        validDeckButton.SetActive(isValid && !isOver);
+        invalidDeckButton.SetActive(!isValid && !isOver);
+
+        if (claimButton.Exists())
+        {
+            claimButton.SetActive(isOver);
+        }
+    }
+
+    private static IEnumerator edit(TournamentID id)
+    {
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("dialog.joinqueuefailed.invaliddeck.body"));
+        yield return new EditLimitedTournamentDeck(id);
+    }
+}

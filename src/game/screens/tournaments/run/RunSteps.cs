@@ -1,0 +1,50 @@
+using vantrel.tournaments.data;
+using vrk.core.binding.instantiation;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>
+/// Shows what a run has and what it can have, side by side: a step for each win, or a heart for each loss that it takes. Nothing where there is no
+/// such limit.
+/// </summary>
+public sealed class RunSteps : Subscriber<TournamentProgressData>
+{
+    private readonly List<SceneObject> shown = [];
+
+    /// <summary>For a win that the player has, or a heart that is left.</summary>
+    [Authored]
+    private SceneObject full = null!;
+
+    [Authored]
+    private SceneObject spent = null!;
+
+    /// <summary>Whether it is about losses.</summary>
+    [Authored]
+    private bool hearts;
+
+    /// <summary>Whether nothing shows before the player has entered.</summary>
+    [Authored]
+    private bool onlyInRun;
+
+    protected override void modelChanged()
+    {
+        shown.ForEach(GameObjectUtil.Destroy);
+        shown.Clear();
+        var rules = Model!.GetOne<TournamentRoundData>();
+
+        if (onlyInRun && !Model.IsParticipating)
+        {
+            return;
+        }
+
+        var all = hearts ? rules.MaxLosses : rules.MaxWins > 0 ? rules.MaxWins : rules.MaxGames;
+        var count = hearts ? all - Math.Max(0, Model.CurrentRoundLosses) : Math.Max(0, Model.CurrentRoundWins);
+
+        for (var i = 0; i < all; i++)
+        {
+            var step = InstantiateUtil.Instantiate(i < count ? full : spent, Transform, zeroTransform: true);
+            step.SetActive(true);
+            shown.Add(step);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.navigation;
+using vantrel.tournaments.entry;
+using vantrel.tournaments.records;
+
+namespace vantrel.tournaments.run;
+
+/// <summary>Gives a tournament's own screen its data, and again whenever something about the player's run has changed.</summary>
+public sealed class TournamentSceneDataProvider : Component
+{
+    [Authored]
+    private SubscriptionProvider provider = null!;
+
+    [Authored]
+    private SubscriptionProvider? backgroundProvider;
+
+    private TournamentContext? context;
+    private ulong shownVersion;
+    private StepTask? loading;
+
+    protected override void OnStarted()
+    {
+        context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName);
+
+        if (context is null)
+        {
+            Log.Warning("Arrived on Tournaments scene without the appropriate context.");
+            CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (context is not null && VantrelTournamentUtil.ProvidersAreInitialized && VantrelTournamentUtil.ProvidersVersion != shownVersion && loading is null or { IsEnded: true })
+        {
+            shownVersion = VantrelTournamentUtil.ProvidersVersion;
+            loading = StartTask(load(context));
+        }
+    }
+
+    private IEnumerator load(TournamentContext shown)
+    {
+        var data = new InitializeTournamentV2SceneData(shown.TournamentID);
+        yield return data;
+
+        if (data.TournamentData is null)
+        {
+            context = null;
+            CommandUtil.Execute(new SceneTransition(VtrScenes.TournamentSelect));
+            yield break;
+        }
+
+        provider.Data = data.TournamentData;
+
+        if (backgroundProvider.Exists())
+        {
+            backgroundProvider.Data = data.BackgroundData;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using vantrel.tournaments.data;
+using vrk.core.account;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.standings;
+
+/// <summary>A line of the standings: place, name, wins and losses. The player's own is golden.</summary>
+public sealed class StandingRow : Subscriber<LeaderboardRankData>
+{
+    [Authored]
+    private Text rank = null!;
+
+    [Authored]
+    private Text record = null!;
+
+    /// <summary>The star of those who have taken another way in.</summary>
+    [Authored]
+    private SceneObject star = null!;
+
+    [Authored]
+    private SceneObject own = null!;
+
+    protected override void modelChanged()
+    {
+        var player = Model!.TryGetOne<TournamentMatchPlayerData>();
+        rank.Value = Model.EndRank is null ? Model.Rank ?? L.LT("leaderboards.ranked.empty") : $"{Model.Rank} – {Model.EndRank}";
+        record.Value = player is { Wins: null, Losses: null } or null ? "" : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
+        star.SetActive(!string.IsNullOrEmpty(player?.EntryMethod));
+        own.SetActive(player is null ? Model.EndRank is null : AccountProvider.Find().Account.AccountID.Equals(player.AccountID));
+    }
+}

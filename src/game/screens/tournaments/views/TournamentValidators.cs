@@ -1,0 +1,112 @@
+using vantrel.tournaments.data;
+using vantrel.ui.values;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui;
+
+namespace vantrel.tournaments.views;
+
+/// <summary>Decides by a tournament whether a button can be pressed. Each kind of these is a subclass.</summary>
+public abstract class TournamentValidator<T>(string? tooltip = null) : Subscriber<T>, ISelectableValidatorWithTooltip
+    where T : class
+{
+    public LocalizableText? DisabledTooltip { get; protected set; } = tooltip is null ? null : new LocalizableText(tooltip);
+
+    public bool Validate => Model is not null && isValid(Model);
+
+    public bool enabled => Enabled;
+
+    protected abstract bool isValid(T model);
+}
+
+public sealed class ParticipatingInTournamentValidator() : TournamentValidator<IDComponent<TournamentID>>
+{
+    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentUtil.IsParticipating(model.ID);
+}
+
+public sealed class TournamentAvailableValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.error.not_available")
+{
+    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentTimeUtil.EntryHasOpened(model.ID) && !VantrelTournamentTimeUtil.EntryHasClosed(model.ID);
+}
+
+public sealed class TournamentHasEndedValidator() : TournamentValidator<IDComponent<TournamentID>>("tournament.play.disabled.ended")
+{
+    protected override bool isValid(IDComponent<TournamentID> model) => VantrelTournamentTimeUtil.IsVisible(model.ID);
+}
+
+public sealed class TournamentHasLeaderboardPrizesValidator() : TournamentValidator<TournamentPrizeTableData>
+{
+    protected override bool isValid(TournamentPrizeTableData model) => model.HaveLeaderboardPrizes;
+}
+
+public sealed class TournamentHasRunPrizesValidator() : TournamentValidator<TournamentPrizeTableData>
+{
+    protected override bool isValid(TournamentPrizeTableData model) => model.HaveRunPrizes;
+}
+
+public sealed class TournamentRewardsToClaimValidator() : TournamentValidator<TournamentAvailablePrizesData>
+{
+    protected override bool isValid(TournamentAvailablePrizesData model) => model.AnyAvailable;
+}
+
+public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidator<TournamentProgressData>("tournament.error.max_runs")
+{
+    protected override bool isValid(TournamentProgressData model) =>
+        !model.GetOne<TournamentRunData>().CompletedMaxRuns
+        && (model.GetOne<TournamentRoundData>().MaxGames is var most && (most < 0 || most > Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses)));
+}
+
+/// <summary>Whether a match of a round can begin now.</summary>
+public sealed class TournamentRoundEnterGameValidator() : TournamentValidator<TournamentRoundData>
+{
+    private static readonly LocalizableText notStartedText = new("tournament.play.disabled.notReady");
+    private static readonly LocalizableText roundEndedText = new("tournament.play.disabled.ended.round");
+    private static readonly LocalizableText eventEndedText = new("tournament.play.disabled.ended");
+
+    private SessionProvider session = null!;
+    private ZarnTime firstGameStartTime;
+    private ZarnTime lastGameStartTime;
+    private int maxRound;
+
+    protected override void start() => session = SessionProvider.Find();
+
+    protected override void modelChanged()
+    {
+        var times = Model!.GetOne<TournamentTimeData>();
+        var round = times.RoundTimes.FirstOrDefault(round => round.RoundNumber == Model.RoundNumber);
+        (firstGameStartTime, lastGameStartTime) = round is null ? (times.FirstRoundStartTime, times.LastRoundEndTime) : (round.StartTime, round.LastGameStartTime);
+        maxRound = times.RoundTimes.LastOrDefault()?.RoundNumber ?? 0;
+    }
+
+    protected override bool isValid(TournamentRoundData model)
+    {
+        if (!session.Initialized)
+        {
+            return false;
+        }
+
+        var now = session.ServerTimeNow;
+        DisabledTooltip = now < firstGameStartTime ? notStartedText : now <= lastGameStartTime ? null : model.RoundNumber < maxRound ? roundEndedText : eventEndedText;
+        return DisabledTooltip is null;
+    }
+}
+
+/// <summary>Whether the bracket of a round can be looked at: there is none before it.</summary>
+public sealed class TournamentBracketAvailableValidator() : TournamentValidator<TournamentRoundData>("bracket.viewfull.notyet.tooltip")
+{
+    protected override bool isValid(TournamentRoundData model) =>
+        VantrelTournamentTimeUtil.GetRoundToDisplay(TournamentsV2Provider.Find().GetTournamentDefinition(model.GetOne<IDComponent<TournamentID>>().ID))?.RoundNumber >= model.RoundNumber;
+}
+
+/// <summary>Keeps a button from being pressed right after a countdown has begun.</summary>
+public sealed class HackySynchronousJoinPreventionValidator() : TournamentValidator<CountdownTimerData>
+{
+    [Authored]
+    private float clickPreventionTimeSeconds = 30;
+
+    private ZarnTime startTime;
+
+    protected override void modelChanged() => startTime = VantrelTournamentTimeUtil.Now;
+
+    protected override bool isValid(CountdownTimerData model) => VantrelTournamentTimeUtil.Now - startTime > TimeSpan.FromSeconds(clickPreventionTimeSeconds);
+}
