@@ -50,7 +50,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
 
             if (nodesOf(OnboardingCampaignID) is { } nodes)
             {
-                return nodes.AllNodes.All(static node => node.GetOne<IsCompleteData>().IsComplete);
+                return nodes.IsComplete;
             }
 
             Log.Error("No campaign data for OnboardingCampaignID!");

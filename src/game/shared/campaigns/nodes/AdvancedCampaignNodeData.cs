@@ -19,6 +19,26 @@ public class AdvancedCampaignNodeData : DataComponent
 
     public IEnumerable<DataComposition> AllNodes => nodesByChapter.SelectMany(static chapter => chapter.Value);
 
+    /// <summary>Whether the player has been through all of it. Some ask in each frame.</summary>
+    public bool IsComplete
+    {
+        get
+        {
+            foreach (var (_, chapter) in nodesByChapter)
+            {
+                foreach (var node in chapter)
+                {
+                    if (!node.GetOne<IsCompleteData>().IsComplete)
+                    {
+                        return false;
+                    }
+                }
+            }
+
+            return true;
+        }
+    }
+
     private IEnumerable<VersionedList<DataComposition>> chapters => nodesByChapter.OrderBy(static chapter => chapter.Key).Select(static chapter => chapter.Value);
 
     private IEnumerable<NodeData> inOrder => chapters.SelectMany(static chapter => chapter).Select(static node => node.GetOne<NodeData>());

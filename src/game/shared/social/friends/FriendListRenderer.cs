@@ -13,13 +13,29 @@ public sealed class FriendListRenderer : VersionedSubscriber<FriendsData>
 
     private readonly VersionedList<DataComposition> rows = [];
 
+    /// <summary>All by their names. To compare these takes long, and friends come and go more often than there are others.</summary>
+    private Friend[] byName = [];
+    private ulong? byNameVersion;
+
     protected override void start() => list.Model = rows;
 
-    protected override void dirtyUpdate() => rows.Set(Model!.Invitations
-        .OrderBy(static invitation => invitation.Inviter.Screenname, StringComparer.CurrentCulture)
-        .Select(static invitation => invitation.Composition!)
-        .Concat(Model.Friends
-            .OrderBy(static friend => Math.Max(0, Array.IndexOf(order, friend.CurrentStatus)))
-            .ThenBy(static friend => friend.Screenname, StringComparer.CurrentCulture)
-            .Select(static friend => friend.Composition!)));
+    protected override void modelChanged()
+    {
+        base.modelChanged();
+        byNameVersion = null;
+    }
+
+    protected override void dirtyUpdate()
+    {
+        if (byNameVersion != Model!.Friends.Version)
+        {
+            byName = [.. Model.Friends.OrderBy(static friend => friend.Screenname, StringComparer.CurrentCulture)];
+            byNameVersion = Model.Friends.Version;
+        }
+
+        rows.Set(Model.Invitations
+            .OrderBy(static invitation => invitation.Inviter.Screenname, StringComparer.CurrentCulture)
+            .Select(static invitation => invitation.Composition!)
+            .Concat(byName.OrderBy(static friend => Math.Max(0, Array.IndexOf(order, friend.CurrentStatus))).Select(static friend => friend.Composition!)));
+    }
 }
