@@ -15,6 +15,9 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     /// <summary>None for whoever plays like everybody else.</summary>
     public Card? Rule { get; init; }
 
+    /// <summary>How much of a hundred things he overlooks.</summary>
+    public int Overlooks { get; init; }
+
     /// <summary>Whether he tries what could come of it, rather than playing by instinct.</summary>
     public bool Thinks { get; init; }
 
@@ -34,7 +37,7 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
         Opponent = Participants.Computer(Opponent, cards.Belongings.FirstOrDefault(static one => one.Kind == BelongingKind.CardBack)),
     };
 
-    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed);
+    public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed, Overlooks);
 
     /// <summary>Against this deck, and never twice the same.</summary>
     public override MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = new PlayerSetup(deck) };

@@ -24,6 +24,7 @@ internal sealed class RoadMatchesReader() : ContentReader<RoadMatches>("story/ro
                 ["against"] = words => match = match with { Opponent = cards.AvatarNamed(words.ExpectRest("who is played against")) },
                 ["plays"] = words => side = parse(words.ExpectRest("his side"), cards),
                 ["his rule"] = words => match = match with { Rule = cards.Named[words.ExpectRest("a relic")] },
+                ["overlooks"] = words => match = match with { Overlooks = words.ExpectNumber() },
                 ["thinks"] = _ => match = match with { Thinks = true },
             };
 

@@ -22,6 +22,10 @@ public sealed class AdvancedCampaignPlayButton : VersionedSubscriber<SelectedDat
     [Authored]
     private string playCinematicKey = "road.watch";
 
+    /// <summary>Behind the last win of a campaign.</summary>
+    [Authored]
+    private string goHomeKey = "road.home";
+
     private Command? playing;
 
     /// <summary>Whether it can't be pressed for some other reason.</summary>
@@ -35,6 +39,12 @@ public sealed class AdvancedCampaignPlayButton : VersionedSubscriber<SelectedDat
 
     public void PlayGame()
     {
+        if (isOver())
+        {
+            CommandUtil.Execute(playing = new GoToLanding());
+            return;
+        }
+
         if (Model?.Selected is not { } node)
         {
             Log.Error("Failed to play game because there is no selected node.");
@@ -46,11 +56,17 @@ public sealed class AdvancedCampaignPlayButton : VersionedSubscriber<SelectedDat
         }
     }
 
+    /// <summary>Whether the player has just won what came last. Then nothing is left to play here but what they have played before.</summary>
+    private bool isOver() => AdvancedCampaignContext.Find() is { WonMatch: true, LastPlayedNode: { } last } context
+        && Model?.Selected?.GetOne<NodeData>().Node == last.GetOne<NodeData>().Node
+        && Finder.FindOrThrow<AdvancedCampaignProvider>().CampaignCompleted(context.CampaignID);
+
     protected override void dirtyUpdate()
     {
         if (Model!.Selected is { } node)
         {
-            label.Key = node.GetOne<CampaignNodePlayData>() is { MovieToPlay.Length: > 0 } ? playCinematicKey
+            label.Key = isOver() ? goHomeKey
+                : node.GetOne<CampaignNodePlayData>() is { MovieToPlay.Length: > 0 } ? playCinematicKey
                 : node.GetOne<NodeData>().Status == OpponentStatus.Complete ? playAgainKey
                 : playGameKey;
         }
