@@ -65,6 +65,9 @@ public sealed record LocalServerSettings
     /// <summary>Whether new players begin with the campaign that introduces them. Otherwise they have it behind them, as everybody else has.</summary>
     public bool IntroducesPlayers { get; init; }
 
+    /// <summary>Whether new players choose a portrait and their first totem. Otherwise they have both already, as everybody else has.</summary>
+    public bool AsksForLooks { get; init; }
+
     /// <summary>How many times as fast as the clock tournaments go by. Matches in them take as long as ever.</summary>
     public double TournamentPace { get; init; } = 1;
 

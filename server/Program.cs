@@ -18,6 +18,7 @@ var settings = new LocalServerSettings
     ThinkingTime = TimeSpan.FromSeconds(0.5),
     SparesBeginners = true,
     IntroducesPlayers = true,
+    AsksForLooks = true,
 };
 
 try

@@ -13,6 +13,9 @@ internal static class AccountAttributes
         ["16d49fab-a7f2-427a-8716-c07b31269cd0"] = "83e9e93c-9f11-4d14-989c-506bb8d8981b",
     });
 
+    /// <summary>How many chests the player has opened, by their metals.</summary>
+    public const int ChestsOpened = 400650;
+
     /// <summary>In milliseconds since 1970.</summary>
     public const int CreatedOn = 10487;
 
@@ -32,6 +35,18 @@ internal static class AccountAttributes
 
     /// <summary>What the player likes best, as a word.</summary>
     public const int PlayerType = 400656;
+
+    /// <summary>What stands beside the player in matches.</summary>
+    public const int Totem = 400850;
+
+    /// <summary>Whether the player has had the choice of their first totem.</summary>
+    public const int HasChosenTotem = 401000;
+
+    /// <summary>The boards on which the player plays, one of them each match.</summary>
+    public const int Boards = 400666;
+
+    /// <summary>How many drafts the player has won matches in, by season. Under 0 stand all of them.</summary>
+    public const int DraftWins = 40523;
 
     /// <summary>A map from the places of the player's emotes to the keys of their texts.</summary>
     public const int Emotes = 400655;

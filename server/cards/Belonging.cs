@@ -22,6 +22,12 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
     public (string Kind, string Key)? Phrase { get; init; }
 
+    /// <summary>Of a card back that others turn into: what it was, and after how many wins in drafts. Nobody owns such a one.</summary>
+    public (string Of, int Wins)? Tier { get; init; }
+
+    /// <summary>Whether it grows with its colour: a totem that players earn instead of buying it.</summary>
+    public bool Grows => Kind == BelongingKind.Totem && Price is null;
+
     /// <summary>The card whose picture it has; null for one of its own.</summary>
     public Card? Shows { get; init; }
 
@@ -36,6 +42,9 @@ internal enum BelongingKind
     DeckPicture,
     CardBack,
     Playmat,
+
+    /// <summary>Stands beside the player in matches.</summary>
+    Totem,
 
     /// <summary>Something to say in matches.</summary>
     Emote,

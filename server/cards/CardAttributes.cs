@@ -14,6 +14,10 @@ internal static class CardAttributes
     public const int IsPurchasable = 10490;
     public const int ProductSortOrder = 10500;
     public const int ProductType = 10540;
+    public const int ProductTags = 10661;
+
+    /// <summary>The number of the attribute in which accounts have the level of a totem.</summary>
+    public const int LevelAttribute = 10922;
     public const int MaximumNumberOfPurchases = 10580;
     public const int DeckName = 10800;
 

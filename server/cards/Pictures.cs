@@ -24,7 +24,26 @@ internal static partial class Pictures
         card.Picture,
         [card.Name, .. card.Subtypes, card.Kind.ToString(), .. effectsOf(card), card.Rarity.ToString()]);
 
-    public static string Of(Belonging belonging) => belonging.Shows is { } card ? Of(card) : name(
+    public static string Of(Belonging belonging) => belonging switch
+    {
+        { Shows: { } card } => Of(card),
+
+        // Its heads from below. What is bought has all of them from the start.
+        { Kind: BelongingKind.Totem } => name("totem", belonging.Colors, belonging.Number.ToString(), belonging.Grows ? [belonging.Picture] : [belonging.Picture, "whole"]),
+
+        // Painted with the program: it names their folder.
+        { Kind: BelongingKind.Playmat } => belonging.Picture,
+        _ => ofThing(belonging),
+    };
+
+    /// <summary>The place that its cards tell of, in the colours of the rarest one.</summary>
+    public static string OfSet(int set, CardSet cards) => name(
+        "place",
+        cards.Cards.Where(card => card.Number.Set == set && card.Rarity != Rarity.Token).MaxBy(card => card.Rarity)?.Colors ?? [],
+        set.ToString(CultureInfo.InvariantCulture),
+        [places[set % places.Length]]);
+
+    private static string ofThing(Belonging belonging) => name(
         belonging.Kind switch
         {
             BelongingKind.Avatar => "avatar",
@@ -36,13 +55,6 @@ internal static partial class Pictures
         belonging.Colors,
         belonging.Picture,
         [belonging.Name]);
-
-    /// <summary>The place that its cards tell of, in the colours of the rarest one.</summary>
-    public static string OfSet(int set, CardSet cards) => name(
-        "place",
-        cards.Cards.Where(card => card.Number.Set == set && card.Rarity != Rarity.Token).MaxBy(card => card.Rarity)?.Colors ?? [],
-        set.ToString(CultureInfo.InvariantCulture),
-        [places[set % places.Length]]);
 
     /// <summary>Spells look like what they do.</summary>
     private static IEnumerable<string> effectsOf(Card card) =>

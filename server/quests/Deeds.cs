@@ -35,6 +35,8 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>What the player has lost of his health, even if he has it again.</summary>
     public int Wounds { get; private set; }
 
+    public bool WentFirst { get; private set; }
+
     /// <summary>At the end.</summary>
     public int Health { get; private set; }
 
@@ -89,6 +91,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
                     break;
 
                 case TurnBegan turn:
+                    deeds.WentFirst |= deeds.Rounds == 0 && turn.Seat == seat;
                     deeds.Rounds = roundsBefore + turn.Round;
                     break;
 

@@ -6,6 +6,7 @@ using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
 using vantrel.server.friends;
 using vantrel.server.lines;
+using vantrel.server.looks;
 using vantrel.server.matches.live;
 using vantrel.server.quests;
 using vantrel.server.storage;
@@ -125,6 +126,7 @@ public sealed class Session
         Server.Ledger.Begin(account);
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
         Server.Companions.Meet(account);
+        Totems.Begin(Server, account);
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(

@@ -29,6 +29,9 @@ internal abstract class Situation
     /// <summary>The one that the account began in.</summary>
     public static Situation Of(Account account) => account.Note<string>(note) is { } name && All.TryGetValue(name, out var found) ? found : All["new-player"];
 
+    /// <summary>The colour of the totem with which the player has begun; none if they are still to choose one.</summary>
+    public virtual Color? FirstTotem => Color.Primal;
+
     /// <summary>Has an account that was just made begin in it.</summary>
     public void Begin(Account account)
     {

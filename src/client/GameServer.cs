@@ -41,6 +41,7 @@ internal sealed class GameServer : IDisposable
             ThinkingTime = TimeSpan.FromSeconds(0.5),
             SparesBeginners = true,
             IntroducesPlayers = true,
+            AsksForLooks = true,
         };
         own = gateway is null ? Task.Run(start) : null;
     }

@@ -44,14 +44,15 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
     /// <param name="patience">How long the player waits for others before the computer plays with him.</param>
     /// <param name="isIntroduced">Whether a new player has the campaign behind him that introduces players.</param>
+    /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,
-        bool isIntroduced = true)
-        : this(situation, scene, language, content, patience, isIntroduced, findKnownData(), ownData: null)
+        bool isIntroduced = true, bool choosesLooks = false)
+        : this(situation, scene, language, content, patience, isIntroduced, choosesLooks, findKnownData(), ownData: null)
     {
     }
 
-    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, string? knownData, string? ownData)
+    private SignedInGame(string situation, string? scene, string language, string? content, TimeSpan patience, bool isIntroduced, bool choosesLooks, string? knownData, string? ownData)
         : base(Repository.Content, ownData)
     {
         Host.Machine.Facts = Host.Machine.Facts with { Culture = CultureInfo.GetCultureInfo(language) };
@@ -61,7 +62,7 @@ public sealed class SignedInGame : HeadlessGame
             FolderCopy.Make(knownData, Host.DataFolder);
         }
 
-        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced });
+        Server = LocalServer.Start(new LocalServerSettings { Situation = situation, HostFolder = EmptyHost.Folder, ContentFolder = content, OpponentPatience = patience, IntroducesPlayers = !isIntroduced, AsksForLooks = choosesLooks });
 
         try
         {
@@ -101,7 +102,7 @@ public sealed class SignedInGame : HeadlessGame
             if (knownData is null)
             {
                 var folder = CommonFolder.For("player");
-                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, knownData: null, folder).Dispose();
+                new SignedInGame("returning-player", scene: null, "en-US", content: null, patience: default, isIntroduced: true, choosesLooks: false, knownData: null, folder).Dispose();
 
                 // These are each player's own.
                 File.Delete(Path.Combine(folder, "preferences.txt"));

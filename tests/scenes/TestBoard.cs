@@ -178,7 +178,7 @@ public sealed class TestBoard : Component
     /// <summary>The opponent pokes the player's totem, which wakes.</summary>
     public void Poke()
     {
-        foreach (var spot in (ReadOnlySpan<string>)["Tickle", "Awake"])
+        foreach (var spot in (ReadOnlySpan<string>)["Low", "Awake"])
         {
             tell(new TotemTickleEffect
             {

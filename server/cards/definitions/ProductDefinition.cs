@@ -1,3 +1,4 @@
+using vantrel.server.looks;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.definitions;
@@ -13,6 +14,7 @@ internal static class ProductDefinition
             BelongingKind.DeckPicture => new GameAttribute(CardAttributes.CardType, "DeckImage"),
             BelongingKind.CardBack => new GameAttribute(CardAttributes.ProductType, "Sleeve"),
             BelongingKind.Playmat => new GameAttribute(CardAttributes.ProductType, "CollectibleBases"),
+            BelongingKind.Totem => new GameAttribute(CardAttributes.ProductType, "Collectibles"),
             BelongingKind.Emote => new GameAttribute(CardAttributes.CardType, "Emote"),
             BelongingKind.Gems => new GameAttribute(CardAttributes.ProductType, "ExternalProduct"),
             BelongingKind.Chest => new GameAttribute(CardAttributes.ProductType, "Trophy"),
@@ -39,6 +41,7 @@ internal static class ProductDefinition
             .. belonging.IsPremium ? [new GameAttribute(CardAttributes.IsPremium, true)] : Array.Empty<GameAttribute>(),
             .. ofPack,
             .. ofEmote,
+            .. ofLook(belonging),
             .. sale(belonging.Price),
         ]);
     }
@@ -58,9 +61,23 @@ internal static class ProductDefinition
         new(CardAttributes.MaximumNumberOfPurchases, 1),
     ]);
 
+    /// <summary>What can be bought is shown among what players own, with its price.</summary>
+    private static IEnumerable<GameAttribute> ofLook(Belonging belonging)
+    {
+        if (belonging is { Price: not null, Kind: BelongingKind.Totem or BelongingKind.CardBack or BelongingKind.Playmat })
+        {
+            yield return new(CardAttributes.ProductTags, new[] { "Preview" });
+        }
+
+        if (belonging.Grows)
+        {
+            yield return new(CardAttributes.LevelAttribute, Totems.LevelOf(belonging.Colors[0]));
+        }
+    }
+
     /// <summary>Nobody needs a second one.</summary>
     private static bool isForOnce(Belonging belonging) =>
-        belonging is { Price: not null, Kind: BelongingKind.Avatar or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.DeckPicture };
+        belonging is { Price: not null, Kind: BelongingKind.Avatar or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.Totem or BelongingKind.DeckPicture };
 
     private static GameAttribute[] sale(Price? price) => price switch
     {

@@ -15,6 +15,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
         ["deck picture"] = BelongingKind.DeckPicture,
         ["card back"] = BelongingKind.CardBack,
         ["playmat"] = BelongingKind.Playmat,
+        ["totem"] = BelongingKind.Totem,
         ["emote"] = BelongingKind.Emote,
         ["chest"] = BelongingKind.Chest,
     };
@@ -51,6 +52,12 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
             {
                 source.Blame(line.Number == 0 ? block.First : line, wrong.Message);
             }
+        }
+
+        foreach (var tier in found.Values.Where(one => one.Tier is { } tier && found.Values.All(other => other.Name != tier.Of)))
+        {
+            var block = source.BlocksOf(file).First(block => block.First.Text.StartsWith($"{tier.Number.Number} ", StringComparison.Ordinal));
+            source.Blame(block.First, $"There is no \"{tier.Tier!.Value.Of}\" that could turn into it.");
         }
 
         return [.. found.Values];
@@ -90,6 +97,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
         (_, { Name: "id" } id) => belonging with { ID = id.AsID },
         (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
         (_, { Name: "says" } phrase) when phrase.Value.Split(' ') is [var kind, var key] => belonging with { Phrase = (kind, key) },
+        (_, { Name: "tier" } tier) => belonging with { Tier = tier.AsTier },
         (_, { Name: "price" } price) => belonging with { Price = price.AsPrice },
         _ => throw new WordingException($"\"{line}\" says nothing about it."),
     };

@@ -1,5 +1,9 @@
 using System.Text.Json.Serialization;
+using vantrel.server.cards;
+using vantrel.server.content;
 using vantrel.server.conversations.cachedData;
+using vantrel.server.profiles;
+using vantrel.server.rewards;
 using vantrel.server.wire;
 
 namespace vantrel.server.conversations.progression;
@@ -7,16 +11,21 @@ namespace vantrel.server.conversations.progression;
 /// <summary>Asks what players earn as they play a colour.</summary>
 internal sealed class VantrelGetProgressionRewards : CachedDataRequest
 {
-    // A group for each colour: the client cannot put together the rewards of one colour from two groups.
-    private static readonly DataSet rewards = new(
-        "VantrelProgressionRewards", ladder("Fire"), ladder("Time"), ladder("Justice"), ladder("Primal"), ladder("Shadow"));
+    protected override DataSet Data => throw new NotSupportedException();
 
-    protected override DataSet Data => rewards;
-
-    private static (string, object) ladder(string colour) => (colour, new VantrelProgressionRewards(new()
+    /// <summary>All colours are one group: clients ask for them together and count with all of them.</summary>
+    protected override DataSet DataIn(ContentSet content)
     {
-        [colour] = [.. Enumerable.Range(1, 10).Select(level => new ColorProgressionRow(level, "", "progression.level", level * 100, []))],
-    }));
+        var cards = content.Get<CardSet>();
+        return new DataSet("VantrelProgressionRewards", ("Colors", new VantrelProgressionRewards(
+            Enum.GetValues<Color>().ToDictionary(static color => $"{color}", color => Enumerable.Range(1, ColorLadder.Highest).Select(level => rowOf(color, level, cards)).ToArray()))));
+    }
+
+    private static ColorProgressionRow rowOf(Color color, int level, CardSet cards)
+    {
+        var (image, words) = ColorLadder.NewsOf(color, level, cards);
+        return new ColorProgressionRow(level, image, words, ColorLadder.PointsTo(level), level == 1 ? [] : [ColorLadder.RewardOf(level, cards)]);
+    }
 }
 
 /// <param name="Rewards">By colour, from the first level up.</param>
@@ -24,4 +33,4 @@ internal sealed record VantrelProgressionRewards(Dictionary<string, ColorProgres
 
 /// <param name="ExperienceToLevel">What it takes to get here from the level below.</param>
 internal sealed record ColorProgressionRow(
-    int Level, string Image, LocalizableText Description, [property: JsonPropertyName("xpToLevel")] int ExperienceToLevel, object[] Rewards);
+    int Level, string Image, LocalizableText Description, [property: JsonPropertyName("xpToLevel")] int ExperienceToLevel, Reward[] Rewards);

@@ -48,7 +48,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{held.ID}" } };
         var alone = held.Of.Decks == DeckSource.Sealed ? () => SealedDecks.SetupAgainst(cards, server) : null as Func<MatchSetup>;
 
-        if (server.Matches.Join(new Entrant(session, cards) { Chosen = deck.Piles }, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
+        if (server.Matches.Join(new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName }, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
         {
             throw new RefusedException(reason);
         }

@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.matches.happenings;
+using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.quests;
 
@@ -11,6 +12,9 @@ internal sealed record Played(LocalServer Server, Game Game, Account Account, Ma
 {
     /// <summary>What the player has done in it.</summary>
     public required Deeds Deeds { get; init; }
+
+    /// <summary>With what both began its last game.</summary>
+    public required MatchSetup Setup { get; init; }
 
     /// <summary>What is told once the player has heard the result.</summary>
     public List<Action> Afterwards { get; } = [];

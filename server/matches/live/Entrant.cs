@@ -20,5 +20,8 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What the player has at the beginning.</summary>
     public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard };
 
+    /// <summary>What he calls the deck.</summary>
+    public string? DeckName { get; init; }
+
     public Account Account => Session.Account!;
 }

@@ -496,7 +496,7 @@ internal sealed class LiveMatch
             var account = server.Accounts.Find(Game.Players[seat.Number].AccountID);
             var told = Endings.Results(Game, result, server.Time.GetUtcNow());
 
-            var played = account is null ? null : new Played(server, Game, account, result) { Deeds = deeds[seat.Number]! };
+            var played = account is null ? null : new Played(server, Game, account, result) { Deeds = deeds[seat.Number]!, Setup = Table.Match.Record.Setup };
 
             if (account is not null)
             {

@@ -5,6 +5,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.matches.computer;
+using vantrel.server.looks;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -201,6 +202,11 @@ internal sealed class Matches(LocalServer server)
                 }
 
                 var record = repeated(written, cards.Set);
+                if (opponent is not null)
+                {
+                    Totems.Begin(server, opponent);
+                }
+
                 var other = opponent is null ? Participants.Computer(cards.Set, player, record.Setup.Other.Deck, record.Setup.Seed) : Participants.PersonOf(opponent, cards);
                 run(new Game(Guid.NewGuid(), withClocks(player, other), Game.Casual) { Series = new Series(prepared.WinsNeeded) }, record, [null, null]);
             }
@@ -358,11 +364,12 @@ internal sealed class Matches(LocalServer server)
 
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
 
-        Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen);
+        Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen) with { DeckName = player.DeckName };
     }
 
     private void run(Game game, MatchRecord record, Session?[] sessions)
     {
+        game.Began = game.Began > 0 ? game.Began : server.Time.GetUtcNow().ToUnixTimeMilliseconds();
         var match = new LiveMatch(server, game, record, sessions);
         Guid[] players = [.. game.Players.Where(player => player.IsPerson).DefaultIfEmpty(game.Players[0]).Select(player => player.AccountID)];
 

@@ -2,7 +2,9 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
+using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matches;
+using vantrel.server.looks;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
 
@@ -14,7 +16,8 @@ internal static class Participants
     /// <param name="chosen">What the player has chosen for this deck, by the names of its piles. Otherwise he looks as he always does.</param>
     public static Participant PersonOf(Account account, Edition cards, IReadOnlyDictionary<string, Guid[]>? chosen = null)
     {
-        var owned = Ownership.Of(account, cards);
+        var wardrobe = new Wardrobe(account, cards);
+        var totem = find(BelongingKind.Totem, "DoodadPile", AccountAttributes.Totem);
         var avatar = find(BelongingKind.Avatar, "PlaymatAvatarPile", MatchAttributes.AvatarID) ?? first(BelongingKind.Avatar)!;
         var always = account.Read<Dictionary<string, string>>(AccountAttributes.Emotes);
         var emotes = new Dictionary<string, string>();
@@ -27,15 +30,27 @@ internal static class Participants
         return new Participant(account.ID, account.Read<string>(AccountAttributes.ScreenName)!, account.Read<string>(AccountAttributes.ScreenNameID)!)
         {
             Avatar = new(avatar.ID, Pictures.Of(avatar)),
-            CardBack = (find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack))?.ID,
+            CardBack = (find(BelongingKind.CardBack, "CardbackPile", MatchAttributes.CardBack) ?? first(BelongingKind.CardBack)) is { } back ? wardrobe.NowOf(back).ID : null,
+            DeckPicture = find(BelongingKind.DeckPicture, PlayerDecks.BoxPile) is { } box ? Pictures.Of(box) : null,
+            Totem = totem?.ID,
+            TotemLevel = totem is { Grows: true } ? account.Read<int>(Totems.LevelOf(totem.Colors[0])) : 0,
+            Board = boardOf()?.ID,
             Emotes = emotes,
         };
 
         Belonging? find(BelongingKind kind, string pile, int? attribute = null)
         {
             Guid[] ids = [.. chosen?.GetValueOrDefault(pile) ?? [], attribute is { } number ? account.Read<Guid>(number) : Guid.Empty];
-            return ids.Where(owned.ContainsKey).Select(id => cards.Set.Belongings.FirstOrDefault(one => one.ID == id && one.Kind == kind))
-                .FirstOrDefault(found => found is not null);
+            return ids.Select(id => wardrobe.Find(id, kind)).FirstOrDefault(static found => found is not null);
+        }
+
+        // Another one each match, if there are several.
+        Belonging? boardOf()
+        {
+            Guid[][] choices = [chosen?.GetValueOrDefault("PlaymatSkinPile") ?? [], account.Read<Guid[]>(AccountAttributes.Boards) ?? []];
+            var boards = choices.Select(ids => ids.Select(id => wardrobe.Find(id, BelongingKind.Playmat)).OfType<Belonging>().ToArray())
+                .FirstOrDefault(static some => some.Length > 0);
+            return boards is null ? first(BelongingKind.Playmat) : Random.Shared.GetItems(boards, 1)[0];
         }
 
         Belonging? first(BelongingKind kind) => cards.Set.Belongings.FirstOrDefault(belonging => belonging.Kind == kind);
@@ -43,9 +58,9 @@ internal static class Participants
 
     /// <summary>Somebody whom players know.</summary>
     /// <param name="avatar">His picture and name.</param>
-    public static Participant Computer(Belonging avatar, Belonging? cardBack) => new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
+    public static Participant Computer(Belonging avatar, Belonging? cardBack, Belonging? totem = null) => new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
     {
-        IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID,
+        IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID, Totem = totem?.ID, TotemLevel = 2,
     };
 
     /// <summary>It looks like one of those whose pictures players can have, but not like the player, and as its deck's colours do.</summary>
@@ -53,11 +68,11 @@ internal static class Participants
     public static Participant Computer(CardSet cards, Participant player, IReadOnlyList<Printed> deck, ulong seed)
     {
         var dice = new Dice(seed);
-        return Computer(any(BelongingKind.Avatar)!, any(BelongingKind.CardBack));
+        return Computer(any(BelongingKind.Avatar)!, any(BelongingKind.CardBack), any(BelongingKind.Totem));
 
         Belonging? any(BelongingKind kind)
         {
-            Belonging[] all = [.. cards.Belongings.Where(one => one.Kind == kind && one.ID != player.Avatar.ID)];
+            Belonging[] all = [.. cards.Belongings.Where(one => one.Kind == kind && one.Tier is null && one.ID != player.Avatar.ID && one.ID != player.Totem)];
             Belonging[] fitting = [.. all.Where(one => one.Colors.Any(color => deck.Any(card => card.Influence[(int)color] > 0)))];
             return fitting.Length > 0 ? dice.Pick(fitting) : all.Length > 0 ? dice.Pick(all) : null;
         }

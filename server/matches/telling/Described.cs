@@ -99,6 +99,17 @@ internal static class Described
             yield return new(MatchAttributes.CardBack, back);
         }
 
+        if (player.Totem is { } totem)
+        {
+            yield return new(AccountAttributes.Totem, totem);
+            yield return new(MatchAttributes.TotemLevel, player.TotemLevel);
+        }
+
+        if (player.Board is { } board)
+        {
+            yield return new(MatchAttributes.Board, board);
+        }
+
         if (player.ClockID is { } clock)
         {
             yield return new(MatchAttributes.Timers, new[] { new messages.NamedTimer(clock, "turn") });

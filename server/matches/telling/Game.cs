@@ -17,6 +17,9 @@ internal sealed record Game(Guid ID, IReadOnlyList<Participant> Players, string 
 
     public Series Series { get; set; } = new();
 
+    /// <summary>In milliseconds since 1970; 0 until it has.</summary>
+    public long Began { get; set; }
+
     private bool isPractice => Mode == Casual;
 
     /// <summary>What clients want to know of it before it begins. All values are texts.</summary>

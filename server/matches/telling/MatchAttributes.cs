@@ -37,6 +37,11 @@ internal static class MatchAttributes
 
     public const int CardBack = 400657;
 
+    /// <summary>The board on which a player sees the match.</summary>
+    public const int Board = 400665;
+
+    public const int TotemLevel = 401038;
+
     /// <summary>The names of the moods that the table has.</summary>
     public const int PlaymatAmbience = 404023;
 

@@ -12,7 +12,19 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>What players are told of him before the match, as the key of a text; none for nothing.</summary>
     public string? Words { get; init; }
 
+    /// <summary>What he calls his deck; none where the match has brought one.</summary>
+    public string? DeckName { get; init; }
+
+    /// <summary>On its box, if he has chosen one.</summary>
+    public string? DeckPicture { get; init; }
+
     public Guid? CardBack { get; init; }
+
+    public Guid? Totem { get; init; }
+
+    public int TotemLevel { get; init; }
+
+    public Guid? Board { get; init; }
 
     /// <summary>The texts of what he can say, by their places.</summary>
     public IReadOnlyDictionary<string, string> Emotes { get; init; } = new Dictionary<string, string>();

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using vantrel.server.accounts;
+using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.storage;
@@ -61,8 +62,30 @@ internal sealed class Chests
                 fill(account, better, kinds[better].DrawGoods(server.Cards.Set, Random.Shared));
             }
         });
-        return outcome.IsRefused ? null : contents;
+
+        if (outcome.IsRefused)
+        {
+            return null;
+        }
+
+        if (contents.Better is null)
+        {
+            count(account, kinds[chest].Name);
+        }
+
+        return contents;
     });
+
+    /// <summary>Players like to know how many they have opened.</summary>
+    private void count(Account account, string kind)
+    {
+        var opened = account.Read<Dictionary<string, int>>(AccountAttributes.ChestsOpened) ?? [];
+        var metal = kind.Split(' ')[0];
+        opened[metal] = opened.GetValueOrDefault(metal) + 1;
+        GameAttribute attribute = new(AccountAttributes.ChestsOpened, opened);
+        account.Write(attribute);
+        server.Registry.Of(account)?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [attribute]));
+    }
 
     private static (long Number, ChestContents Contents)? oldest(Account account, Guid chest) => account.Database.Read(
         "SELECT number, contents FROM chests WHERE account = ? AND kind = ? ORDER BY number LIMIT 1",

@@ -10,6 +10,9 @@ namespace vrk.engine.storage;
 /// and always before the program ends. It may hold secrets, so nobody else can read it and the log never quotes it.
 /// </para>
 /// <para>
+/// Games that share a file leave each other's changes in it, and learn of them when they start.
+/// </para>
+/// <para>
 /// A file that cannot be read is kept beside as ".broken", and the one before it, ".previous", is used instead.
 /// </para>
 /// </summary>
@@ -19,6 +22,9 @@ public sealed class Preferences
 
     private readonly string path;
     private readonly Dictionary<string, object> entries;
+
+    /// <summary>The keys that this game has changed. All others are as the file has them. It is locked while it is used.</summary>
+    private readonly HashSet<string> own = [];
 
     /// <summary>Held while the file is written, so that there is never a second writer.</summary>
     private readonly Lock writing = new();
@@ -64,11 +70,21 @@ public sealed class Preferences
 
     public bool Has(string key) => entries.ContainsKey(key);
 
-    public void Delete(string key) => changed |= entries.Remove(key);
+    public void Delete(string key)
+    {
+        if (entries.Remove(key))
+        {
+            noteChange(key);
+        }
+    }
 
     public void DeleteAll()
     {
-        changed |= entries.Count > 0;
+        foreach (var key in entries.Keys)
+        {
+            noteChange(key);
+        }
+
         entries.Clear();
     }
 
@@ -117,8 +133,44 @@ public sealed class Preferences
         if (!entries.TryGetValue(key, out var old) || !old.Equals(value))
         {
             entries[key] = value;
-            changed = true;
+            noteChange(key);
         }
+    }
+
+    private void noteChange(string key)
+    {
+        changed = true;
+
+        lock (own)
+        {
+            own.Add(key);
+        }
+    }
+
+    /// <summary>Another game may have written since.</summary>
+    private Dictionary<string, object> merge(Dictionary<string, object> state)
+    {
+        if (read(path) is not { } merged)
+        {
+            return state;
+        }
+
+        lock (own)
+        {
+            foreach (var key in own)
+            {
+                if (state.TryGetValue(key, out var value))
+                {
+                    merged[key] = value;
+                }
+                else
+                {
+                    merged.Remove(key);
+                }
+            }
+        }
+
+        return merged;
     }
 
     private void writeHandedOver()
@@ -137,12 +189,13 @@ public sealed class Preferences
     {
         try
         {
+            var merged = merge(state);
             AtomicFile.Write(
                 path,
                 stream =>
                 {
                     using var writer = new StreamWriter(stream, strictUtf8, leaveOpen: true);
-                    PreferenceText.Write(state, writer);
+                    PreferenceText.Write(merged, writer);
                 },
                 secret: true,
                 previousPath);

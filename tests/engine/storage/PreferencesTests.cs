@@ -40,6 +40,28 @@ public sealed class PreferencesTests
     }
 
     [Fact]
+    public void GamesThatShareAFile_LeaveEachOthersChangesInIt()
+    {
+        using var folder = new TempFolder();
+        var first = new Preferences(folder["p"]);
+        first.SetInt("volume", 80);
+        first.SetString("language", "de");
+        first.Write();
+        var (one, other) = (new Preferences(folder["p"]), new Preferences(folder["p"]));
+
+        one.SetInt("volume", 20);
+        one.Write();
+        other.Delete("language");
+        other.SetString("deck", "Strong Coffee");
+        other.Write();
+        one.SetInt("width", 1280);
+        one.Write();
+
+        var read = new Preferences(folder["p"]);
+        Assert.Equal((20, 1280, "Strong Coffee", false), (read.GetInt("volume"), read.GetInt("width"), read.GetString("deck"), read.Has("language")));
+    }
+
+    [Fact]
     public void FlushedChanges_ReachTheDiskByThemselves()
     {
         using var folder = new TempFolder();

@@ -134,7 +134,7 @@ public sealed class QuestionTests : IDisposable
         game.Input.Click(game.Find<Button>("Notify"));
         game.RunFrames(20);
         Assert.Equal(["Deck list copied", "Paste it into any message", "Ysolde is here"], game.Texts("Notices"));
-        Assert.Equal(2, game.All<Group>("Notices").Select(static notice => notice.Transform.Position.Y).Distinct().Count());
+        Assert.Equal(2, game.All<Group>("Notices").Where(static notice => notice.ActiveAndEnabled).Select(static notice => notice.Transform.Position.Y).Distinct().Count());
 
         game.RunFrames(65);
         Assert.Equal(["Ysolde is here"], game.Texts("Notices"));

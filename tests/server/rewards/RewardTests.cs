@@ -80,7 +80,7 @@ public sealed class RewardTests : IDisposable
 
             while (true)
             {
-                if (await client.Hear() is { Name: not ("CurrencyChanged" or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById") } answer)
+                if (await client.Hear() is { Name: not ("CurrencyChanged" or "ItemsAddedToCollection" or "ItemsRemovedFromCollectionById" or "AccountPropertiesUpdated") } answer)
                 {
                     return answer.Name;
                 }

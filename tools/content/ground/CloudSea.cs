@@ -8,19 +8,19 @@ internal static class CloudSea
     private const float height = -5.5f;
 
     private static readonly Noise noise = new(0x5BD1);
-    private static readonly Vector3 night = new(0.010f, 0.016f, 0.032f);
-    private static readonly Vector3 shaded = new(0.030f, 0.046f, 0.085f);
-    private static readonly Vector3 moonlit = new(0.15f, 0.19f, 0.29f);
     private static readonly Vector3 lamplight = new(0.9f, 0.5f, 0.18f);
 
-    public static Vector3 SeenAlong(Vector3 ray)
+    public static Vector3 SeenAlong(GroundView view, GroundSkin skin, Vector3 ray)
     {
-        var place = GroundView.Eye + ray * GroundView.DistanceTo(height, ray);
+        var away = view.DistanceTo(height, ray);
+        var place = view.Eye + ray * away;
         var thick = thicknessAt(place.X, place.Z);
         var toMoon = Math.Clamp(0.5f + (thick - thicknessAt(place.X + 0.375f, place.Z + 0.4f)) * 6, 0, 1);
         var cover = Soft.Step(0.36f, 0.66f, thick);
         var town = Soft.Step(0.52f, 0.7f, noise.Layers(place.X * 0.45f + 31, place.Z * 0.6f + 2, 3)) * (1 - cover);
-        return (Vector3.Lerp(night, Vector3.Lerp(shaded, moonlit, toMoon), cover) + lamplight * (town > 0 ? town * windowAt(place.X * 7, place.Z * 9) : 0)) * 1.75f;
+        var (gaps, shaded, moonlit) = skin.Clouds;
+        var near = (Vector3.Lerp(gaps, Vector3.Lerp(shaded, moonlit, toMoon), cover) + lamplight * (town > 0 ? town * windowAt(place.X * 7, place.Z * 9) : 0)) * 1.75f;
+        return Vector3.Lerp(near, shaded * 2.4f, 0.9f * Soft.Step(22, 62, away));
     }
 
     /// <summary>Drawn out of shape by wind, which also hides the noise's straight grid.</summary>

@@ -9,9 +9,7 @@ namespace vantrel.tools.ground;
 internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3 Theirs)
 {
     private static readonly Noise noise = new(0x5BD1);
-    private static readonly Vector3 toMoon = Vector3.Normalize(new Vector3(-0.5f, 0.8f, 0.42f));
-    private static readonly Vector3 moonlight = new(0.50f, 0.64f, 0.98f);
-    private static readonly Vector3 skylight = new(0.195f, 0.247f, 0.391f);
+    public static readonly Vector3 ToMoon = Vector3.Normalize(new Vector3(-0.5f, 0.8f, 0.42f));
 
     /// <summary>How much of the lamps' light reaches the clouds.</summary>
     private const float onClouds = 0.3f;
@@ -20,21 +18,23 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
 
     public static GroundLight operator /(GroundLight light, float by) => new(light.Night / by, light.Mine / by, light.Theirs / by);
 
-    public static GroundLight SeenAlong(Vector3 ray) => thrownBackAlong(ray) + new GroundLight(Vector3.Zero, hazeAlong(ray, -1), hazeAlong(ray, 1));
+    /// <summary>What comes back from a point that a ray has met.</summary>
+    public static GroundLight Of(GroundPoint point, GroundView view, GroundSkin skin, Vector3 ray) =>
+        thrownBackBy(point, view, skin, ray) + new GroundLight(Vector3.Zero, hazeAlong(view, ray, -1), hazeAlong(view, ray, 1));
 
-    private static GroundLight thrownBackAlong(Vector3 ray)
+    private static GroundLight thrownBackBy(GroundPoint point, GroundView view, GroundSkin skin, Vector3 ray)
     {
-        if (!GroundShape.TryMeet(ray, out var place, out var stuff))
+        var (place, normal, stuff, isGround, open, _) = point;
+
+        if (!isGround)
         {
-            var clouds = CloudSea.SeenAlong(ray);
+            var clouds = CloudSea.SeenAlong(view, skin, ray);
             return new GroundLight(clouds, clouds * (onClouds * Soft.Step(2, -6, place.Z)), clouds * (onClouds * Soft.Step(-2, 6, place.Z)));
         }
 
         var isWater = stuff == GroundStuff.Water;
-        var normal = isWater ? waveAt(place) : GroundShape.NormalAt(place);
-        var surface = GroundSurface.At(place, normal, stuff);
-        var open = GroundShape.OpennessOf(place, isWater ? Vector3.UnitY : normal);
-        var night = surface.Color * skylight * (open * (0.5f + 0.5f * normal.Y)) + moonOn(place, normal, surface, ray);
+        var surface = GroundSurface.At(skin, place, normal, stuff);
+        var night = surface.Color * skin.Skylight * (open * (0.5f + 0.5f * normal.Y)) + moonOn(point, skin.Moonlight, surface, ray) + surface.Glow;
 
         if (isWater)
         {
@@ -48,7 +48,7 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
 
         // What lies far below is in mist.
         var clear = 1 - Soft.Step(-0.5f, -3.4f, place.Y);
-        night = clear < 1 ? Vector3.Lerp(CloudSea.SeenAlong(ray), night, clear) : night;
+        night = clear < 1 ? Vector3.Lerp(CloudSea.SeenAlong(view, skin, ray), night, clear) : night;
         return new GroundLight(night, lampsOn(-1) * clear, lampsOn(1) * clear);
 
         Vector3 lampsOn(int side) => stuff == GroundStuff.Glass && place.Z * side > 0
@@ -57,7 +57,7 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
     }
 
     /// <summary>The air round the lamps of one half shines: the more, the nearer to them a ray passes.</summary>
-    private static Vector3 hazeAlong(Vector3 ray, int side)
+    private static Vector3 hazeAlong(GroundView view, Vector3 ray, int side)
     {
         var haze = 0f;
 
@@ -65,7 +65,7 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
         {
             for (var end = -1; end <= 1; end += 2)
             {
-                var to = new Vector3(lamp.X * end, GroundPlan.LampHeight, lamp.Y * side) - GroundView.Eye;
+                var to = new Vector3(lamp.X * end, GroundPlan.LampHeight, lamp.Y * side) - view.Eye;
                 var away = (to - ray * Vector3.Dot(to, ray)).Length();
                 var faint = Soft.Step(1.15f, 0, away);
                 haze += 1.1f * MathF.Exp(-away * away * 26) + 0.4f * faint * faint;
@@ -75,12 +75,11 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
         return new Vector3(haze);
     }
 
-    private static Vector3 moonOn(Vector3 place, Vector3 normal, GroundSurface surface, Vector3 ray)
+    private static Vector3 moonOn(GroundPoint point, Vector3 moonlight, GroundSurface surface, Vector3 ray)
     {
-        var direct = MathF.Max(0, Vector3.Dot(normal, toMoon));
-        direct *= direct > 0 ? GroundShape.LightFrom(toMoon, place + normal * 0.02f) : 0;
+        var (normal, direct) = (point.Normal, point.Moon);
         var isWater = surface.Gloss == 1;
-        var shine = surface.Gloss * MathF.Pow(MathF.Max(0, Vector3.Dot(normal, Vector3.Normalize(toMoon - ray))), isWater ? 90 : 24);
+        var shine = surface.Gloss * MathF.Pow(MathF.Max(0, Vector3.Dot(normal, Vector3.Normalize(ToMoon - ray))), isWater ? 90 : 24);
         return moonlight * (surface.Color * direct * 0.5f + new Vector3(shine * (isWater ? 0.5f : 0.12f) * (0.3f + 0.7f * direct)));
     }
 
@@ -113,7 +112,7 @@ internal readonly record struct GroundLight(Vector3 Night, Vector3 Mine, Vector3
             + new Vector3(isWater ? 0.015f * lamps : 0);
     }
 
-    private static Vector3 waveAt(Vector3 place)
+    public static Vector3 WaveAt(Vector3 place)
     {
         const float step = 0.03f;
         var here = heightAt(place.X, place.Z);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace vantrel.tools.ground;
 
 /// <summary>
-/// Paints the board's ground in the light of my turn, of theirs and of victory, and as it is at nightfall, by following a ray for each point. That takes
-/// seconds on all processors, so players get the finished pictures.
+/// Paints each board's ground in the light of my turn, of theirs and of victory, as it is at nightfall, and from its corner, by following a ray for
+/// each point. That takes seconds on all processors, so players get the finished pictures.
 /// </summary>
 internal static class GroundPainter
 {
@@ -15,42 +15,73 @@ internal static class GroundPainter
     /// <summary>How much of the height a window of 16:9 sees, and any that is wider.</summary>
     private const float seenHeight = 1080;
 
-    private static readonly Vector3 lamplight = new(1.5f, 0.88f, 0.34f);
-    private static readonly Vector3 theirLamplight = new(0.70f, 0.54f, 1.15f);
     private static readonly Vector3 embers = new(1.20f, 0.46f, 0.20f);
     private static readonly Vector3 sunlight = new(2.6f, 1.65f, 0.62f);
 
     public static void Paint(string folder)
     {
-        var seen = look();
-        Directory.CreateDirectory(folder);
-        save("mine", lamplight, theirLamplight * 0.17f);
-        save("theirs", lamplight * 0.19f, theirLamplight);
-        save("dawn", sunlight, sunlight);
-        save("mine-night", embers, theirLamplight * 0.12f);
-        save("theirs-night", embers * 0.14f, theirLamplight * 0.85f);
+        var (match, whole, corner) = (new GroundSight(GroundView.Match, width, height, seenHeight), new GroundSight(GroundView.Whole, width, height, seenHeight), new GroundSight(GroundView.Corner, width, height, seenHeight));
 
-        saveSoft("soft", lamplight * 0.7f, theirLamplight * 0.6f);
+        Directory.CreateDirectory(folder);
+
+        foreach (var skin in GroundSkin.All)
+        {
+            paintMatch(skin, match.In(skin), folder);
+            paintWhole(skin, whole.In(skin), folder);
+
+            // The last one: the build looks for it.
+            using var picture = paint(corner.In(skin), skin.MyLamps, skin.TheirLamps * 0.35f, isMatch: false);
+            write(picture, pathOf(folder, skin, "corner"));
+        }
+    }
+
+    /// <summary>What is downloaded is found by the names of files alone, so no two of them have the same.</summary>
+    private static string pathOf(string folder, GroundSkin skin, string picture) => Path.Combine(folder, skin.Name.Length > 0 ? $"{skin.Name}-{picture}.jpg" : $"{picture}.jpg");
+
+    /// <summary>All of it, and once more for a place among others of its kind.</summary>
+    private static void paintWhole(GroundSkin skin, GroundLight[] seen, string folder)
+    {
+        using var whole = paint(seen, skin.MyLamps, skin.TheirLamps * 0.6f, isMatch: false);
+        write(whole, pathOf(folder, skin, "whole"));
+        using var small = new SKBitmap(608, 400);
+        using (var canvas = new SKCanvas(small))
+        using (var image = SKImage.FromBitmap(whole))
+        {
+            canvas.DrawImage(image, SKRect.Create(394, 300, 1210, 796), SKRect.Create(small.Width, small.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+
+        write(small, pathOf(folder, skin, "small"));
+    }
+
+    private static void paintMatch(GroundSkin skin, GroundLight[] seen, string folder)
+    {
+        var (mine, theirs) = (skin.MyLamps, skin.TheirLamps);
+        save("mine", mine, theirs * 0.17f);
+        save("theirs", mine * 0.19f, theirs);
+        save("dawn", sunlight, sunlight);
+        save("mine-night", embers, theirs * 0.12f);
+        save("theirs-night", embers * 0.14f, theirs * 0.85f);
+        saveSoft("soft", mine * 0.7f, theirs * 0.6f);
         saveSoft("dawn-soft", sunlight, sunlight);
 
         void save(string name, Vector3 mine, Vector3 theirs)
         {
             using var bitmap = paint(seen, mine, theirs);
-            write(bitmap, Path.Combine(folder, name + ".jpg"));
+            write(bitmap, pathOf(folder, skin, name));
         }
 
         void saveSoft(string name, Vector3 mine, Vector3 theirs)
         {
             using var sharp = paint(seen, mine, theirs);
             using var soft = soften(sharp);
-            write(soft, Path.Combine(folder, name + ".jpg"));
+            write(soft, pathOf(folder, skin, name));
         }
     }
 
-    private static SKBitmap paint(GroundLight[] seen, Vector3 mine, Vector3 theirs)
+    private static SKBitmap paint(GroundLight[] seen, Vector3 mine, Vector3 theirs, bool isMatch = true)
     {
         var colors = new SKColor[seen.Length];
-        Parallel.For(0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f, lightLeftAt(i)));
+        Parallel.For(0, seen.Length, i => colors[i] = colorOf((seen[i].Night + seen[i].Mine * mine + seen[i].Theirs * theirs) * 0.5f, isMatch ? lightLeftAt(i) : 1));
         return new SKBitmap(width, height) { Pixels = colors };
     }
 
@@ -70,35 +101,6 @@ internal static class GroundPainter
     {
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Jpeg, 88);
-    }
-
-    private static GroundLight[] look()
-    {
-        var seen = new GroundLight[width * height];
-        var smooth = new GroundLight[seen.Length];
-        Parallel.For(0, seen.Length, i => seen[i] = lightAt(i, 0, 0));
-        Parallel.For(0, seen.Length, i => smooth[i] = isEdge(seen, i)
-            ? (seen[i] + lightAt(i, -0.375f, -0.125f) + lightAt(i, 0.125f, -0.375f) + lightAt(i, 0.375f, 0.125f) + lightAt(i, -0.125f, 0.375f)) / 5
-            : seen[i]);
-        return smooth;
-    }
-
-    /// <param name="pixel">Its number.</param>
-    /// <param name="right">From its middle, in pixels.</param>
-    /// <param name="down">Likewise.</param>
-    private static GroundLight lightAt(int pixel, float right, float down) => GroundLight.SeenAlong(GroundView.RayThrough(
-        (pixel % width + 0.5f + right - width / 2f) / seenHeight, (height / 2f - pixel / width - 0.5f - down) / seenHeight));
-
-    /// <summary>Whether a pixel differs much from the next ones, so that one ray is too few for it.</summary>
-    private static bool isEdge(GroundLight[] seen, int pixel)
-    {
-        const float visible = 0.12f;
-        var here = brightnessAt(pixel);
-        return differs(pixel - 1) || differs(pixel + 1) || differs(pixel - width) || differs(pixel + width);
-
-        bool differs(int other) => other >= 0 && other < seen.Length && MathF.Abs(brightnessAt(other) - here) > visible * (here + 0.02f);
-
-        float brightnessAt(int i) => Vector3.Dot(seen[i].Night + seen[i].Mine + seen[i].Theirs, Vector3.One);
     }
 
     /// <summary>It gets darker towards the edges of what windows of 16:9 see, most of all below the hands: so cards and numbers there stand out.</summary>

@@ -67,7 +67,7 @@ public sealed class PlayerSpeechCoordinator : Component
     /// <summary>Does nothing if they say something else by now.</summary>
     public void CloseSpeech(SpeechSource source, string speech) => bubbleOf(source).Close(speech);
 
-    public bool IsSpeechActive(SpeechSource source) => bubbleOf(source).SpeechActive;
+    public bool IsSpeechActive(SpeechSource source) => (source != SpeechSource.ThirdParty || thirdParty.Exists()) && bubbleOf(source).SpeechActive;
 
     /// <returns>Empty while they say nothing.</returns>
     public string CurrentSpeech(SpeechSource source) => bubbleOf(source).Speech;

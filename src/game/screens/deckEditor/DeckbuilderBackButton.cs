@@ -1,5 +1,6 @@
 using vantrel.decks.edit;
 using vantrel.input;
+using vantrel.looks.customizer;
 
 namespace vantrel.deckEditor;
 
@@ -11,8 +12,17 @@ public sealed class DeckbuilderBackButton : Component, IGoBackHandler
     [Authored]
     private DeckEditorViews views = null!;
 
+    /// <summary>That of the deck's own table, which may lie over all this.</summary>
+    [Authored]
+    private LeaveTable? table;
+
     public void GoBack()
     {
+        if (table.Exists() && table.TryGoBack())
+        {
+            return;
+        }
+
         if (!views.TryGoBack())
         {
             DeckEditContext.Find()?.Complete(forceSkip: false);

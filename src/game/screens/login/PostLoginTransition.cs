@@ -5,6 +5,7 @@ using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
 using vantrel.leagues;
+using vantrel.looks.choices;
 using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
@@ -125,6 +126,8 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
             yield return new IntroducePlayer();
         }
 
+        yield return new PresentPendingAvatarChoice();
+        yield return new PresentPendingTotemChoice();
         yield return arrive();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))

@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.engine.drawing;
 
 namespace vantrel.navigation;
@@ -23,7 +24,10 @@ public sealed class GlobalNavPlayer : Component
         {
             (player, version) = (accounts.Account, accounts.Account.Version);
             playerName.Value = player.GetAttribute(VantrelAttributes.ScreenName).Value ?? player.Username;
-            picture.Of = playerName.Value;
+
+            // Whoever hasn't chosen a picture yet has one by lot.
+            picture.Of = player.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar && Finder.TryFind(out Archetypes? archetypes) && archetypes.Initialized
+                && archetypes.TryGetArchetype(avatar, out var chosen) && chosen.GetAttribute(VantrelAttributes.CardImage).Value is { } image ? image : playerName.Value;
         }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.login;
+using vantrel.looks;
 using vantrel.quests;
 using vrk.core.account;
 using vrk.core.achievements;
@@ -18,6 +19,8 @@ public sealed class VantrelAccount : IAccountFactory
             new ScreenNameData(made.GetAttribute(VantrelAttributes.ScreenName), made.GetAttribute(VantrelAttributes.ScreenNameID)),
             new ServerSettingsData(made.GetAttribute(VantrelAttributes.AccountSettings)),
             new GuestData(made.GetAttribute(VantrelAttributes.GuestAccount)),
+            new ProfileData(made.GetAttribute(VantrelAttributes.ChestOffersReceived)),
+            new TotemData(made.GetAttribute(VantrelAttributes.PlayerDoodad)),
             new DailyQuests(made.GetAttribute(VantrelAttributes.CurrentDailyQuests)),
             new ThemeDeckData(
                 made.GetAttribute(VantrelAttributes.DailyThemeDeckQuestGrant),

@@ -3,6 +3,7 @@ using vantrel.leagues;
 using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.navigation;
+using vantrel.profile.colors;
 using vantrel.quests;
 
 namespace vantrel.ways;
@@ -34,6 +35,11 @@ public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : 
     private IEnumerable<Command> listNews()
     {
         yield return new ShowRankUp(message.GameID!);
+
+        if (message.ColorProgressionDiff is { } colors)
+        {
+            yield return new ShowColorProgressionToast(colors);
+        }
 
         if (message.WeeklyCardDelta is { } card)
         {

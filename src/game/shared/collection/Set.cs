@@ -37,6 +37,14 @@ public sealed class Set
     [JsonName("PurchaseIDs")]
     public ArchetypeID[] PurchaseIDs { get; init; } = [];
 
+    /// <summary>Players don't see how much they have of it.</summary>
+    [JsonName("HiddenFromProfile")]
+    public bool HiddenFromProfile { get; init; }
+
+    /// <summary>The highest is the newest. Of equal ones the server's order counts.</summary>
+    [JsonName("SortOrder")]
+    public float SortOrder { get; init; }
+
     /// <summary>Players can't choose it.</summary>
     [JsonName("HiddenFromDeckBuilder")]
     public bool HiddenFromDeckBuilder { get; init; }

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.analytics;
 using vantrel.landing;
+using vantrel.looks.choices;
 
 namespace vantrel.navigation;
 
@@ -20,6 +21,8 @@ public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene 
             yield break;
         }
 
+        yield return new PresentPendingAvatarChoice();
+        yield return new PresentPendingTotemChoice();
         yield return new SceneTransition(VtrScenes.Landing, autoPerformPostTransitionBehaviours: false);
         setMode();
 

@@ -1,7 +1,10 @@
+using vantrel.cards.archetypes;
 using vantrel.match.state;
 using vantrel.match.totems;
 using vantrel.preferences;
+using vantrel.scenes;
 using vantrel.server;
+using vrk.core.account;
 using vrk.core.match;
 using vrk.engine.animation;
 using vrk.engine.ui;
@@ -17,8 +20,12 @@ public sealed class TotemTests : IDisposable
     {
         game = new MatchClient(server, "ann", MatchClient.Board);
         server.MakeAccount("ben", "secret", "returning-player");
+
+        // Both have the same.
+        Finder.FindOrThrow<KnownCards>().Add(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value!, VantrelAttributes.CardImage.Factory("totem/primal/91/frog-owl-heron"));
         game.Begin("1 30x1.3;health=25;hand=1.7 30x1.3;health=25 1.begins", "ben");
         game.WaitForQuestion();
+        game.RunUntil(() => game.All<TotemHeads>().TrueForAll(static totem => totem.Count > 0));
     }
 
     private EntityID me => AnimationMatchData.Find().Player1Entity!.EntityID;
@@ -32,24 +39,24 @@ public sealed class TotemTests : IDisposable
     }
 
     [Fact]
-    public void PokedTotem_Sways_AndTheOpponentHearsOfIt()
+    public void PokedHead_LeansAway_AndTheOpponentHearsOfIt()
     {
-        game.Input.Click(game.Find<Button>("TheirTotem"));
-        Assert.Equal((me, ben, "Tickle"), read(Assert.Single(game.Session.Written.OfType<TotemTickle>())));
-        Assert.Equal(Animator.HashOf("Sways"), sway("TheirTotem"));
-        Assert.Equal(Animator.HashOf("Still"), sway("Totem"));
+        game.Input.Click(game.Find<ActionOnServerTotemPoke>("TheirTotem").Object.GetComponentInChildren<Button>()!);
+        Assert.Equal((me, ben, "Low"), read(Assert.Single(game.Session.Written.OfType<TotemTickle>())));
+        Assert.Equal(Animator.HashOf("Low"), move("TheirTotem"));
+        Assert.Equal(Animator.HashOf("Still"), move("Totem"));
     }
 
     [Fact]
     public void OpponentsPoke_WakesTheTotem_UntilTheGameIsOver()
     {
         receive(me, "Awake");
-        receive(me, "Tickle", of: ben);
-        Assert.Equal((false, Animator.HashOf("Still")), (isAwake("Totem"), sway("TheirTotem")));
+        receive(me, "Low", of: ben);
+        Assert.Equal((false, Animator.HashOf("Still")), (isAwake("Totem"), move("TheirTotem")));
 
         receive(ben, "Awake");
-        receive(ben, "Tickle", of: ben);
-        Assert.Equal((true, Animator.HashOf("Sways")), (isAwake("Totem"), sway("TheirTotem")));
+        receive(ben, "Low", of: ben);
+        Assert.Equal((true, Animator.HashOf("Low")), (isAwake("Totem"), move("TheirTotem")));
         Assert.Equal("Awake", Prefs.Instance.LastPlayer1TotemStateTrigger.Get().Get());
 
         game.Session.DispatchOfflineMessage(new messages.VantrelGameCompleted { GameID = game.Current.GameID });
@@ -57,9 +64,8 @@ public sealed class TotemTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "Body")]
-    [InlineData(3, "Body")]
-    [InlineData(3.5, "Crown")]
+    [InlineData(0, "Crown")]
+    [InlineData(3.5, "Touch")]
     public void Stick_PokesPlacesByTheirWeights(float drawn, string place) =>
         Assert.Equal(place, game.Find<TotemGamepadController>("Totem").FindPoint(drawn)!.InteractionID);
 
@@ -85,7 +91,7 @@ public sealed class TotemTests : IDisposable
         game.RunFrames(2);
     }
 
-    private int sway(string totem) => game.Find<Animator>(totem).GetState().NameHash;
+    private int move(string totem) => game.Find<TotemHeads>(totem).GetComponent<Animator>()!.GetState(2).NameHash;
 
-    private bool isAwake(string totem) => game.All<Animator>(totem)[1].GetBool("Awake");
+    private bool isAwake(string totem) => game.Find<TotemStateChange>(totem).GetComponent<Animator>()!.GetBool("Awake");
 }

@@ -49,7 +49,7 @@ public sealed class AftermathTests
         var account = server.Accounts.Find("ann")!;
         var game = new Game(Guid.NewGuid(), []);
         var told = new VantrelGameCompleted(game.ID, [], "", 0) { Rewards = { new VantrelCurrencyReward(Currency.Gold, 1) } };
-        new Failing().TryFollow(new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Deeds = null! }, told);
+        new Failing().TryFollow(new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! }, told);
         Assert.Equal(1, Assert.Single(told.Rewards).RewardAmount);
         Assert.False(account.Note<bool>("rewarded"));
         Assert.Single(server.Complaints);

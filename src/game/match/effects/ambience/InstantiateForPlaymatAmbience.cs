@@ -20,6 +20,12 @@ public sealed class InstantiateForPlaymatAmbience : PlaymatAmbienceView
 
         if (!instance.Exists())
         {
+            // Most tables are only painted otherwise.
+            if (name == playerPlaymatSkinID?.ToString())
+            {
+                return;
+            }
+
             Log.Warning($"Prefab lookup for {name} did not find an ambience prefab.");
         }
         else if (instance.GetComponent<PlaymatAmbience>() is var mood && mood.Exists())

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.match.state;
+using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.match;
 
@@ -14,10 +15,12 @@ public abstract class PlaymatAmbienceView : VersionedView<Attribute<string[]>>
     private const string night = "Nightfall";
 
     private readonly List<string> ambienceInstances = [];
-    private string? playerPlaymatSkinID;
 
     /// <summary>In the order in which they came.</summary>
     protected IReadOnlyList<string> ambiences => ambienceInstances;
+
+    /// <summary>The player's own table, which is among them while it shows.</summary>
+    protected ArchetypeID? playerPlaymatSkinID { get; private set; }
 
     protected override void OnStarted()
     {
@@ -31,7 +34,7 @@ public abstract class PlaymatAmbienceView : VersionedView<Attribute<string[]>>
 
         if (playerPlaymatSkinID is not null && wanted is [] or [night])
         {
-            wanted.Add(playerPlaymatSkinID);
+            wanted.Add(playerPlaymatSkinID.ToString());
         }
 
         foreach (var name in ambienceInstances.Except(wanted).ToArray())
@@ -64,7 +67,7 @@ public abstract class PlaymatAmbienceView : VersionedView<Attribute<string[]>>
             yield return null;
         }
 
-        playerPlaymatSkinID = AnimationMatchData.Find().Player1Entity?.GetAttribute(VantrelAttributes.CurrentPlaymatSkin).Value?.ToString();
+        playerPlaymatSkinID = AnimationMatchData.Find().Player1Entity?.GetAttribute(VantrelAttributes.CurrentPlaymatSkin).Value;
         Model = playmat.GetAttribute(VantrelAttributes.PlaymatAmbience);
     }
 }

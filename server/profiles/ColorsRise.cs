@@ -1,0 +1,75 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.conversations;
+using vantrel.server.looks;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.quests;
+using vantrel.server.rewards;
+using vantrel.server.wire;
+
+namespace vantrel.server.profiles;
+
+/// <summary>Players get on in the colours of their deck, more by winning. Giving up at once brings nothing.</summary>
+internal sealed class ColorsRise : Aftermath
+{
+    private const int won = 500;
+    private const int lost = 200;
+    private const string lastWin = "colorsLastWin";
+
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        var (server, account, cards) = (played.Server, played.Account, played.Server.Cards);
+        var deck = (played.Seat == 0 ? played.Setup.One : played.Setup.Other).Deck;
+        Color[] colors = [.. Enum.GetValues<Color>().Where(color => deck.Any(card => card.Influence[(int)color] > 0))];
+
+        if (colors.Length == 0 || played.Deeds.GaveUpAtOnce || !Occasions.CountsForQuests(played.Game.For.Feature))
+        {
+            return;
+        }
+
+        var today = server.Calendar.DayOf(account);
+        var isFirstWin = played.HasWon && account.Note<int>(lastWin) < today;
+        var points = (played.HasWon ? won : lost) * (isFirstWin ? 2 : 1) / colors.Length;
+        var (before, after, changes) = (new Dictionary<string, int>(), new Dictionary<string, int>(), new List<GameAttribute>());
+
+        foreach (var color in colors)
+        {
+            var had = account.Read<int>(ColorLadder.AttributeOf(color));
+            var has = Math.Min(had + points, ColorLadder.PointsOf(ColorLadder.Highest));
+            (before[$"{color}"], after[$"{color}"]) = (had, has);
+            changes.Add(new(ColorLadder.AttributeOf(color), has));
+            changes.Add(new(Totems.LevelOf(color), Totems.HeightAt(ColorLadder.LevelAt(has))));
+
+            for (var level = ColorLadder.LevelAt(had) + 1; level <= ColorLadder.LevelAt(has); level++)
+            {
+                told.OffersBefore.Add(new FactionProgressionRewards(level, $"{color}", [ColorLadder.RewardOf(level, cards.Set), .. totemAt(level, color, account, cards)]));
+            }
+        }
+
+        if (isFirstWin)
+        {
+            account.SetNote(lastWin, today);
+        }
+
+        account.Write([.. changes]);
+        told.ColorProgressionDiff = new ColorProgressionDiff(before, after, isFirstWin ? "firstwin" : "");
+        played.Afterwards.Add(() => server.Registry.Of(account)?.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes)));
+    }
+
+    /// <summary>The colour's own, unless it was the player's first.</summary>
+    private static IEnumerable<Reward> totemAt(int level, Color color, Account account, Edition cards) =>
+        level == 2 && Totems.OfColor(cards.Set, color) is { } totem && !Ownership.Of(account, cards).ContainsKey(totem.ID) ? [new ArchetypeReward(totem.ID)] : [];
+}
+
+/// <param name="OldMap">The points by colour.</param>
+/// <param name="BonusType">Why it was more than usual; empty if it wasn't.</param>
+internal sealed record ColorProgressionDiff(Dictionary<string, int> OldMap, Dictionary<string, int> NewMap, string BonusType)
+{
+    /// <summary>Players see these as offers of their own.</summary>
+    public object[] Rewards => [];
+}
+
+/// <summary>What a new level has brought.</summary>
+internal sealed record FactionProgressionRewards(int Level, string Faction, IReadOnlyList<Reward> Rewards) : IOffer;

@@ -1,0 +1,46 @@
+using System.Collections;
+using vantrel.context;
+using vantrel.match.emotes;
+using vantrel.match.state;
+using vrk.engine.animation;
+
+namespace vantrel.match.totems.triggers;
+
+/// <summary>Sets a trigger when the player sees that they have won or lost.</summary>
+public sealed class TriggerAnimOnGameEnded : Component
+{
+    [Authored]
+    private Animator animator = null!;
+
+    [Authored]
+    private string trigger = "";
+
+    [Authored]
+    private bool playOnVictory = true;
+
+    [Authored]
+    private bool playOnDefeat = true;
+
+    protected override void OnStarted()
+    {
+        if (CurrentMatch.Instance is var match && match.Exists())
+        {
+            StartTask(answer(match));
+        }
+    }
+
+    private IEnumerator answer(CurrentMatch match)
+    {
+        while (!match.EndAnimating)
+        {
+            yield return null;
+        }
+
+        var isMuted = ContextObjectUtil.GetContextObjectByComponent<MutedContext>(VantrelEmoteProcessor.ContextName) is { TickleMuted: true };
+
+        if (match.DidLocalPlayerWin() ? playOnVictory : playOnDefeat && !isMuted)
+        {
+            animator.SetTrigger(trigger);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+using vantrel.input;
+using vantrel.navigation;
+using vantrel.notices;
+using vantrel.prompts;
+using vrk.core.endorsement;
+
+namespace vantrel.looks.customizer;
+
+/// <summary>Leads back from the player's table. Who leaves it otherwise than it is saved is asked first.</summary>
+public sealed class LeaveTable : SceneChangeHandler, IGoBackHandler
+{
+    [Authored]
+    private PlaymatCustomizerController controller = null!;
+
+    [Authored]
+    private SceneEvent onLeave = new();
+
+    private bool isAsking;
+
+    public void GoBack() => StartTask(leave());
+
+    public bool TryGoBack()
+    {
+        var isOpen = Object.ActiveInHierarchy;
+
+        if (isOpen)
+        {
+            GoBack();
+        }
+
+        return isOpen;
+    }
+
+    protected override IEnumerator handle(SceneChangeRequest request) => ask(request);
+
+    private IEnumerator leave()
+    {
+        if (isAsking)
+        {
+            yield break;
+        }
+
+        isAsking = true;
+        var request = new Request();
+        yield return ask(request);
+        isAsking = false;
+
+        if (!request.Denied)
+        {
+            controller.Event_Reset();
+            onLeave.Invoke();
+        }
+    }
+
+    private IEnumerator ask(Request request)
+    {
+        if (!Object.ActiveInHierarchy || !controller.IsDifferent)
+        {
+            yield break;
+        }
+
+        var question = new BinaryPrompt("looks.leave.question", "looks.leave.stay", "looks.leave.go", dismissChoice: false);
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
+
+        if (!question.Result)
+        {
+            request.Deny();
+        }
+    }
+}
+
+/// <summary>Says that the player's table is as they want it.</summary>
+public sealed class LooksTaken : Component
+{
+    public void Tell() => Toaster.Tell("looks.taken");
+}
+
+/// <summary>Hides its object where all looks are the player's own, or where they are a deck's.</summary>
+public sealed class OnlyForDecks : Component
+{
+    [Authored]
+    private PlaymatCustomizerController controller = null!;
+
+    protected override void OnStarted() => Object.SetActive(controller.IsForDeck);
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using vantrel.data;
+using vrk.core.account;
+using vrk.engine.art;
+using vrk.engine.drawing;
+
+namespace vantrel.profile.colors;
+
+/// <summary>Writes the player's level in a colour into the text on its object.</summary>
+public sealed class ColorLevelText : Subscriber<ColorProgressChangeData>
+{
+    protected override void modelChanged() => this.GetComponentOrThrow<Text>().Value =
+        Finder.FindOrThrow<ColorProgressionDataProvider>() is { Initialized: true } known ? known.GetAccountCurrentLevelData(Model!.Color).Level.ToString(CultureInfo.CurrentCulture) : "";
+}
+
+/// <summary>Shows its edge while little is missing.</summary>
+public sealed class AlmostThere : VersionedSubscriber<ProgressLookup>
+{
+    [Authored]
+    private float from = 0.9f;
+
+    [Authored]
+    private SceneObject edge = null!;
+
+    protected override void dirtyUpdate() => edge.SetActive(Model!.PartDone > from && Model.PartDone < 1);
+}
+
+/// <summary>Shows what the next level of a colour brings: money as a coin, anything else by its picture.</summary>
+public sealed class NextColorReward : VersionedSubscriber<ImageLookup>
+{
+    [Authored]
+    private SceneObject coin = null!;
+
+    [Authored]
+    private Art picture = null!;
+
+    protected override void dirtyUpdate()
+    {
+        var image = Model!.ImageName ?? "";
+        coin.SetActive(image.Length == 0);
+        picture.Object.SetActive(image.Length > 0);
+
+        if (Enum.TryParse<ArtKind>(image.Split('/')[0], ignoreCase: true, out var kind))
+        {
+            (picture.Kind, picture.Of) = (kind, image);
+        }
+    }
+}

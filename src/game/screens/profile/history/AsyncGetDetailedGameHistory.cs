@@ -1,0 +1,90 @@
+using vrk.core.match;
+
+namespace vantrel.profile.history;
+
+/// <summary>Asks with which cards a match was played. Answers say nothing of which match they are, but come in the order of the questions.</summary>
+/// <param name="gameID">The match.</param>
+public sealed class AsyncGetDetailedGameHistory(GameID gameID)
+{
+    private static readonly PerGame<Asked> asked = new(static () => new Asked());
+
+    private SessionProvider? session;
+
+    public GameID GameID => gameID;
+
+    public bool Initialized => GameHistory is not null;
+
+    public bool WasInterrupted { get; private set; }
+
+    public DetailedGameHistory? GameHistory { get; private set; }
+
+    public DetailedGameHistoryError? HistoryErrorMessage { get; private set; }
+
+    public void Request()
+    {
+        if (Initialized || session.Exists())
+        {
+            return;
+        }
+
+        (HistoryErrorMessage, WasInterrupted) = (null, false);
+        asked.Value.Waiting.Enqueue(this);
+        session = SessionProvider.Find();
+        session.AddListener<DetailedGameHistory>(take);
+        session.AddListener<DetailedGameHistoryError>(fail);
+        session.Write(new GetDetailedGameHistory(gameID));
+    }
+
+    /// <summary>Nobody wants to know any more. The answer still comes, and isn't that of whoever asks next.</summary>
+    public void Interrupted()
+    {
+        WasInterrupted = true;
+        GameHistory = null;
+    }
+
+    private void take(DetailedGameHistory answer)
+    {
+        if (isOwn(answer))
+        {
+            GameHistory = WasInterrupted ? null : answer;
+        }
+    }
+
+    private void fail(DetailedGameHistoryError answer)
+    {
+        if (isOwn(answer))
+        {
+            HistoryErrorMessage = WasInterrupted ? null : answer;
+        }
+    }
+
+    private bool isOwn(VRKEvent answer)
+    {
+        var all = asked.Value;
+
+        // All who wait hear the same answer.
+        if (all.Last == answer || all.Waiting.Peek() != this)
+        {
+            return false;
+        }
+
+        all.Last = answer;
+        all.Waiting.Dequeue();
+
+        if (session.Exists())
+        {
+            session.RemoveListener<DetailedGameHistory>(take);
+            session.RemoveListener<DetailedGameHistoryError>(fail);
+        }
+
+        session = null;
+        return true;
+    }
+
+    private sealed class Asked
+    {
+        public Queue<AsyncGetDetailedGameHistory> Waiting { get; } = [];
+
+        public VRKEvent? Last { get; set; }
+    }
+}

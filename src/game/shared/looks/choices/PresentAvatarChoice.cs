@@ -1,0 +1,85 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.cards.archetypes;
+using vantrel.context;
+using vantrel.navigation;
+using vantrel.profile;
+using vrk.core.account;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.looks.choices;
+
+/// <summary>Has the player choose who stands for them. It leaves them on that screen.</summary>
+public sealed class PresentAvatarChoice : Command
+{
+    public const string ContextName = "PresentAvatarChoiceContext";
+
+    /// <summary>Null until the player has confirmed it, and if there was nothing to choose.</summary>
+    public ArchetypeID? ChosenAvatar { get; private set; }
+
+    /// <summary>All that the player can have, in the store's order.</summary>
+    public static ArchetypeComponent[] FindAvatars()
+    {
+        var archetypes = Archetypes.Find();
+        return
+        [
+            .. from owned in Collection.Find().CardCounts
+               select (owned.Value.Total, Archetype: archetypes.TryGetArchetype(owned.Key, out var archetype) ? archetype : null) into known
+               where known.Archetype is { } avatar
+                   && avatar.GetAttribute(VantrelAttributes.CardType).Value == CardTypes.Avatar
+                   && (known.Total > 0 || avatar.GetAttribute(VantrelAttributes.NeedToBuy).Value != true)
+               orderby known.Archetype.GetAttribute(VantrelAttributes.ProductSortOrder).Value
+               select known.Archetype,
+        ];
+    }
+
+    public override string ToString() => "[PresentAvatarChoice]";
+
+    protected override IEnumerator execute()
+    {
+        if (FindAvatars().Length == 0)
+        {
+            yield break;
+        }
+
+        var (state, selection) = (new PlayerAcknowledgementState(), new PlayerDataSelection());
+        ContextObjectUtil.CreateContextObject(ContextName).Add(state, selection);
+
+        try
+        {
+            yield return new SceneTransition(VtrScenes.AvatarChoice);
+
+            while (!state.Acknowledged && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice)
+            {
+                yield return null;
+            }
+
+            ChosenAvatar = state.Acknowledged ? selection.SelectedData?.TryGetOne<ArchetypeComponent>()?.ArchetypeID : null;
+        }
+        finally
+        {
+            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+        }
+    }
+}
+
+/// <summary>Has a player who hasn't chosen yet do that.</summary>
+public sealed class PresentPendingAvatarChoice : Command
+{
+    protected override IEnumerator execute()
+    {
+        if (AccountProvider.Find() is not { Initialized: true, Account: var account } || account.HasAvatarSet())
+        {
+            yield break;
+        }
+
+        var choice = new PresentAvatarChoice();
+        yield return choice;
+
+        if (choice.ChosenAvatar is { } avatar)
+        {
+            yield return new SetPlayerAccountAvatar(avatar);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.context;
+using vantrel.decks.select;
+using vantrel.navigation;
+using vrk.core.account;
+using vrk.core.archetypes;
+using vrk.core.collection;
+
+namespace vantrel.looks.choices;
+
+/// <summary>Gives the player the totem that everybody gets once: the one they choose, if there is a choice.</summary>
+public sealed class SelectFreeTotem : Command
+{
+    public const string ContextName = "TotemSelectContext";
+
+    /// <summary>How long players wait for the server, in seconds. It asks them again the next time.</summary>
+    private const double longestWait = 10;
+
+    private VantrelFreeTotemChoices? choices;
+
+    /// <summary>Whether they have chosen it themselves.</summary>
+    public bool PlayerSelectedTotem { get; private set; }
+
+    private static bool isSettled => AccountProvider.Find() is not { Initialized: true, Account: var account }
+        || account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value == true;
+
+    protected override IEnumerator execute()
+    {
+        var session = SessionProvider.Find();
+        session.AddListener<VantrelFreeTotemChoices>(take);
+
+        try
+        {
+            session.Write(new VantrelRequestFreeTotemChoices());
+            yield return waitUntil(() => choices is not null);
+        }
+        finally
+        {
+            session.RemoveListener<VantrelFreeTotemChoices>(take);
+        }
+
+        if (choices is not { Choices: [var first, ..] offered })
+        {
+            yield break;
+        }
+
+        var collection = Collection.Find();
+        var chosen = first;
+
+        if (offered.FindAll(totem => collection.GetTotalCount(totem) == 0) is { Count: > 0 } missing)
+        {
+            var (selection, state) = (new SelectedTotem(), new PlayerAcknowledgementState());
+            ContextObjectUtil.CreateContextObject(ContextName).Add(selection, new FreeTotemContext(missing), state);
+
+            try
+            {
+                yield return new SceneTransition(VtrScenes.TotemSelect);
+
+                while (!state.Acknowledged)
+                {
+                    // Something else leads the player on, such as a match that they are in.
+                    if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.TotemSelect)
+                    {
+                        yield break;
+                    }
+
+                    yield return null;
+                }
+            }
+            finally
+            {
+                ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
+            }
+
+            (chosen, PlayerSelectedTotem) = (selection.Totem, true);
+        }
+
+        session.Write(new VantrelFreeTotemSelection(chosen));
+        yield return waitUntil(static () => isSettled);
+    }
+
+    private static IEnumerator waitUntil(Func<bool> isThere)
+    {
+        for (var end = Time.Real + longestWait; !isThere() && Time.Real < end;)
+        {
+            yield return null;
+        }
+    }
+
+    private void take(VantrelFreeTotemChoices message) => choices = message;
+}
+
+/// <summary>Does that for a player who hasn't had the choice yet.</summary>
+public sealed class PresentPendingTotemChoice : Command
+{
+    protected override IEnumerator execute()
+    {
+        if (AccountProvider.Find() is { Initialized: true, Account: var account } && account.GetAttribute(VantrelAttributes.VantrelFreeTotemChoice).Value != true)
+        {
+            yield return new SelectFreeTotem();
+        }
+    }
+}
+
+[VrkJsonMessage]
+public sealed class VantrelRequestFreeTotemChoices;
+
+public sealed class VantrelFreeTotemChoices : NetworkMessageEvent
+{
+    [JsonName("choices")]
+    public List<ArchetypeID> Choices { get; set; } = [];
+}
+
+[VrkJsonMessage]
+public sealed class VantrelFreeTotemSelection(ArchetypeID? choice)
+{
+    [JsonName("choice")]
+    public ArchetypeID? Choice => choice;
+}

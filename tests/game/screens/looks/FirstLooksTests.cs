@@ -1,0 +1,37 @@
+using vantrel.looks.choices;
+using vantrel.navigation;
+using vantrel.profile;
+using vrk.core.account;
+using vrk.engine.ui;
+
+namespace vantrel.tests.looks;
+
+public sealed class FirstLooksTests
+{
+    [Fact]
+    public void NewPlayer_ChoosesPortraitAndTotem_OnTheWayHome()
+    {
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.AvatarChoice), choosesLooks: true);
+        arrive(VtrScenes.AvatarChoice);
+        game.Input.Click(game.All<Button>("Content")[2]);
+        game.Input.Click(game.Find<Button>("take"));
+        arrive(VtrScenes.TotemSelect);
+        Assert.True(AccountProvider.Find().Account.HasAvatarSet());
+        game.Input.Click(game.All<Button>("Content")[1]);
+        game.Input.Click(game.Find<Button>("take"));
+        arrive(VtrScenes.Landing);
+        Assert.NotNull(AccountProvider.Find().Account.GetAttribute(vantrel.cards.archetypes.VantrelAttributes.PlayerDoodad).Value);
+
+        // From now on nothing holds them up.
+        CommandUtil.Execute(new PresentPendingTotemChoice());
+        CommandUtil.Execute(new PresentPendingAvatarChoice());
+        game.RunFrames(5);
+        Assert.Equal(VtrScenes.Landing, VtrScenesUtil.GetCurrentVtrScene());
+
+        void arrive(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, what: $"{scene}");
+            game.Settle();
+        }
+    }
+}

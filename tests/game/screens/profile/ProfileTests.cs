@@ -1,0 +1,67 @@
+using vantrel.navigation;
+using vantrel.profile.colors;
+using vantrel.progression;
+using vrk.engine.ui;
+
+namespace vantrel.tests.profile;
+
+public sealed class ProfileTests : IDisposable
+{
+    private readonly SignedInGame game = new("own-table", nameof(VtrScenes.Profile));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void LastMatches_OpenTheirDecks()
+    {
+        game.WaitForThreads(() => game.Texts().Contains("Ottoline"));
+        Assert.Contains("8:12 · turn 5", game.Texts());
+
+        game.Input.Click(game.All<Button>("Rows")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Units"));
+        Assert.DoesNotContain("Chests opened", game.Texts());
+
+        game.Input.Click(game.Find<Button>("Close"));
+        game.RunFrames(2);
+        Assert.Contains("Chests opened", game.Texts());
+        Assert.Contains("31", game.Texts());
+    }
+
+    [Fact]
+    public void Table_IsSet_AndTheWayBackLeadsToTheProfile()
+    {
+        game.Input.Click(game.Find<Button>("SetTable"));
+        game.RunUntil(() => game.Texts().Contains("Your table"));
+        game.Settle();
+        var take = game.Find<Button>("Take");
+
+        // What isn't theirs can be looked at, no more.
+        foreach (var totem in game.All<Button>("totems").TakeWhile(_ => !take.ActiveAndEnabled || !take.IsInteractable()))
+        {
+            game.Input.Click(totem);
+            game.RunFrames(2);
+        }
+
+        game.Input.Click(take);
+        game.WaitForThreads(() => game.Texts().Contains("Your table is set."), elapsed: 0.001);
+
+        game.Input.Click(game.Find<Button>("Back"));
+        game.RunUntil(() => game.Texts().Contains("Last matches"));
+    }
+
+    /// <summary>Also over the end of a level, and where there is no other.</summary>
+    [Theory]
+    [InlineData(100, 300, "Level 1")]
+    [InlineData(1_400, 1_600, "Level 2")]
+    [InlineData(10_000_000, 10_000_001, "Level 100")]
+    public void Notice_RunsToTheLevelThatIsReached(int before, int after, string level)
+    {
+        game.WaitForThreads(() => Finder.FindOrThrow<ColorProgressionDataProvider>().Initialized);
+        CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff { OldMap = { [vantrel.cards.Colors.Shadow] = before }, NewMap = { [vantrel.cards.Colors.Shadow] = after } }));
+        game.RunUntil(() => game.Texts().Contains(level));
+        game.RunFrames(60);
+        Assert.Contains(level, game.Texts());
+
+        game.RunUntil(() => !game.Texts().Contains(level));
+    }
+}

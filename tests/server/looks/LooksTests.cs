@@ -1,0 +1,103 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.matches.live;
+using vantrel.server.wire;
+
+namespace vantrel.server.tests.looks;
+
+public sealed class LooksTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { AsksForLooks = true });
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task NewPlayer_GetsOneTotem_WhateverIsAsked()
+    {
+        server.MakeAccount("ann", "secret", "new-player");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("VantrelRequestFreeTotemChoices");
+        Assert.Equal(5, (await client.Expect("VantrelFreeTotemChoices"))["choices"]!.AsArray().Count);
+
+        await choose("Three Owls Agreeing");
+        await client.Expect("ItemsAddedToCollection");
+        await client.Expect("AccountPropertiesUpdated");
+        await choose("Loud Neighbours");
+        await client.Send("VantrelRequestFreeTotemChoices");
+        await client.Expect("VantrelFreeTotemChoices");
+
+        var owned = Ownership.Of(Player, server.Cards);
+        Assert.Equal("The Weather Council", Assert.Single(server.Cards.Set.Belongings, one => one.Kind == BelongingKind.Totem && owned.ContainsKey(one.ID)).Name);
+        Assert.Equal(idOf("The Weather Council"), Player.Read<Guid>(AccountAttributes.Totem));
+
+        Task<uint> choose(string totem) => client.Send("VantrelFreeTotemSelection", new JsonObject { ["choice"] = $"{idOf(totem)}" });
+    }
+
+    [Fact]
+    public async Task PlayersLook_OnlyAsTheyMay()
+    {
+        using var client = await signIn("returning-player");
+        Assert.Equal("failed", await select("SelectTotem", "archetypeID", "Frogs All the Way"));
+        Assert.Equal("failed", await select("SelectTotem", "archetypeID", "The Old Table"));
+        Assert.Equal("failed", await select("SelectCardBack", "archetypeID", "Hourglass, Hurried"));
+        Assert.Equal("failed", await select("SelectPlaymatSkins", "playmatSkinIDs"));
+        Assert.Equal("failed", await select("SelectPlaymatSkins", "playmatSkinIDs", "The Old Table", "The Old Table"));
+        Assert.Equal("failed", await select("SelectPlaymatSkins", "playmatSkinIDs", "The Old Table", "Low Tide"));
+        Assert.Equal("taken", await select("SelectCardBack", "archetypeID", "Nightfall"));
+        Assert.Equal("taken", await select("SelectPlaymatSkins", "playmatSkinIDs", "The Old Table"));
+
+        async Task<string> select(string message, string member, params string[] names)
+        {
+            JsonNode?[] ids = [.. names.Select(name => JsonValue.Create($"{idOf(name)}"))];
+            await client.Send(message, new JsonObject { [member] = member == "archetypeID" ? ids[0] : new JsonArray(ids) });
+
+            for (var (name, _) = await client.Hear(); ; (name, _) = await client.Hear())
+            {
+                switch (name)
+                {
+                    case "SelectCosmeticSucceeded":
+                        return "taken";
+                    case "SelectCosmeticFailed":
+                        return "failed";
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "Hourglass")]
+    [InlineData(9, "Hourglass, Running")]
+    [InlineData(10, "Hourglass, Hurried")]
+    public void CardBackInTiers_IsTheOneThatThePlayerHasReached(int wins, string seen)
+    {
+        server.MakeAccount("ann", "secret", "full-collection");
+        Player.Write(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [0] = wins }));
+        var ann = Participants.PersonOf(Player, server.Cards, new Dictionary<string, Guid[]> { ["CardbackPile"] = [idOf("Hourglass")] });
+        Assert.Equal(idOf(seen), ann.CardBack);
+    }
+
+    [Fact]
+    public void DecksOwnLooks_ComeBeforeThoseOfTheAccount()
+    {
+        server.MakeAccount("ann", "secret", "full-collection");
+        Player.Write(new GameAttribute(AccountAttributes.Totem, idOf("The Quorum")), new GameAttribute(AccountAttributes.Boards, new[] { idOf("Low Tide"), idOf("First Snow") }));
+        var ann = Participants.PersonOf(Player, server.Cards);
+        Assert.Equal(idOf("The Quorum"), ann.Totem);
+        Assert.Contains(ann.Board!.Value, new[] { idOf("Low Tide"), idOf("First Snow") });
+
+        ann = Participants.PersonOf(Player, server.Cards, new Dictionary<string, Guid[]> { ["DoodadPile"] = [idOf("The Night Shift")], ["PlaymatSkinPile"] = [idOf("The Kiln Floor")] });
+        Assert.Equal((idOf("The Night Shift"), idOf("The Kiln Floor")), (ann.Totem, ann.Board));
+    }
+
+    private Guid idOf(string name) => server.Cards.Set.Belongings.Single(one => one.Name == name).ID;
+
+    private Task<RawClient> signIn(string situation)
+    {
+        server.MakeAccount("ann", "secret", situation);
+        return RawClient.SignIn(server, "ann");
+    }
+}
