@@ -38,11 +38,13 @@ internal static class OfferPrompt
             return SelectionUtil.GetRootSelection(node) is { } begun && isInHand(begun, match) ? L.LT("board.turn.put") : null;
         }
 
+        // Whoever guides the player may want something else first.
+        var isGuided = CurrentMatch.Instance is var running && running.Exists() && running.Settings.ShowTutorialHangers;
         var (cards, units) = (false, false);
 
         foreach (var entity in offer.AvailableSelections)
         {
-            if (match.Find(entity)?.Composition?.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power)
+            if (!isGuided && match.Find(entity)?.Composition?.TryGetOne<CardTypeData>()?.CardType == CardTypes.Power)
             {
                 return L.LT("board.turn.power");
             }
