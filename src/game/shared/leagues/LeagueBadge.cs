@@ -35,6 +35,10 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
     [Authored]
     private SceneObject jewel = null!;
 
+    /// <summary>Keeps the picture of each league, where a badge stands still.</summary>
+    [Authored]
+    private Still? still;
+
     /// <summary>How long the moon takes from the league before, in seconds; 0 where it stands still.</summary>
     [Authored]
     private float duration;
@@ -42,6 +46,12 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
     protected override void modelChanged()
     {
         var (league, phase) = (Model!.Tier.League, phases.GetValueOrDefault(Model.Tier.League, unranked));
+
+        if (still.Exists())
+        {
+            still.Key = $"badge {league}";
+        }
+
         sun.Tint = Color.Parse(phase.Sun);
         glow.Tint = Color.Parse(phase.Glow);
         corona.SetActive(league == League.Master);
