@@ -75,7 +75,7 @@ public sealed class TotemPreviewButton : Component
 
     internal void Show(string sign, Action onClick)
     {
-        icon.Name = sign;
+        icon.Symbol = sign;
         previewButton.OnClick.AddListener(onClick);
     }
 }
