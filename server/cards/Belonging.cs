@@ -19,6 +19,12 @@ internal sealed record Belonging(CardNumber Number, string Name, BelongingKind K
     /// <summary>How many gems are in a heap.</summary>
     public int Amount { get; init; }
 
+    /// <summary>Into which kind of run it leads.</summary>
+    public string? Opens { get; init; }
+
+    /// <summary>What can be given for it in place of its price, one each.</summary>
+    public string? Ticket { get; init; }
+
     /// <summary>Of what players can say in matches: what kind of phrase it is, and the key of its text.</summary>
     public (string Kind, string Key)? Phrase { get; init; }
 
@@ -53,6 +59,9 @@ internal enum BelongingKind
 
     /// <summary>Won, and opened by the player. What is in it stands with the economy's figures.</summary>
     Chest,
+
+    /// <summary>The way into a run. Nobody has it in his collection.</summary>
+    Entry,
 
     /// <summary>A heap of them, for money. Nobody has it in his collection.</summary>
     Gems,

@@ -1,5 +1,7 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
 using vantrel.server.rewards;
+using vantrel.server.sessions;
 
 namespace vantrel.server.runs;
 
@@ -14,7 +16,10 @@ internal abstract class RunMode
     /// <summary>As clients call what its matches are played for.</summary>
     public virtual string Feature => Name;
 
-    /// <summary>The attribute with the player's stars: with each he begins a step further up. None where he never does.</summary>
+    /// <summary>Whether somebody who wins much begins further up the next time: a step for each star.</summary>
+    public virtual bool HasStars => true;
+
+    /// <summary>The attribute in which clients see the stars; none where they don't.</summary>
     public virtual int? Stars => null;
 
     /// <summary>What else matches tell clients.</summary>
@@ -23,6 +28,19 @@ internal abstract class RunMode
     /// <summary>What the client is told when a match has moved the run on.</summary>
     public abstract object Tell(LocalServer server, Account account, Run run);
 
+    /// <summary>What there is to do after a match, beside the next one.</summary>
+    public virtual Run GoOn(Run run, bool hasWon, LocalServer server) => run;
+
+    /// <summary>The run has been paid out. What is noted here is stored with that.</summary>
+    public virtual void Ended(Session session, Account account, Run run)
+    {
+    }
+
     /// <summary>What a run brings beside chests.</summary>
-    public virtual IEnumerable<Reward> MoreFor(LocalServer server, Run run) => [];
+    public virtual IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run) => PacksFor(server.Runs.RulesOf(this), run.Wins, server.Cards.Set);
+
+    /// <summary>Packs of the newest set.</summary>
+    public static Reward[] PacksFor(RunRules rules, int wins, CardSet cards) => rules.Packs[wins] == 0
+        ? []
+        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Belongings.Where(static one => one.Kind == BelongingKind.Pack).MaxBy(static one => one.Set)!.ID, rules.Packs[wins])])];
 }

@@ -3,8 +3,8 @@ using vantrel.server.wire;
 
 namespace vantrel.server.runs;
 
-/// <summary>An opponent in a gauntlet or a crucible, as clients show him.</summary>
-/// <param name="Status">"Available", "Unavailable", "Complete" if he is beaten, "Lost" if he has won.</param>
+/// <summary>An opponent in a gauntlet or a crucible, as clients show them.</summary>
+/// <param name="Status">"Available", "Unavailable", "Complete" if they are beaten, "Lost" if they have won.</param>
 internal sealed record RunOpponent(
     [property: JsonPropertyName("Name")] LocalizableText Name,
     [property: JsonPropertyName("Image")] string Image,

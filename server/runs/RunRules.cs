@@ -8,11 +8,12 @@ internal sealed record RunBook(IReadOnlyDictionary<string, RunRules> Runs, IRead
 
 /// <param name="Lives">How many losses end a run.</param>
 /// <param name="Chests">What a run brings, by its wins: the metals of the chests.</param>
-internal sealed record RunRules(int Lives, IReadOnlyList<IReadOnlyList<string>> Chests)
+/// <param name="Packs">How many packs it brings besides.</param>
+internal sealed record RunRules(int Lives, IReadOnlyList<IReadOnlyList<string>> Chests, IReadOnlyList<int> Packs)
 {
     public int Opponents => Chests.Count - 1;
 }
 
 /// <summary>Somebody whom players meet in runs again and again.</summary>
-/// <param name="Deck">His own, for runs in which players bring theirs.</param>
+/// <param name="Deck">Their own, for runs in which players bring theirs.</param>
 internal sealed record Person(string Name, Belonging Portrait, ThemeDeck Deck);

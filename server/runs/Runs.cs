@@ -75,22 +75,26 @@ internal sealed class Runs(LocalServer server)
         if (Array.Find(RunMode.All, one => one.Feature == game.For.Feature) is { } mode
             && Of(account, mode) is { } run && game.For.Options.GetValueOrDefault(option) == $"{run.ID}")
         {
-            run = run.After(hasWon);
+            run = mode.GoOn(run.After(hasWon), hasWon, server);
             Keep(account, mode, run);
             server.Registry.Of(account)?.SendOnceStored(mode.Tell(server, account, run));
         }
     }
 
     /// <summary>Ends the run, whether it is over or given up, and pays for its wins.</summary>
-    /// <param name="tell">The message that says so. If it has rewards it reaches the player as what he has to see.</param>
+    /// <param name="tell">The message that says so. If it has rewards it reaches the player as what they have to see.</param>
+    /// <param name="before">Tells what has to be heard earlier; none if nothing has.</param>
     /// <exception cref="RefusedException">There is none, so it was paid before.</exception>
-    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell) => account.Database.Together(() =>
+    public void End(Session session, Account account, RunMode mode, Func<IReadOnlyList<Reward>, IOffer> tell, Action? before = null) => account.Database.Together(() =>
     {
         var run = Of(account, mode) ?? throw new RefusedException("runs.none");
         account.Forget(noteOf(mode));
         changeStars(session, account, mode, run);
         var chests = RulesOf(mode).Chests[run.Wins].Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
-        Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, run)];
+        Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, account, run)];
+
+        before?.Invoke();
+        mode.Ended(session, account, run);
 
         if (rewards.Length > 0)
         {
@@ -104,17 +108,30 @@ internal sealed class Runs(LocalServer server)
 
     private static string noteOf(RunMode mode) => $"run {mode.Name}";
 
-    private static int starsOf(Account account, RunMode mode) => mode.Stars is { } stars ? account.Read<int>(stars) : 0;
+    private static string starsNoteOf(RunMode mode) => $"stars {mode.Name}";
+
+    private static int starsOf(Account account, RunMode mode) => mode.Stars is { } stars ? account.Read<int>(stars) : account.Note<int>(starsNoteOf(mode));
 
     private static void changeStars(Session session, Account account, RunMode mode, Run run)
     {
         var (before, change) = (starsOf(account, mode), run.IsWon ? 1 : run.Wins <= fewWins ? -1 : 0);
 
-        if (mode.Stars is { } stars && Math.Clamp(before + change, 0, mostStars) is var now && now != before)
+        var now = Math.Clamp(before + change, 0, mostStars);
+
+        if (now == before || !mode.HasStars)
+        {
+            return;
+        }
+
+        if (mode.Stars is { } stars)
         {
             GameAttribute[] changes = [new(stars, now)];
             account.Write(changes);
             session.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes));
+        }
+        else
+        {
+            account.SetNote(starsNoteOf(mode), now);
         }
     }
 }

@@ -33,7 +33,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
 
     private static void readRun(ContentSource source, Block block, Dictionary<string, RunRules> runs)
     {
-        var (name, lives, chests) = ("", 0, new SortedDictionary<int, IReadOnlyList<string>> { [0] = [] });
+        var (name, lives, chests) = ("", 0, new SortedDictionary<int, (IReadOnlyList<string> Metals, int Packs)> { [0] = ([], 0) });
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["run"] = words => name = words.ExpectRest("a name"),
@@ -42,14 +42,21 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             {
                 var wins = words.ExpectNumber();
                 words.Expect("bring");
-                var found = new List<string>();
+                var (found, packs) = (new List<string>(), 0);
 
                 while (!words.IsOver)
                 {
-                    found.Add(words.AcceptOneOf(metals) ?? throw words.Wrong("a metal, such as silver"));
+                    if (words.Accept("pack"))
+                    {
+                        packs++;
+                    }
+                    else
+                    {
+                        found.Add(words.AcceptOneOf(metals) ?? throw words.Wrong("a metal, such as silver"));
+                    }
                 }
 
-                chests[wins] = found;
+                chests[wins] = (found, packs);
             },
         };
 
@@ -63,7 +70,7 @@ internal sealed class RunsReader() : ContentReader<RunBook>("runs/runs.txt")
             source.Blame(block.First, "A number of wins is missing.");
         }
 
-        runs[name] = new RunRules(lives, [.. chests.Values]);
+        runs[name] = new RunRules(lives, [.. chests.Values.Select(static one => one.Metals)], [.. chests.Values.Select(static one => one.Packs)]);
     }
 
     private static void readPerson(ContentSource source, Block block, List<Person> people)

@@ -5,7 +5,7 @@ namespace vantrel.server.runs;
 
 /// <summary>
 /// How hard the opponents of runs are. Each is a step above the one before, and who wins much begins further up. "./serve --trials" tells
-/// what a step means: somebody new wins 72 % of his matches at the first and 7 % at the last.
+/// what a step means: somebody new wins 72 % of their matches at the first and 7 % at the last.
 /// </summary>
 internal static class Steps
 {

@@ -17,6 +17,7 @@ internal static class ProductDefinition
             BelongingKind.Totem => new GameAttribute(CardAttributes.ProductType, "Collectibles"),
             BelongingKind.Emote => new GameAttribute(CardAttributes.CardType, "Emote"),
             BelongingKind.Gems => new GameAttribute(CardAttributes.ProductType, "ExternalProduct"),
+            BelongingKind.Entry => new GameAttribute(CardAttributes.ProductType, "DraftEntry"),
             BelongingKind.Chest => new GameAttribute(CardAttributes.ProductType, "Trophy"),
             _ => new GameAttribute(CardAttributes.ProductType, "Packs"),
         };
@@ -42,6 +43,7 @@ internal static class ProductDefinition
             .. ofPack,
             .. ofEmote,
             .. ofLook(belonging),
+            .. belonging.Opens is { } run ? [new GameAttribute(CardAttributes.ProductTags, new[] { run })] : Array.Empty<GameAttribute>(),
             .. sale(belonging.Price),
         ]);
     }

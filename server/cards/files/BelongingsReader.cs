@@ -7,6 +7,7 @@ namespace vantrel.server.cards.files;
 internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, CardNames cards, ContentSource source)
 {
     private const string packOf = "pack of ";
+    private const string entryTo = "entry to ";
     private const string heapOf = " gems";
 
     private static readonly Dictionary<string, BelongingKind> kinds = new()
@@ -78,12 +79,14 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
         return new Belonging(number, heading.Name, kinds.TryGetValue(kind, out var known) ? known
             : set > 0 ? BelongingKind.Pack
             : gems > 0 ? BelongingKind.Gems
+            : kind.StartsWith(entryTo, StringComparison.Ordinal) ? BelongingKind.Entry
             : throw new WordingException($"\"{kind}\" is nothing that players own.{Nearest.Hint(kind, [.. kinds.Keys, .. sets.Values.Select(name => packOf + name)])}"))
         {
             ID = StableID.Of($"card {number}"),
             Colors = heading.Colors,
             Set = set,
             Amount = gems,
+            Opens = kind.StartsWith(entryTo, StringComparison.Ordinal) ? kind[entryTo.Length..] : null,
             Shows = kind == "deck picture" ? cards.Find(heading.Name) : null,
             Flavor = kind == "deck picture" ? cards.Find(heading.Name)?.Flavor ?? "" : "",
             Picture = number.ToString(),
@@ -98,6 +101,7 @@ internal sealed class BelongingsReader(IReadOnlyDictionary<int, string> sets, Ca
         (_, { Name: "picture" } picture) => belonging with { Picture = picture.Value },
         (_, { Name: "says" } phrase) when phrase.Value.Split(' ') is [var kind, var key] => belonging with { Phrase = (kind, key) },
         (_, { Name: "tier" } tier) => belonging with { Tier = tier.AsTier },
+        (_, { Name: "ticket" } ticket) => belonging with { Ticket = ticket.Value },
         (_, { Name: "price" } price) => belonging with { Price = price.AsPrice },
         _ => throw new WordingException($"\"{line}\" says nothing about it."),
     };

@@ -6,7 +6,7 @@ namespace vantrel.server.cards.files;
 /// <summary>A line that sets something beyond the text: "id f5bd…", "picture …", "price 100 gold".</summary>
 internal readonly record struct Option(string Name, string Value)
 {
-    private static readonly string[] names = ["id", "picture", "price", "says", "tier"];
+    private static readonly string[] names = ["id", "picture", "price", "says", "ticket", "tier"];
 
     public Guid AsID => Guid.TryParse(Value, out var id) ? id : throw new WordingException($"\"{Value}\" is no identifier.");
 

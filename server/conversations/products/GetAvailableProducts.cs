@@ -22,7 +22,8 @@ internal sealed record AvailableProducts(
     {
         var all = products.ToArray();
         var prices = all.Where(product => product.Money is null).ToDictionary(product => product.ID, product => new GameAttribute(
-            CardAttributes.Price, new GameAttribute[] { new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems) }));
+            CardAttributes.Price,
+            (GameAttribute[])[new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems), .. product.Ticket is { } ticket ? [new GameAttribute((int)ticket, 1)] : Array.Empty<GameAttribute>()]));
         return new AvailableProducts([.. all.Select(product => product.ID)], prices);
     }
 }

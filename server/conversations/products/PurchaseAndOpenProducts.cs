@@ -12,6 +12,8 @@ internal sealed class PurchaseAndOpenProducts : Request
 
     public required Guid[] ProductIDs { get; init; }
 
+    public override object Refuse(string reason) => new ProductPurchaseFailure(reason);
+
     protected override void Answer(Session session, Account account)
     {
         if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, opens: true, answer) is { } reason)

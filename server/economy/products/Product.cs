@@ -11,6 +11,9 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
     /// <summary>Gems buy the same things at a tenth of the gold.</summary>
     public int Gems => (Gold + 9) / 10;
 
+    /// <summary>One of these buys it too; none if only money does.</summary>
+    public Currency? Ticket { get; init; }
+
     /// <summary>What it costs in money. Then nothing else buys it.</summary>
     public int? Money { get; init; }
 
@@ -25,4 +28,7 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
 
     /// <summary>What else happens when it is bought, stored with the purchase or not at all.</summary>
     public Action? Together { get; init; }
+
+    /// <summary>What the client is told after the goods; none if there is nothing else to tell.</summary>
+    public Func<object>? News { get; init; }
 }

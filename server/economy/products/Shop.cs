@@ -20,7 +20,7 @@ internal sealed class Shop(LocalServer server)
     }
 
     public Customer CustomerFor(Account account) =>
-        new(account, server.Content.Get<CardSet>(), server.Content.Get<Economy>(), Ownership.Of(account, server.Cards));
+        new(account, server.Content.Get<CardSet>(), server.Content.Get<Economy>(), Ownership.Of(account, server.Cards), server);
 
     /// <summary>Tells the client what there is now, and for how much.</summary>
     public void Tell(Session session, Account account) => account.Database.Together(() => tell(session, ProductsFor(account)));
@@ -56,6 +56,8 @@ internal sealed class Shop(LocalServer server)
             ("VantrelBux", null) => (Currency.Gold, product.Gold),
             ("RealCurrency", null) => (Currency.Gems, product.Gems),
 
+            (var ticket, null) when $"{product.Ticket}" is { Length: > 0 } name && ticket == $"Vantrel{name}" => (product.Ticket!.Value, 1),
+
             // The money would be paid to the shop that sends the player here.
             ("RMT", not null) => null,
             _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
@@ -75,10 +77,17 @@ internal sealed class Shop(LocalServer server)
         // The goods are told with the purchase itself.
         if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
         {
-            return LocalizableText.With(payment?.Currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
+            return payment?.Currency == product.Ticket ? "runs.needticket"
+                : LocalizableText.With(payment?.Currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
         }
 
         account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));
+
+        if (product.News is { } news)
+        {
+            account.Database.OnceStored(() => session.Send(news()));
+        }
+
         return null;
     });
 

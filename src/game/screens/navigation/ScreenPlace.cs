@@ -15,6 +15,12 @@ public sealed class ScreenPlace : Component
     /// <summary>The place of the newest screen; null if that has none.</summary>
     public static Still? Current => shown.Value is [.., var newest] ? newest.place : null;
 
+    public Still Place
+    {
+        get => place;
+        set => place = value;
+    }
+
     protected override void OnEnabled() => shown.Value.Add(this);
 
     protected override void OnDisabled() => shown.Value.Remove(this);

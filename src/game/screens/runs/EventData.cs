@@ -1,6 +1,9 @@
 using vantrel.cards;
 using vantrel.data;
 using vantrel.matchmaking;
+using vantrel.runs.crucible;
+using vantrel.runs.draft;
+using vantrel.runs.forge;
 using vantrel.runs.gauntlet;
 using vrk.core.decks;
 
@@ -62,6 +65,9 @@ public sealed class EventData : Subscriber<GameModeData>
     private static EventModeData make(GameModes mode) => (mode, GameModeProvider.Find().GetStateForMode(mode)) switch
     {
         (_, GauntletEventState gauntlet) => new GauntletMode(gauntlet),
+        (_, CrucibleEventState crucible) => new CrucibleMode(crucible),
+        (_, DraftEventState draft) => new DraftMode(draft),
+        (_, DraftEvent forge) => new ForgeMode(forge),
         _ => new UnMode(),
     };
 }

@@ -12,7 +12,7 @@ public abstract class EventModeData(EventState? state) : DataComponent
 {
     private Command? claim;
 
-    /// <summary>Whether the player plays with a deck of his own.</summary>
+    /// <summary>Whether the player plays with a deck of their own.</summary>
     public virtual bool ShowDeckSelect => false;
 
     public IReadOnlyDictionary<int, ChestRewardStates[]> ChestRewards => state?.ChestRewards ?? RoundListData.NoChests;
@@ -36,7 +36,7 @@ public abstract class EventModeData(EventState? state) : DataComponent
     /// <summary>Gives up the run, and nothing else.</summary>
     public abstract Command? ModeQuitCommand();
 
-    /// <summary>Gives up the run, shows the player what he gets for it, and leads him home.</summary>
+    /// <summary>Gives up the run, shows the player what they get for it, and leads them home.</summary>
     public void QuitMode()
     {
         if (ModeQuitCommand() is IFailable quit)
@@ -45,7 +45,7 @@ public abstract class EventModeData(EventState? state) : DataComponent
         }
     }
 
-    /// <summary>Gets the player what the run has brought, shows it to him, and leads him home.</summary>
+    /// <summary>Gets the player what the run has brought, shows it to them, and leads them home.</summary>
     public void ClaimRewards()
     {
         if (claim is { Completed: false })

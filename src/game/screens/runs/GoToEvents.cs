@@ -5,9 +5,9 @@ using vantrel.navigation;
 
 namespace vantrel.runs;
 
-/// <summary>Leads the player to his run, and ends once he has left it. His matches and his deck belong to it.</summary>
+/// <summary>Leads the player to their run, and ends once they have left it. His matches and their deck belong to it.</summary>
 /// <param name="mode">The run's.</param>
-/// <param name="wonMatch">Whether he has just beaten an opponent.</param>
+/// <param name="wonMatch">Whether they have just beaten an opponent.</param>
 public sealed class GoToEvents(GameModes mode, bool wonMatch) : Command
 {
     public const string ContextName = "EventsContext";

@@ -6,7 +6,7 @@ using vrk.core.matchmaking;
 
 namespace vantrel.runs;
 
-/// <summary>A match of a run against the computer. Who asks too early asks again by himself.</summary>
+/// <summary>A match of a run against the computer. Who asks too early asks again by themselves.</summary>
 /// <inheritdoc cref="PlayGameCommand"/>
 public abstract class PlayRunGame(Func<bool, SelectDeck>? selectDeckGenerator = null) : PlayGameCommand(selectDeckGenerator)
 {

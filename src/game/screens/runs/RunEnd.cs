@@ -7,7 +7,7 @@ using vrk.core.collection;
 
 namespace vantrel.runs;
 
-/// <summary>Ends a run, shows the player what it has brought, and leads him home.</summary>
+/// <summary>Ends a run, shows the player what it has brought, and leads them home.</summary>
 /// <param name="request">Has the server end it.</param>
 /// <param name="answerOf">The server's answer, with the rewards.</param>
 public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answerOf) : Command
@@ -15,7 +15,7 @@ public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answ
     /// <summary>Whether the player hasn't given it up.</summary>
     public bool IsPlayedOut { get; init; }
 
-    /// <summary>Whether he may be asked how he likes the game.</summary>
+    /// <summary>Whether they may be asked how they like the game.</summary>
     public bool HasWon { get; init; }
 
     protected override IEnumerator execute()

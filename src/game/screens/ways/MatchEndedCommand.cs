@@ -31,6 +31,9 @@ public sealed class MatchEndedCommand : Command
         // All flavours have the same rules there, so only the last choice tells which it was.
         [GameModes.Casual] = static _ => new PlayVersusGame(GameModes.Casual, PregameDeckFormatUtil.GetDeckFormatIDFromPrefs()),
         [GameModes.Ranked] = static _ => new PlayVersusGame(GameModes.Ranked, DeckConstants.Default.DeckFormatID),
+        [GameModes.Crucible] = static match => new GoToEvents(GameModes.Crucible, match.DidLocalPlayerWin()),
+        [GameModes.Draft] = static match => new GoToEvents(GameModes.Draft, match.DidLocalPlayerWin()),
+        [GameModes.Forge] = static match => new GoToEvents(GameModes.Forge, match.DidLocalPlayerWin()),
         [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
         [GameModes.Puzzle] = static match => new ReturnToPuzzles(match),
         [GameModes.Story] = static match => new ReturnToCampaign(match),

@@ -4,7 +4,7 @@ using vrk.core.collection;
 
 namespace vantrel.runs;
 
-/// <summary>What the player can win in a run that he is about to enter.</summary>
+/// <summary>What the player can win in a run that they are about to enter.</summary>
 public sealed class EnterEventsData : VersionedDataComponent
 {
     private QueueName queueType;

@@ -1,6 +1,6 @@
 namespace vantrel.runs;
 
-/// <summary>The player himself on the screen of a run, beside his opponents.</summary>
+/// <summary>The player on the screen of a run, beside their opponents.</summary>
 public sealed class EventPlayerData : DataComponent
 {
     public DataComposition Data { get; } = new();

@@ -4,7 +4,7 @@ using vrk.core.collection;
 
 namespace vantrel.runs;
 
-/// <summary>One opponent in the line of a run, and what it brings to end the run before him.</summary>
+/// <summary>One opponent in the line of a run, and what it brings to end the run before them.</summary>
 public sealed class RoundData : VersionedDataComponent
 {
     private OpponentStatus roundState;
@@ -23,7 +23,7 @@ public sealed class RoundData : VersionedDataComponent
         }
     }
 
-    /// <summary>He is beaten, and the player is about to see that.</summary>
+    /// <summary>They are beaten, and the player is about to see that.</summary>
     public bool ShowInPreWinState
     {
         get => showInPreWinState;
@@ -41,13 +41,13 @@ public sealed class RoundData : VersionedDataComponent
 
     public VersionedList<RewardDefinition> NonChestRewards { get; } = new();
 
-    /// <summary>The best chest that it adds to beat him; null if that changes nothing.</summary>
+    /// <summary>The best chest that it adds to beat them; null if that changes nothing.</summary>
     public ChestRewardStates? Upgrade { get; set; }
 
     /// <summary>As the server numbers it.</summary>
     public int RoundNumber { get; set; }
 
-    /// <summary>Whether the player has beaten nobody after him.</summary>
+    /// <summary>Whether the player has beaten nobody after them.</summary>
     public bool LastWonRound { get; set; }
 
     public bool IsBossRound { get; set; }

@@ -5,7 +5,7 @@ namespace vantrel.runs;
 /// <summary>The opponents of a run, as one kind of run tells them.</summary>
 public abstract class StatusData
 {
-    /// <summary>In the order of the line, from 0. Whoever has won stands once more behind all others, for each win of his.</summary>
+    /// <summary>In the order of the line, from 0. Whoever has won stands once more behind all others, for each win of theirs.</summary>
     public abstract IReadOnlyDictionary<int, OpponentDisplayData> OpponentStatuses { get; }
 
     /// <summary>Whether all were beaten at the first attempt.</summary>

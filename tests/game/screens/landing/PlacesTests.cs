@@ -14,7 +14,8 @@ public sealed class PlacesTests : IDisposable
     [Fact]
     public void Places_AreThere_WhileTheirFeatureIsOpen()
     {
-        Assert.DoesNotContain("Draft", game.Texts());
+        game.Server.SwitchFeature("draftfeature", open: false);
+        game.WaitForThreads(() => !game.Texts().Contains("Draft"));
 
         game.Server.SwitchFeature("draftfeature", open: true);
         game.WaitForThreads(() => game.Texts().Contains("Draft"));
@@ -25,6 +26,7 @@ public sealed class PlacesTests : IDisposable
 
         // The way into a match stays as the player left it.
         Assert.Contains("Casual match", game.Texts());
+        game.Input.Press(Key.Escape);
 
         game.Server.SwitchFeature("draftfeature", open: false);
         game.Server.SwitchFeature("leaguefeature", open: false);

@@ -34,7 +34,7 @@ public sealed class GauntletTests
     }
 
     [Fact]
-    public void WhoeverGivesUp_GetsWhatHisWinsHaveBrought()
+    public void WhoeverGivesUp_GetsWhatTheirWinsHaveBrought()
     {
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
         game.Input.Click(game.Find<Button>("GiveUp"));

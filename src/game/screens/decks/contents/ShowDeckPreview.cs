@@ -11,7 +11,7 @@ using vrk.core.decks;
 namespace vantrel.decks.contents;
 
 /// <summary>
-/// Has the player look through a deck that he is given, and ends when he has. If it is one of the ready-made decks, he also sees what that is
+/// Has the player look through a deck that they are given, and ends when they have. If it is one of the ready-made decks, they also see what that is
 /// about.
 /// </summary>
 /// <param name="serializableDeck">The deck; it can be one that the client knows nothing else of.</param>

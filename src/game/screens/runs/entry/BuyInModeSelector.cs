@@ -6,7 +6,7 @@ using vantrel.util;
 
 namespace vantrel.runs.entry;
 
-/// <summary>Leads into a way to play when the player asks for it: on with his run if he has one, otherwise to all that he wants to know before.</summary>
+/// <summary>Leads into a way to play when the player asks for it: on with their run if they have one, otherwise to all that they want to know before.</summary>
 public sealed class BuyInModeSelector : VersionedSubscriber<BuyInData>
 {
     [Authored]

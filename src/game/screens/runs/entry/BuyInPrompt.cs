@@ -4,7 +4,7 @@ using vrk.core.ui.prompts;
 
 namespace vantrel.runs.entry;
 
-/// <summary>Tells the player about a way to play, and lets him begin.</summary>
+/// <summary>Tells the player about a way to play, and lets them begin.</summary>
 public sealed class BuyInPrompt(BuyInData.Mode mode, DataComposition promptData) : DismissablePrompt, IPromptWithData, IPrefabPrompt
 {
     public BuyInData.Mode Mode => mode;

@@ -4,7 +4,7 @@ using vantrel.matchmaking;
 
 namespace vantrel.runs.entry;
 
-/// <summary>Finds out what the player can win in a run that he is about to enter.</summary>
+/// <summary>Finds out what the player can win in a run that they are about to enter.</summary>
 public sealed class EnterEventsRootRenderer : VersionedSubscriber<GameModeData>
 {
     protected override void dirtyUpdate()

@@ -6,7 +6,7 @@ namespace vantrel.runs.gauntlet;
 
 /// <summary>The next match of the gauntlet.</summary>
 /// <param name="requireDeckSelection">Whether the player chooses a deck and begins a gauntlet with it.</param>
-/// <param name="deckFormatID">The format of the decks that he is shown first.</param>
+/// <param name="deckFormatID">The format of the decks that they are shown first.</param>
 public sealed class PlayGauntletGame(bool requireDeckSelection, DeckFormatID deckFormatID)
     : PlayRunGame(requireDeckSelection ? isBack => new SelectDeck(GameModes.Gauntlet, deckFormatID, isBack) : null)
 {

@@ -15,7 +15,7 @@ public sealed class BeginSurvival(SelectDeck select) : TransactionRequest<Surviv
     protected override string getErrorMessage(SurvivalModeError message) => message.Msg?.DisplayText ?? "";
 }
 
-/// <summary>Gets the player what his gauntlet has brought.</summary>
+/// <summary>Gets the player what their gauntlet has brought.</summary>
 public sealed class ClaimGauntletRewards() : TransactionRequest<SurvivalModeOver, SurvivalModeError>(TransactionType.ClaimRewards)
 {
     protected override void sendRequest() => Session.WriteSimpleMessage("SurvivalModeClaimRewards");

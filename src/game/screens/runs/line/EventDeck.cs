@@ -6,6 +6,9 @@ using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.prompts;
+using vantrel.runs.draft;
+using vantrel.runs.gauntlet;
+using vantrel.runs.picks;
 
 namespace vantrel.runs.line;
 
@@ -27,11 +30,14 @@ public sealed class EventDeck : VersionedSubscriber<EventAvatarData>
             return;
         }
 
-        CommandUtil.Execute(mode == GameModes.Gauntlet
-            ? new EditDeck(
+        CommandUtil.Execute(GameModeProvider.Find().GetStateForMode(mode) switch
+        {
+            GauntletEventState => new EditDeck(
                 new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, played, VantrelDecks.GetFlavors(played).FirstOrDefault(DeckFormatData.DefaultDeckFlavor)),
-                () => new GoToEvents(mode, wonMatch: false))
-            : new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(played.Composition!)));
+                () => new GoToEvents(mode, wonMatch: false)),
+            DraftEventState draft => new EditDraftDeck(draft),
+            _ => new DisplayVantrelPrompt(VantrelModalScope.Session, new DeckContentsPrompt(played.Composition!)),
+        });
     }
 
     protected override void dirtyUpdate()

@@ -9,6 +9,7 @@ using vantrel.rewards;
 using vrk.core.account;
 using vrk.core.data;
 using vrk.engine.animation;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.runs.line;
@@ -28,6 +29,10 @@ public sealed class EventRenderer : Component
 
     [Authored]
     private Animator animator = null!;
+
+    /// <summary>What the button says that leads on.</summary>
+    [Authored]
+    private Text onward = null!;
 
     [Authored]
     private string paramNextGameAvailable = "NextGameAvailable";
@@ -74,7 +79,8 @@ public sealed class EventRenderer : Component
     {
         eventData = Finder.FindOrThrow<EventData>();
         validation = Finder.FindOrThrow<DeckValidationProvider>();
-        var mode = ContextObjectUtil.GetContextObjectByComponent<GameMode>(GoToEvents.ContextName)?.Mode ?? GameModes.Gauntlet;
+        var mode = ContextObjectUtil.GetContextObjectByComponent<GameMode>(GoToEvents.ContextName)?.Mode
+            ?? GameModeProvider.Find().FindMode(static run => run.State != EventState.EventStatus.Initial && run.Mode != GameModes.Campaign, GameModes.Gauntlet);
         run = GameModeProvider.Find().GetStateForMode(mode) ?? throw new InvalidOperationException($"There are no runs of {mode}.");
         var data = run.EventData;
         format = data.GetOne<DeckFormatData>();
@@ -140,6 +146,7 @@ public sealed class EventRenderer : Component
         animator.SetBool(paramRewardsAvailable, run.Rounds.GetCurrentChestRewards().Count > 0);
         animator.SetBool(paramNextGameAvailable, run.State == EventState.EventStatus.InProgress);
         animator.SetBool(paramGameOver, run.IsOver);
+        onward.Value = L.LT(run.State == EventState.EventStatus.Drafting ? "runs.choosepack" : "landing.play");
     }
 
     private void lockNavigation(bool isLocked)

@@ -4,7 +4,7 @@ using vantrel.navigation;
 
 namespace vantrel.runs.line;
 
-/// <summary>Keeps the player on the screen of a run while his next match is on its way. The match itself may lead him away.</summary>
+/// <summary>Keeps the player on the screen of a run while their next match is on its way. The match itself may lead them away.</summary>
 public sealed class EventSceneChangeEndorser : SceneChangeHandler
 {
     /// <summary>In seconds.</summary>

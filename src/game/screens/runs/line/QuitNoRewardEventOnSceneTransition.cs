@@ -5,7 +5,7 @@ using vantrel.navigation;
 
 namespace vantrel.runs.line;
 
-/// <summary>Ends a run that is over and has brought nothing as soon as the player leaves its screen, so that he can begin another one.</summary>
+/// <summary>Ends a run that is over and has brought nothing as soon as the player leaves its screen, so that they can begin another one.</summary>
 public sealed class QuitNoRewardEventOnSceneTransition : Subscriber<GameModeData>
 {
     [Authored]

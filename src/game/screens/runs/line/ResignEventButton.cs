@@ -4,7 +4,7 @@ using vantrel.prompts;
 
 namespace vantrel.runs.line;
 
-/// <summary>Lets the player give up his run, once he has read what that brings.</summary>
+/// <summary>Lets the player give up their run, once they have read what that brings.</summary>
 public sealed class ResignEventButton : VersionedSubscriber<RoundListData>
 {
     private StepTask? asking;

@@ -4,7 +4,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.runs.line;
 
-/// <summary>Shows who an opponent of a run is, how the player stands with him, and which chest a win against him adds.</summary>
+/// <summary>Shows who an opponent of a run is, how the player stands with them, and which chest a win against them adds.</summary>
 public sealed class RoundFace : VersionedSubscriber<RoundData>
 {
     [Authored]
@@ -24,14 +24,14 @@ public sealed class RoundFace : VersionedSubscriber<RoundData>
     [Authored]
     private SceneObject[] beaten = [];
 
-    /// <summary>The way to him, and what shows that the player has come it.</summary>
+    /// <summary>The way to them, and what shows that the player has come it.</summary>
     [Authored]
     private SceneObject before = null!;
 
     [Authored]
     private SceneObject walked = null!;
 
-    /// <summary>The same from him on.</summary>
+    /// <summary>The same from them on.</summary>
     [Authored]
     private SceneObject after = null!;
 

@@ -7,7 +7,7 @@ using vrk.engine.ui;
 namespace vantrel.runs.line;
 
 /// <summary>
-/// Stands the opponents of a run in their line, each in a slot. What a win against one adds decides his look. After a win the line first
+/// Stands the opponents of a run in their line, each in a slot. What a win against one adds decides their look. After a win the line first
 /// shows how it was before.
 /// </summary>
 public sealed class RoundNodes : VersionedSubscriber<RoundListData>
@@ -40,7 +40,7 @@ public sealed class RoundNodes : VersionedSubscriber<RoundListData>
     /// <summary>In their order.</summary>
     public IReadOnlyList<SceneObject> Renderers => renderers;
 
-    /// <summary>-1 for whoever has won: he stands in the line only once.</summary>
+    /// <summary>-1 for whoever has won: they stand in the line only once.</summary>
     public int GetNodeRendererIndexByRoundData(RoundData round) =>
         renderers.FindIndex(node => node.Exists() && node.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<RoundData>() == round);
 

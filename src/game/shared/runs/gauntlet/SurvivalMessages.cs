@@ -11,7 +11,7 @@ namespace vantrel.runs.gauntlet;
 [TypeHinting("name")]
 public abstract class SurvivalStatus
 {
-    /// <summary>In their line; whoever has won stands once more at the end, for each win of his.</summary>
+    /// <summary>In their line; whoever has won stands once more at the end, for each win of theirs.</summary>
     [JsonName("Opponents")]
     public SurvivalOpponentDisplayData[] Opponents { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace vantrel.runs.gauntlet;
 
-/// <summary>The player can't have the match of a gauntlet, or whatever else he wanted of it.</summary>
+/// <summary>The player can't have the match of a gauntlet, or whatever else they wanted of it.</summary>
 public sealed class SurvivalModeError : NetworkMessageEvent
 {
     [JsonName("msg")]

@@ -1,4 +1,3 @@
-using vantrel.cards;
 using vantrel.rewards;
 using vrk.core.serverData;
 
@@ -19,7 +18,7 @@ public sealed class SurvivalRewardsData : ServerData<SurvivalModeRewards>
 
         if (Finder.TryFind(out GameModeProvider? runs))
         {
-            runs.GetStateForMode(GameModes.Gauntlet)?.ShowRounds();
+            runs.ShowRounds();
         }
     }
 

@@ -1,0 +1,45 @@
+using vantrel.server.accounts;
+using vantrel.server.cards.live;
+using vantrel.server.conversations.decks;
+using vantrel.server.decks;
+using vantrel.server.economy.packs;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+
+namespace vantrel.server.runs;
+
+/// <summary>A run whose deck the player picks, card by card.</summary>
+internal abstract class PickMode : RunMode
+{
+    /// <summary>As clients call it.</summary>
+    public abstract string DraftMode { get; }
+
+    /// <summary>The class of its state.</summary>
+    public abstract string StateName { get; }
+
+    /// <summary>How often the player picks.</summary>
+    public abstract int Picks { get; }
+
+    /// <summary>Whether the player builds the deck of what they have picked. Otherwise they play with all of it.</summary>
+    public virtual bool IsArranged => false;
+
+    public static IEnumerable<PickMode> AllOfThem => All.OfType<PickMode>();
+
+    public override object Tell(LocalServer server, Account account, Run run) => new DraftStateUpdated(run.ID, UserState.Of(this, run, server.Cards));
+
+    /// <summary>Begins one with its first offer.</summary>
+    public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs);
+
+    /// <summary>The player has taken a card that they were offered.</summary>
+    public abstract Run Pick(Run run, Guid card, RunBook book, Edition cards);
+
+    /// <summary>The opponents whom they meet with their deck, the weakest first.</summary>
+    protected static Rival[] MeetAll(Run run, IEnumerable<(IReadOnlyList<Printed> Deck, double Worth)> decks) =>
+        [.. run.Rivals.Zip(decks.OrderBy(static one => one.Worth), static (rival, one) => rival with { Deck = $"{new PlayerSetup(one.Deck)}" })];
+
+    /// <summary>Whether a run can be played with the deck.</summary>
+    public static bool CanPlay(Run run, Account account, Edition cards) =>
+        DeckRules.IsWithin(run.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards) && DeckRules.Check(DeckOf(run), DeckFormat.Draft, account, cards).Valid;
+
+    public static SerializableDeck DeckOf(Run run) => new(run.ID, run.DeckName, [], run.Piles.ToDictionary());
+}

@@ -1,0 +1,56 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy.packs;
+using vantrel.server.matches.state;
+using vantrel.server.rewards;
+using vantrel.server.runs.table;
+
+namespace vantrel.server.runs.draft;
+
+/// <summary>Eight share their packs, and then the player meets the other seven with the decks that they have made of them.</summary>
+internal sealed class Draft : PickMode
+{
+    public static readonly Draft Mode = new();
+
+    /// <summary>Clients show its league in place of stars, which only others' matches move.</summary>
+    public override IEnumerable<KeyValuePair<string, string>> Options => [new("gameHandler", "VantrelVersus")];
+
+    public override string DraftMode => "VantrelPvPDraft";
+
+    public override string StateName => "VantrelUserDraftState";
+
+    public override int Picks => 4 * Table.PackSize;
+
+    public override bool IsArranged => true;
+
+    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs)
+    {
+        // The newest set is opened last, and twice.
+        int[] sets = [.. cards.Set.Sets.Keys.Order()];
+        sets = [.. Enumerable.Range(0, Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
+        var table = Table.Begin(cards.Set, packs, sets, Random.Shared.Next());
+        return Runs.Make(account, this, book, cards.Set) with
+        {
+            Table = table, Sets = sets, Offer = table.OfferTo(0), DeckName = "draft.defaultDeckName", Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [], ["SideboardPile"] = [] },
+        };
+    }
+
+    public override Run Pick(Run run, Guid card, RunBook book, Edition cards)
+    {
+        var all = Printings.Of(cards.Set);
+        var table = run.Table!.Pick(0, card, all);
+        run = run with { Picks = [.. run.Picks, card], Table = table, Offer = table.OfferTo(0) };
+        return table.IsOver
+            ? run with { Table = null, Rivals = MeetAll(run, table.Picks.Skip(1).Select(picks => Pool.BestDeck([.. picks.Select(id => all.Find(id)!)]))) }
+            : run;
+    }
+
+    /// <summary>Whoever beats everybody keeps the rarest card of their deck.</summary>
+    public override IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run)
+    {
+        var all = Printings.Of(server.Cards.Set);
+        var rarest = run.IsWon ? run.Piles["GeneralPile"].Select(all.Find).OfType<Printed>().Where(static card => card.Card.Rarity != Rarity.Basic).MaxBy(static card => (card.Card.Rarity, card.Card.Cost)) : null;
+        return [.. base.MoreFor(server, account, run), .. rarest is null ? Array.Empty<Reward>() : [new ArchetypeReward(rarest.Card.ID) { IsTradable = true }]];
+    }
+}

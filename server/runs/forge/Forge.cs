@@ -1,0 +1,78 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.economy.packs;
+using vantrel.server.matches.state;
+using vantrel.server.runs.table;
+
+namespace vantrel.server.runs.forge;
+
+/// <summary>One card of three, thirty times, against seven who have done the same.</summary>
+internal sealed class Forge : PickMode
+{
+    private const int choices = 3;
+    private const int power = 15;
+
+    /// <summary>From this pick on the cards mostly have the deck's colours.</summary>
+    private const int firstOfColor = 6;
+
+    public static readonly Forge Mode = new();
+
+    /// <summary>How often the cards are of each rarity, of a hundred times.</summary>
+    private static readonly (Rarity Rarity, int Share)[] rarities = [(Rarity.Common, 50), (Rarity.Uncommon, 32), (Rarity.Rare, 14), (Rarity.Legendary, 4)];
+
+    public override int? Stars => 400682;
+
+    public override string DraftMode => "VantrelPvEForge";
+
+    public override string StateName => "VantrelUserForgeState";
+
+    public override int Picks => 30;
+
+    public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs) =>
+        Runs.Make(account, this, book, cards.Set) with { Offer = offer([], Printings.Of(cards.Set), Random.Shared), DeckName = "draft.forge.defaultDeckName" };
+
+    public override Run Pick(Run run, Guid card, RunBook book, Edition cards)
+    {
+        var all = Printings.Of(cards.Set);
+        run = run with { Picks = [.. run.Picks, card] };
+
+        if (run.Picks.Count < Picks)
+        {
+            return run with { Offer = offer([.. run.Picks.Select(id => all.Find(id)!)], all, Random.Shared) };
+        }
+
+        Printed[] picked = [.. run.Picks.Select(id => all.Find(id)!)];
+        return run with
+        {
+            Offer = [],
+            Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. run.Picks, .. Pool.PowerFor(picked, power).Select(static stone => stone.Card.ID)] },
+            Rivals = MeetAll(run, run.Rivals.Select((_, i) => forge(all, new Random(Random.Shared.Next()), (ulong)i))),
+        };
+    }
+
+    private static Guid[] offer(Printed[] picks, Printings all, Random random)
+    {
+        var dice = random.Next(100);
+        var rarity = rarities.First(one => (dice -= one.Share) < 0).Rarity;
+        Printed[] cards = [.. all.Set.Cards.Where(card => card.Rarity == rarity && card.Kind != CardKind.Power).Select(card => all[card.Number])];
+        random.Shuffle(cards);
+        var colors = picks.Length + 1 >= firstOfColor ? Taste.ColorsOf(picks) : null;
+        Printed[] fitting = colors is null ? [] : [.. cards.Where(card => Taste.Fits(card, colors)).Take(choices - 1)];
+        Guid[] offered = [.. fitting.Concat(cards.Except(fitting)).Take(choices).Select(static card => card.Card.ID)];
+        random.Shuffle(offered);
+        return offered;
+    }
+
+    private (IReadOnlyList<Printed> Deck, double Worth) forge(Printings all, Random random, ulong taste)
+    {
+        var (own, picks) = (new Taste(taste ^ (ulong)random.NextInt64()), new List<Printed>());
+
+        while (picks.Count < Picks)
+        {
+            picks.Add(own.Pick([.. offer([.. picks], all, random).Select(id => all.Find(id)!)], picks));
+        }
+
+        return ([.. picks, .. Pool.PowerFor(picks, power)], picks.Sum(Taste.WorthOf));
+    }
+}

@@ -1,0 +1,46 @@
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.content;
+using vantrel.server.economy;
+using vantrel.server.matches.state;
+using vantrel.server.runs;
+using vantrel.server.runs.draft;
+using vantrel.server.runs.forge;
+using vantrel.server.runs.table;
+
+namespace vantrel.server.situations;
+
+/// <summary>The player has picked some cards of a run. They are what somebody would pick who knows a little.</summary>
+internal abstract class PickSituation(PickMode mode, int picks) : Situation
+{
+    public override void Prepare(Account account)
+    {
+        new ReturningPlayer().Prepare(account);
+        var (book, cards) = (ContentSet.Shipped.Get<RunBook>(), ContentSet.Shipped.Get<Edition>());
+        var (run, taste, all) = (mode.Begin(account, book, cards, ContentSet.Shipped.Get<Economy>().Packs), new Taste(1), Printings.Of(cards.Set));
+
+        while (run.Picks.Count < picks)
+        {
+            var card = taste.Pick([.. run.Offer.Select(id => all.Find(id)!)], [.. run.Picks.Select(id => all.Find(id)!)]).Card.ID;
+            run = mode.Pick(run with { Piles = new Dictionary<string, Guid[]>(run.Piles) { ["GeneralPile"] = [.. run.Piles.GetValueOrDefault("GeneralPile", []), card] } }, card, book, cards);
+        }
+
+        Runs.Keep(account, mode, With(run));
+    }
+
+    /// <summary>What else has happened.</summary>
+    protected virtual Run With(Run run) => run with { Prepared = MatchSituation.OneAttackFromWinning };
+}
+
+/// <summary>Before the 17th card, the fifth of the second pack.</summary>
+internal sealed class DraftMidway() : PickSituation(Draft.Mode, picks: 16);
+
+/// <summary>The last cards of a forge are still to be picked.</summary>
+internal sealed class ForgeMidway() : PickSituation(Forge.Mode, picks: 28);
+
+/// <summary>A forge is over after five wins, and its chests have yet to be opened.</summary>
+internal sealed class ForgeClaim() : PickSituation(Forge.Mode, picks: 30)
+{
+    protected override Run With(Run run) => run with { Wins = 5, LostTo = [3, 5] };
+}

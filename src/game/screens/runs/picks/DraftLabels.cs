@@ -1,0 +1,116 @@
+using vantrel.cards;
+using vantrel.data;
+using vantrel.ui.values;
+using vrk.engine.drawing;
+using vrk.engine.ui;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.runs.picks;
+
+/// <summary>Says from which pack the player picks.</summary>
+public sealed class DraftPackLabelRenderer : TextRenderer<DraftData>
+{
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate() => setText(Model!.GetOne<GameModeData>().Mode == GameModes.Forge ? L.LT("draft.forge.note")
+        : Model.PackName?.DisplayText is { Length: > 0 } name ? L.LT("draft.traditional.packandset", Model.Pack, name)
+        : L.LT("draft.traditional.pack", Model.Pack));
+}
+
+/// <summary>Says which pick it is, and how far the player has come.</summary>
+public sealed class DraftProgress : VersionedSubscriber<BasicProgress>
+{
+    [Authored]
+    private Text label = null!;
+
+    [Authored]
+    private Panel bar = null!;
+
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate()
+    {
+        label.Value = L.LT("draft.progress", Model!.Current, Model.Max);
+        bar.Fill = Model.Max > 0 ? (Model.Current - 1) / Model.Max : 0;
+    }
+}
+
+/// <summary>Tells how many cards the deck has, and how many lie beside it.</summary>
+public sealed class DraftCounts : VersionedSubscriber<DraftData>
+{
+    [Authored]
+    private Text total = null!;
+
+    [Authored]
+    private Text deck = null!;
+
+    [Authored]
+    private Text sideboard = null!;
+
+    /// <summary>Only there where cards can be left out.</summary>
+    [Authored]
+    private SceneObject piles = null!;
+
+    [Authored]
+    private SceneObject otherwise = null!;
+
+    protected override ulong version => base.version + L.Version;
+
+    protected override void dirtyUpdate()
+    {
+        var (inDeck, beside) = (Model!.GetItems(Sources.Deck).Count, Model.GetItems(Sources.Sideboard).Count);
+        total.Value = L.LT("draft.count", inDeck);
+        deck.Value = L.LT("draft.deck", inDeck);
+        sideboard.Value = L.LT("draft.sideboard", beside);
+        piles.SetActive(Model.GetOne<GameModeData>().Mode != GameModes.Forge);
+        otherwise.SetActive(!piles.ActiveSelf);
+    }
+}
+
+/// <summary>Has the player look at their deck, or at what lies beside it.</summary>
+public sealed class DraftSourceButton : Subscriber<DraftData>
+{
+    [Authored]
+    private bool isSideboard;
+
+    public void Choose(bool isOn)
+    {
+        if (isOn && Model is not null)
+        {
+            Model.ActiveSource = isSideboard ? Sources.Sideboard : Sources.Deck;
+        }
+    }
+}
+
+/// <summary>Shows that the server takes its time to answer a pick.</summary>
+public sealed class DraftDialogController : VersionedSubscriber<DraftData>
+{
+    /// <summary>In seconds. Most answers are there before anybody would see that they aren't.</summary>
+    private const double patience = 0.4;
+
+    [Authored]
+    private SceneObject Root = null!;
+
+    private double since;
+
+    protected override void dirtyUpdate() => since = Model!.Loaded ? double.MaxValue : Math.Min(since, Time.Unscaled);
+
+    protected override void update()
+    {
+        base.update();
+        Root.SetActive(Time.Unscaled - since > patience);
+    }
+}
+
+/// <summary>Has light around the card that the player is about to take.</summary>
+public sealed class GlowWhenPointed : Component, IEnterHandler, IExitHandler
+{
+    [Authored]
+    private SceneObject glow = null!;
+
+    public void HandleEnter(PointerEvent pointer) => glow.SetActive(true);
+
+    public void HandleExit(PointerEvent pointer) => glow.SetActive(false);
+
+    protected override void OnDisabled() => glow.SetActive(false);
+}

@@ -1,0 +1,68 @@
+using vantrel.cards;
+using vantrel.context;
+using vantrel.data;
+using vantrel.runs.draft;
+using vrk.core.archetypes;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.runs.picks;
+
+/// <summary>The screen on which the player picks their cards. It goes on with whichever run has led them here.</summary>
+public sealed class DraftModeProvider : Component
+{
+    private IDraftProvider draftProvider = null!;
+
+    public DraftData DraftData => draftProvider.Data;
+
+    public GameModes Mode { get; private set; }
+
+    public static DraftModeProvider Find() => Finder.FindOrThrow<DraftModeProvider>();
+
+    /// <summary>Takes a card from the offer.</summary>
+    /// <returns>Whether it can be had.</returns>
+    public bool SelectItem(ArchetypeID card, Sources targetArea)
+    {
+        if (!DraftData.Loaded)
+        {
+            return false;
+        }
+
+        DraftData.AddItem(targetArea, card);
+
+        if (draftProvider.Pick(card))
+        {
+            return true;
+        }
+
+        DraftData.RemoveItem(targetArea, card);
+        return false;
+    }
+
+    /// <summary>Moves a card that was picked.</summary>
+    public void MoveItem(ArchetypeID card, Sources targetArea, Sources sourceArea)
+    {
+        if (DraftData.RemoveItem(sourceArea, card))
+        {
+            DraftData.AddItem(targetArea, card);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        Mode = ContextObjectUtil.GetContextObjectByComponent<GameMode>(GoToDraft.ContextName)?.Mode
+            ?? GameModeProvider.Find().FindMode(static run => run is DraftEvent { State: EventState.EventStatus.Drafting }, GameModes.Draft);
+        var (session, run) = (Finder.FindOrThrow<SessionProvider>(), GameModeProvider.Find().GetStateForMode(Mode) as DraftEvent
+            ?? throw new InvalidOperationException($"{Mode} is not supported as a Draft mode."));
+        draftProvider = Mode == GameModes.Forge ? new ForgeProvider(session, run) : new TraditionalDraftProvider(session, run);
+        draftProvider.Init();
+        DraftData.Composition!.Add(new GameModeData(Mode), new EventRank(Mode), new DraftModeData(Mode switch
+        {
+            GameModes.Forge => DraftModes.VantrelPvEForge,
+            GameModes.Event => DraftModes.VantrelTournamentDraft,
+            _ => DraftModes.VantrelPvPDraft,
+        }));
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = DraftData.Composition;
+    }
+
+    protected override void OnDestroyed() => draftProvider?.Kill();
+}

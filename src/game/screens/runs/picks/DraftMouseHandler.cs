@@ -1,0 +1,83 @@
+using vantrel.cards;
+using vantrel.collection.zoom;
+using vantrel.deckEditor.table;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vantrel.sound;
+using vantrel.ui.cursor;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.runs.picks;
+
+/// <summary>A press on a card of the offer takes it. One that was taken goes to the other side of the deck, where there is another.</summary>
+public sealed class DraftMouseHandler : CardSelectMouseHandler
+{
+    [Authored]
+    private string selectSound = "Deckbuilder_DropTile";
+
+    [Authored]
+    private PlayAudioOnEvent sounds = null!;
+
+    [Authored]
+    private ZoomedCardController zoomedCard = null!;
+
+    [Authored]
+    private CardFlight flight = null!;
+
+    private DraftModeProvider draft = null!;
+
+    private ArchetypeDragState drag => draft.DraftData.GetOne<ArchetypeDragState>();
+
+    public override void Choose(CardControl card, ArchetypeStack stack)
+    {
+        var (data, id) = (draft.DraftData, stack.ActiveArchetypeID);
+
+        if (isOffered(stack))
+        {
+            if (draft.SelectItem(id, data.ActiveSource))
+            {
+                flight.Fly(card, stack);
+                sounds.Play(selectSound);
+            }
+        }
+        else if (draft.Mode != GameModes.Forge)
+        {
+            draft.MoveItem(id, data.ActiveSource == Sources.Deck ? Sources.Sideboard : Sources.Deck, data.ActiveSource);
+            sounds.Play(selectSound);
+        }
+    }
+
+    public override void LookAt(ArchetypeStack stack) => zoomedCard.SetCard(stack.RenderComposition);
+
+    public override bool StartDrag(ArchetypeStack stack)
+    {
+        if (!isOffered(stack) || !draft.DraftData.Loaded)
+        {
+            return false;
+        }
+
+        drag.StartDrag(ArchetypeDragState.DragStates.DraggingFromAvailable, stack);
+
+        if (Finder.TryFind(out CursorController? cursor))
+        {
+            cursor.StartDrag();
+        }
+
+        return true;
+    }
+
+    public override void EndDrag(DeckEditDropZone? zone)
+    {
+        var stack = drag.DraggingCard!;
+        drag.EndDrag();
+
+        if (zone.Exists() && draft.SelectItem(stack.ActiveArchetypeID, draft.DraftData.ActiveSource))
+        {
+            sounds.Play(selectSound);
+        }
+    }
+
+    protected override void OnCreated() => draft = this.GetComponentOrThrow<DraftModeProvider>();
+
+    private static bool isOffered(ArchetypeStack stack) => stack.Composition!.GetOne<ArchetypeSourceData>().Source == Sources.Draft;
+}

@@ -1,0 +1,97 @@
+using vantrel.data;
+using vantrel.decks.edit;
+using vantrel.runs.draft;
+using vrk.core.archetypes;
+using vrk.core.draft;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.runs.picks;
+
+/// <summary>One card of a few, again and again, and each stays in the deck.</summary>
+public class ForgeProvider : IDraftProvider
+{
+    protected readonly SessionProvider session;
+    protected readonly DraftEvent run;
+    protected readonly BasicProgress progress = new(0, 0);
+
+    private DraftUserState? cachedState;
+
+    public ForgeProvider(SessionProvider session, DraftEvent run)
+    {
+        (this.session, this.run) = (session, run);
+        _ = new DataComposition(Data, new ArchetypeDragState(), Data.Cards, progress);
+        session.AddListener<DraftStateUpdated>(follow);
+        session.AddListener<DraftEnded>(handleDraftEnded);
+    }
+
+    public DraftData Data { get; } = new();
+
+    public void Init()
+    {
+        if (run.CurrentState is { } state)
+        {
+            updateWithState(state);
+        }
+    }
+
+    public virtual bool Pick(ArchetypeID card)
+    {
+        Data.Loaded = false;
+        session.Write(new DraftSelection(run.DraftId!, card));
+        return true;
+    }
+
+    public void Kill()
+    {
+        session.RemoveListener<DraftStateUpdated>(follow);
+        session.RemoveListener<DraftEnded>(handleDraftEnded);
+    }
+
+    /// <summary>The run is over, which somebody may have decided elsewhere.</summary>
+    protected virtual void handleDraftEnded(DraftEnded message)
+    {
+    }
+
+    /// <summary>The player has picked their last card.</summary>
+    protected virtual void leave() => CommandUtil.Execute(new GoToEvents(run.Mode, wonMatch: false));
+
+    protected virtual void show(Picking pick, DraftUserState state)
+    {
+        Data.RemainingPicks = pick.RemainingPicks;
+        progress.Set(pick.SelectionInfo?.PickNum ?? 0, pick.RemainingPicks + (pick.SelectionInfo?.PickNum ?? 1) - 1);
+        Data.AddItems(Sources.Collection, pick.SelectionInfo?.Choices ?? []);
+        Data.AddItems(Sources.Deck, state.Collection?.PreviousPicks.Select(static picked => picked.Item1) ?? []);
+    }
+
+    private void follow(DraftStateUpdated message)
+    {
+        // Other runs go on too.
+        if (message.State is { } state && message.InstanceID?.Equals(run.DraftId) == true)
+        {
+            updateWithState(state);
+        }
+    }
+
+    private void updateWithState(DraftUserState state)
+    {
+        if (state == cachedState)
+        {
+            return;
+        }
+
+        var wasPlaying = cachedState?.CurrentSubState is Playing;
+        cachedState = state;
+
+        if (state.CurrentSubState is Picking pick)
+        {
+            show(pick, state);
+        }
+        else if (state.CurrentSubState is Playing && !wasPlaying)
+        {
+            Data.RemainingPicks = 0;
+            leave();
+        }
+
+        Data.Loaded = true;
+    }
+}

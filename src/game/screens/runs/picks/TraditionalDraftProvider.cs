@@ -1,0 +1,85 @@
+using vantrel.cards;
+using vantrel.context;
+using vantrel.decks.model;
+using vantrel.runs.draft;
+using vrk.core.archetypes;
+using vrk.core.decks;
+using vrk.core.draft;
+using static vantrel.decks.model.ArchetypeSourceData;
+
+namespace vantrel.runs.picks;
+
+/// <summary>Players share packs. Each pick tells the server how the deck lies with it.</summary>
+public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent run) : ForgeProvider(session, run)
+{
+    /// <summary>Whether it can be sent: the cards are just those that the player has picked, and the new one.</summary>
+    private DraftDeck? deck => run.CurrentState?.Info?.Deck;
+
+    /// <summary>The new card lies among the others already.</summary>
+    public override bool Pick(ArchetypeID card)
+    {
+        Data.Loaded = false;
+
+        if (run.CurrentState?.CurrentSubState is not Picking { SelectionInfo.Choices: var choices } || !choices.Contains(card))
+        {
+            Log.Error($"Invalid draft selection, archetypeID {card} not in current offer.");
+            Data.Loaded = true;
+            return false;
+        }
+
+        ArchetypeID[] picks = [.. run.CurrentState.Collection?.PreviousPicks.Select(static pick => pick.Item1) ?? [], card];
+        var (main, side) = (Data.GetItems(Sources.Deck), Data.GetItems(Sources.Sideboard));
+        var isWhole = main.Concat(side).CountBy(static one => one).ToHashSet().SetEquals(picks.CountBy(static one => one));
+
+        if (!isWhole)
+        {
+            Log.Warning("Previous picks and selected ids are not equal, attempting pile reset.");
+        }
+
+        session.Write(new DraftSelectionWithDeck(run.DraftId!, [card], new SerializableDeck
+        {
+            DeckID = deck?.DeckID ?? SerializableDeck.EMPTY_DECKID,
+            Name = deck?.Name?.DisplayText ?? "",
+            Piles = { [DeckConstants.GENERAL_PILE] = isWhole ? [.. main] : picks, [DeckConstants.SIDEBOARD_PILE] = isWhole ? [.. side] : [] },
+        }));
+        return true;
+    }
+
+    protected override void handleDraftEnded(DraftEnded message)
+    {
+        if (message.InstanceID?.Equals(run.DraftId) != false)
+        {
+            ContextObjectUtil.CleanupContextObject(GoToDraft.ContextName, warnIfMissing: false);
+        }
+    }
+
+    /// <summary>A deck has to be built of the cards first.</summary>
+    protected override void leave()
+    {
+        if (run.Mode == GameModes.Draft)
+        {
+            CommandUtil.Execute(new EditDraftDeck((DraftEventState)run));
+        }
+        else
+        {
+            base.leave();
+        }
+    }
+
+    protected override void show(Picking pick, DraftUserState state)
+    {
+        Data.RemainingPicks = pick.RemainingPicks;
+        Data.Pack = pick.SelectionInfo?.PackNum ?? 0;
+
+        if (pick.SelectionInfo is VantrelDraftSelectionInfo info)
+        {
+            var all = info.PackSize * info.TotalPacks;
+            progress.Set(all - pick.RemainingPicks + 1, all);
+            Data.PackName = info.PackName;
+        }
+
+        Data.AddItems(Sources.Collection, pick.SelectionInfo?.Choices ?? []);
+        Data.AddItems(Sources.Deck, deck?.Piles.GetValueOrDefault(DeckConstants.GENERAL_PILE) ?? []);
+        Data.AddItems(Sources.Sideboard, deck?.Piles.GetValueOrDefault(DeckConstants.SIDEBOARD_PILE) ?? []);
+    }
+}

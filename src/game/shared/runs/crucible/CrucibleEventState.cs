@@ -1,0 +1,138 @@
+using vantrel.campaigns.nodes;
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.rewards;
+using vrk.core.decks;
+using vrk.core.serverData;
+using vrk.core.switchboard;
+
+namespace vantrel.runs.crucible;
+
+/// <summary>The player's crucible.</summary>
+public sealed class CrucibleEventState : EventState, IAsyncData
+{
+    private const string feature = "cruciblefeature";
+
+    /// <summary>Places count from 0.</summary>
+    private static readonly int[] miniBosses = [7];
+
+    private CrucibleStatusData? opponents;
+    private int totalLives;
+    private bool isAsking;
+
+    public CrucibleEventState()
+        : base(GameModes.Crucible) => EventData.Add(new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.Crucible, deckFormatID: null, allowFormatChange: true));
+
+    public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
+
+    public bool Initialized { get; private set; }
+
+    /// <summary>Null without a run.</summary>
+    public CrucibleModeStatus? CurrentStatus { get; private set; }
+
+    public override int TotalLives => totalLives;
+
+    public override StatusData? Opponents => opponents;
+
+    public override IReadOnlyDictionary<int, ChestRewardStates[]> ChestRewards =>
+        Finder.TryFind(out CrucibleInfoProvider? info) ? info.CrucibleModeRewards : base.ChestRewards;
+
+    public override IReadOnlyList<int> MiniBossRounds => miniBosses;
+
+    public void Request()
+    {
+        if (IsOpen)
+        {
+            isAsking = true;
+            SessionProvider.Find().WriteSimpleMessage("CrucibleModeGetStatus");
+        }
+        else
+        {
+            Initialized = true;
+        }
+    }
+
+    public override void AddListeners(SessionProvider session)
+    {
+        session.AddListener<CrucibleModeOver>(end);
+        session.AddListener<CrucibleModeError>(handleError);
+        session.AddListener<CrucibleModeStatus>(take);
+    }
+
+    public override void RemoveListeners(SessionProvider session)
+    {
+        session.RemoveListener<CrucibleModeOver>(end);
+        session.RemoveListener<CrucibleModeError>(handleError);
+        session.RemoveListener<CrucibleModeStatus>(take);
+    }
+
+    public override void Reset()
+    {
+        forget();
+        Initialized = isAsking = false;
+    }
+
+    private void take(CrucibleModeStatus status)
+    {
+        isAsking = false;
+        (CurrentStatus, opponents) = (status, new CrucibleStatusData(status));
+
+        if (status.LivesRemaining is { } left)
+        {
+            totalLives = left + (status.Losses ?? 0);
+        }
+
+        if (status.PlayerDeck is { } deck)
+        {
+            AvatarData.PlayerDeck = Finder.FindOrThrow<Decks>().Create(deck);
+        }
+
+        State = status.Status switch
+        {
+            CruciblePicking => EventStatus.Drafting,
+            CrucibleAwaitingNextGame => EventStatus.InProgress,
+            CrucibleCompleted { Result: "Won" } => EventStatus.Won,
+            CrucibleCompleted { Result: "Lost" } => EventStatus.Lost,
+            CrucibleCompleted => EventStatus.Complete,
+            _ => State,
+        };
+        ShowRounds();
+        Initialized = true;
+    }
+
+    /// <summary>Only the answer to the question about the run says that there is none. Whatever else was refused, the run goes on.</summary>
+    private void handleError()
+    {
+        if (isAsking)
+        {
+            end();
+        }
+        else
+        {
+            Request();
+        }
+    }
+
+    private void end()
+    {
+        isAsking = false;
+        forget();
+        Initialized = true;
+    }
+
+    private void forget()
+    {
+        (CurrentStatus, opponents, totalLives) = (null, null, 0);
+        AvatarData.Reset();
+        State = EventStatus.Initial;
+        ShowRounds();
+    }
+}
+
+/// <summary>The opponents of a crucible.</summary>
+public sealed class CrucibleStatusData(CrucibleModeStatus? status) : StatusData
+{
+    public override IReadOnlyDictionary<int, OpponentDisplayData> OpponentStatuses { get; } = (status?.Opponents ?? []).Index().ToDictionary(
+        static one => one.Index,
+        static one => new OpponentDisplayData(one.Item.Status, one.Item.Name, one.Item.Image, one.Index, one.Item.Status == OpponentStatus.Lost ? 1 : 0));
+}

@@ -1,0 +1,119 @@
+using vantrel.campaigns.nodes;
+using vantrel.cards;
+using vantrel.decks.formats;
+using vantrel.rewards;
+using vrk.core.collection;
+using vrk.core.decks;
+using vrk.core.draft;
+using vrk.core.ids;
+
+namespace vantrel.runs.draft;
+
+/// <summary>A run for which the player picks cards. It follows the one of its kind, among all that the server tells of.</summary>
+/// <param name="mode">What it is played for.</param>
+/// <param name="draftModes">As the server calls it. The first one tells what it costs and brings.</param>
+public abstract class DraftEvent : EventState
+{
+    private readonly DraftModes[] draftModes;
+    private DraftStatusData? opponents;
+
+    protected DraftEvent(GameModes mode, params DraftModes[] draftModes)
+        : base(mode)
+    {
+        this.draftModes = draftModes;
+        EventData.Add(new DeckFormatData(DeckFormatData.DefaultDeckFlavor, mode, deckFormatID: null, allowFormatChange: true));
+    }
+
+    /// <summary>Null without a run.</summary>
+    public DraftEntryID? DraftId { get; private set; }
+
+    /// <inheritdoc cref="DraftId"/>
+    public VantrelDraftState? CurrentState { get; private set; }
+
+    public DraftModes DraftMode => draftModes[0];
+
+    public override int TotalLives => CurrentState?.Info is { } info ? info.Losses + info.LivesRemaining : 0;
+
+    public override StatusData? Opponents => opponents;
+
+    public override IReadOnlyDictionary<int, ChestRewardStates[]> ChestRewards =>
+        Finder.TryFind(out DraftManifest? manifest) ? manifest.GetChestRewardsForMode(DraftMode) : base.ChestRewards;
+
+    public override IReadOnlyDictionary<int, RewardDefinition[]>? NonChestRewards =>
+        Finder.TryFind(out DraftManifest? manifest) ? manifest.GetNonChestRewardsForMode(DraftMode) : null;
+
+    public override void AddListeners(SessionProvider session)
+    {
+        session.AddListener<ActiveDrafts>(take);
+        session.AddListener<DraftStateUpdated>(take);
+        session.AddListener<DraftEnded>(end);
+    }
+
+    public override void RemoveListeners(SessionProvider session)
+    {
+        session.RemoveListener<ActiveDrafts>(take);
+        session.RemoveListener<DraftStateUpdated>(take);
+        session.RemoveListener<DraftEnded>(end);
+    }
+
+    public override void Reset()
+    {
+        (DraftId, CurrentState, opponents) = (null, null, null);
+        AvatarData.Reset();
+        State = EventStatus.Initial;
+        ShowRounds();
+    }
+
+    /// <summary>The deck that the player plays with; null as long as they pick.</summary>
+    protected abstract SerializableDeck? deckOf(VantrelDraftState state);
+
+    private void take(ActiveDrafts message)
+    {
+        foreach (var (id, state) in message.States)
+        {
+            follow(id, state);
+        }
+    }
+
+    private void take(DraftStateUpdated message) => follow(message.InstanceID, message.State);
+
+    private void follow(DraftEntryID? id, DraftUserState? newState)
+    {
+        if (id is null || newState is not VantrelDraftState state || !draftModes.Contains(state.DraftMode) || (DraftId is not null && !DraftId.Equals(id)))
+        {
+            return;
+        }
+
+        (DraftId, CurrentState, opponents) = (id, state, new DraftStatusData(state.Info));
+
+        if (state.CurrentSubState is not Picking && deckOf(state) is { } deck)
+        {
+            AvatarData.PlayerDeck = Finder.FindOrThrow<Decks>().Create(deck);
+        }
+
+        State = state.CurrentSubState switch
+        {
+            Picking => EventStatus.Drafting,
+            Playing => EventStatus.InProgress,
+            ClaimingRewards { Result: WonDraft } => EventStatus.Won,
+            ClaimingRewards => EventStatus.Lost,
+            _ => State,
+        };
+        ShowRounds();
+    }
+
+    private void end(DraftEnded message)
+    {
+        if (DraftId is not null && DraftId.Equals(message.InstanceID))
+        {
+            Reset();
+        }
+    }
+}
+
+/// <summary>The opponents of a run for which the player has picked cards.</summary>
+public sealed class DraftStatusData(ModeInfo? info) : StatusData
+{
+    public override IReadOnlyDictionary<int, OpponentDisplayData> OpponentStatuses { get; } = (info?.Opponents ?? []).Index().ToDictionary(
+        static one => one.Index, static one => new OpponentDisplayData(one.Item.Status, one.Item.Name, one.Item.Image, one.Item.Round, one.Item.Losses));
+}

@@ -1,0 +1,62 @@
+using System.Text.Json.Nodes;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.runs;
+using vantrel.server.runs.draft;
+using vantrel.server.runs.forge;
+
+namespace vantrel.server.tests.runs;
+
+public sealed class DraftRequestTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task PickThatWasNotOffered_ChangesNothing()
+    {
+        using var client = await signIn("draft-midway");
+        var run = Runs.Of(server.Accounts.Find("ann")!, Draft.Mode)!;
+        Assert.Equal(32, await remaining(run.Picks.Except(run.Offer).First()));
+        Assert.Equal(31, await remaining(run.Offer[0]));
+
+        // Nor does a match begin before the last pick.
+        await client.Send("PlayDraftGame", new JsonObject { ["instanceID"] = $"{run.ID}" });
+        await client.Expect("MatchQueueJoinFailed");
+        Assert.Empty(server.Complaints);
+
+        async Task<int> remaining(Guid card)
+        {
+            await client.Send("DraftSelection", new JsonObject { ["instanceID"] = $"{run.ID}", ["choices"] = new JsonArray($"{card}") });
+            return (int)(await client.Expect("DraftStateUpdated"))["State"]!["CurrentSubState"]!["RemainingPicks"]!;
+        }
+    }
+
+    [Fact]
+    public async Task Run_IsPaidOutOnce()
+    {
+        using var client = await signIn("forge-claim");
+        var account = server.Accounts.Find("ann")!;
+        var claim = new JsonObject { ["instanceID"] = $"{Runs.Of(account, Forge.Mode)!.ID}" };
+        await client.Send("ClaimDraftRewards", claim.DeepClone());
+        await client.Expect("DraftEnded");
+        var balance = Ledger.BalancesOf(account).GetValueOrDefault(Currency.Gold);
+        await client.Send("ClaimDraftRewards", claim.DeepClone());
+
+        while ((await client.Hear()).Name != "VantrelDraftEnded")
+        {
+            // The first time still brings its news.
+        }
+
+        Assert.Equal(balance, Ledger.BalancesOf(account).GetValueOrDefault(Currency.Gold));
+        Assert.Null(Runs.Of(account, Forge.Mode));
+        Assert.Empty(server.Complaints);
+    }
+
+    private async Task<RawClient> signIn(string situation)
+    {
+        server.MakeAccount("ann", "secret", situation);
+        return await RawClient.SignIn(server, "ann");
+    }
+}
