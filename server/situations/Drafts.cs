@@ -36,6 +36,9 @@ internal abstract class PickSituation(PickMode mode, int picks) : Situation
 /// <summary>Before the 17th card, the fifth of the second pack.</summary>
 internal sealed class DraftMidway() : PickSituation(Draft.Mode, picks: 16);
 
+/// <summary>One more card, and the deck is to be built of 48.</summary>
+internal sealed class DraftLastPick() : PickSituation(Draft.Mode, picks: 47);
+
 /// <summary>The last cards of a forge are still to be picked.</summary>
 internal sealed class ForgeMidway() : PickSituation(Forge.Mode, picks: 28);
 

@@ -34,6 +34,20 @@ public sealed class RewardItem : VersionedSubscriber<RewardData>
 
     public bool HasBegunOpening { get; set; }
 
+    /// <summary>By which the template of a reward is chosen.</summary>
+    public static PrefabContext ContextOf(RewardNode node)
+    {
+        var context = new PrefabContext(node.PrefabLookupTags);
+
+        if (node is not ArchetypeRewardNode thing || !Finder.FindOrThrow<ProductProvider>().Lookup.TryGetValue(thing.ArchetypeID, out var product))
+        {
+            return context;
+        }
+
+        string?[] tags = [product.CardImage, product.Name?.ID];
+        return context.WithTags(tags.Where(static tag => !string.IsNullOrEmpty(tag))!).WithProductTypeContext(product).WithSetContext(product);
+    }
+
     /// <summary>Opens what lies here.</summary>
     public void ClaimReward()
     {
@@ -87,15 +101,7 @@ public sealed class RewardItem : VersionedSubscriber<RewardData>
 
     private SceneObject spawnRewardRendererInstance(RewardNode node, Transform parent)
     {
-        var context = new PrefabContext(node.PrefabLookupTags);
-
-        if (node is ArchetypeRewardNode thing && Finder.FindOrThrow<ProductProvider>().Lookup.TryGetValue(thing.ArchetypeID, out var product))
-        {
-            string?[] tags = [product.CardImage, product.Name?.ID];
-            context = context.WithTags(tags.Where(static tag => !string.IsNullOrEmpty(tag))!).WithProductTypeContext(product).WithSetContext(product);
-        }
-
-        rewardRenderer = getPrefabByTags(context, parent);
+        rewardRenderer = getPrefabByTags(ContextOf(node), parent);
         var opener = rewardRenderer.GetComponentInChildren<IRewardOpener>();
 
         if (opener.Exists())

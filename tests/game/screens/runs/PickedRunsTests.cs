@@ -51,6 +51,18 @@ public sealed class PickedRunsTests
         Assert.Contains("Choose a pack", game.Texts());
     }
 
+    [Fact]
+    public void LastPickOfADraft_LeadsToItsDeck_AndThatToItsFirstOpponent()
+    {
+        using var game = new SignedInGame("draft-last-pick", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.All<Button>("Cards").Exists(static button => button.ActiveAndEnabled), HeadlessGame.FrameTime);
+        game.RunFrames(60);
+        take(game, "Cards", static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
+        game.Input.Click(game.Find<Button>("illegal"));
+        wait(game, VtrScenes.Events);
+        Assert.Contains("0 wins, 0 losses", game.Texts());
+    }
+
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;
 
     private static void wait(SignedInGame game, VtrScenes scene)

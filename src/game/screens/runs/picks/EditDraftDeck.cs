@@ -14,6 +14,12 @@ public sealed class EditDraftDeck(DraftEventState run) : Command
 {
     protected override IEnumerator execute()
     {
+        // The screen may hear of the last pick before the run does.
+        while (run.State == EventState.EventStatus.Drafting)
+        {
+            yield return null;
+        }
+
         if (run is not { DraftId: { } draft, AvatarData.PlayerDeck: { } deck })
         {
             yield break;

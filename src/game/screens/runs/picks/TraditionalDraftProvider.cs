@@ -12,8 +12,8 @@ namespace vantrel.runs.picks;
 /// <summary>Players share packs. Each pick tells the server how the deck lies with it.</summary>
 public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent run) : ForgeProvider(session, run)
 {
-    /// <summary>Whether it can be sent: the cards are just those that the player has picked, and the new one.</summary>
-    private DraftDeck? deck => run.CurrentState?.Info?.Deck;
+    /// <summary>As the server has it.</summary>
+    private DraftDeck? deck;
 
     /// <summary>The new card lies among the others already.</summary>
     public override bool Pick(ArchetypeID card)
@@ -68,6 +68,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
 
     protected override void show(Picking pick, DraftUserState state)
     {
+        deck = (state as VantrelDraftState)?.Info?.Deck;
         Data.RemainingPicks = pick.RemainingPicks;
         Data.Pack = pick.SelectionInfo?.PackNum ?? 0;
 
