@@ -72,8 +72,14 @@ public sealed class CreateEventNonChestRewardRenderer : VersionedSubscriber<Roun
         shown = null;
         var place = index - Model!.GetCurrentChestRewards().Count;
 
-        if (place < 0 || Model.TryGetOne<RewardData>()?.GetRewardAtIndex(place) is not { } node
-            || templates.GetAndInstantiatePrefab(RewardItem.ContextOf(node).WithPlatformContext().WithLocaleOverrideContext(), Transform) is not { } view || !view.Exists())
+        if (place < 0 || Model.TryGetOne<RewardData>()?.GetRewardAtIndex(place) is not { } node)
+        {
+            return;
+        }
+
+        var view = templates.GetAndInstantiatePrefab(RewardItem.ContextOf(node).WithPlatformContext().WithLocaleOverrideContext(), Transform);
+
+        if (!view.Exists())
         {
             return;
         }
