@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.data;
 using vantrel.decks.model;
 using vantrel.prompts;
+using vantrel.runs;
 using vrk.core.decks;
 
 namespace vantrel.decks.commands;
@@ -15,6 +16,14 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
     protected override IEnumerator execute()
     {
         var name = deck.GetOne<NameLookup>().Name;
+
+        if (Finder.TryFind(out GameModeProvider? runs) && runs.IsEventDeck(deck, out var mode))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(
+                L.LT("deckbuilder.dialog.deckinuse.body", name, L.LT($"gameMode.select.{mode.ToLowerInvariant()}.title")), "deckbuilder.dialog.deckinuse.header"));
+            yield break;
+        }
+
         var question = new BinaryPrompt(
             L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
         question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
