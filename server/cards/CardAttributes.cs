@@ -47,9 +47,6 @@ internal static class CardAttributes
     public const int Armor = 400280;
     public const int IsAdvancedPower = 400380;
 
-    /// <summary>What a product is for, in words.</summary>
-    public const int ProductTags = 10661;
-
     /// <summary>The prices' own numbers: gold and gems.</summary>
     public const int Gold = 400390;
 
