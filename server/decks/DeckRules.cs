@@ -10,7 +10,7 @@ namespace vantrel.server.decks;
 /// <summary>Which decks can be played.</summary>
 internal static class DeckRules
 {
-    private const int largestMarket = 5;
+    public const int LargestMarket = 5;
 
     /// <summary>Copies of a power card that isn't basic, where all other cards are the only ones.</summary>
     private const int mostPowerCopies = 4;
@@ -28,7 +28,7 @@ internal static class DeckRules
         DeckValidationDetail[] faults =
         [
             .. fault(main.Length < format.Fewest, "MinSize"),
-            .. fault(main.Length > format.Most || market.Length > largestMarket, "MaxSize"),
+            .. fault(main.Length > format.Most || market.Length > LargestMarket, "MaxSize"),
             .. fault(3 * power < main.Length, "MinimumRatio"),
             .. fault(3 * power > 2 * main.Length, "MinimumNotRatio"),
             .. found("MaxDuplicates", main.Concat(market).GroupBy(all.Find).Where(card => card.Count() > mostOf(card.Key) && !isBasic(card.Key)).Select(card => card.First())),

@@ -44,6 +44,14 @@ internal sealed class Runs
         run.IsSettled ? 1 : 0,
         JsonSerializer.Serialize(run, Json.Options));
 
+    /// <summary>Changes a run as it is now. A match of it may have ended since it was looked up, and that counts.</summary>
+    public static Run Change(Account account, Run known, Func<Run, Run> change) => account.Database.Together(() =>
+    {
+        var run = change(Find(account, known.ID)!);
+        Keep(account, run);
+        return run;
+    });
+
     /// <summary>With the numbers of their accounts.</summary>
     public List<(long Account, Run Run)> In(Guid tournament) =>
         database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), read(row, 1)), tournament);

@@ -47,7 +47,7 @@ internal static class SealedDecks
         var all = Printings.Of(edition.Set);
         var main = deck.Piles.GetValueOrDefault("GeneralPile", []);
         var count = main.Count(id => all.Find(id)?.Kind == CardKind.Power);
-        var fault = main.Length < fewest ? "MinSize" : 3 * count < main.Length ? "MinimumRatio" : 3 * count > 2 * main.Length ? "MinimumNotRatio" : !IsOfPool(deck, run, edition) ? "UnownedCards" : null;
+        var fault = main.Length < fewest ? "MinSize" : deck.Piles.GetValueOrDefault("ConjurePile", []).Length > DeckRules.LargestMarket ? "MaxSize" : 3 * count < main.Length ? "MinimumRatio" : 3 * count > 2 * main.Length ? "MinimumNotRatio" : !IsOfPool(deck, run, edition) ? "UnownedCards" : null;
         return new DeckValidationResult(deck.DeckID, Format, "Sealed", fault is null, fault is null ? [] : [new($"deck.fault.{fault}", fault, [])]);
     }
 

@@ -175,8 +175,8 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         if (rewards.Length > 0)
         {
-            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () => Runs.Keep(
-                account, isForRank ? run with { HasTakenRankPrizes = true } : run with { HasTakenPrizes = true }));
+            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () => Runs.Change(
+                account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true }));
         }
 
         return rewards;
@@ -256,16 +256,18 @@ internal sealed class Tournaments(Database database, LocalServer server)
                     return;
                 }
 
+                // Nobody may have had the server on between its end and now.
+                var over = held ?? new HeldTournament(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
+
                 if (run.IsActive)
                 {
-                    var rules = table.All.FirstOrDefault(one => one.Name == run.Name);
-                    End(account, run, held ?? new HeldTournament(rules ?? new Tournament(run.Name), run.Number, pace));
-                    run = Runs.Find(account, run.ID)!;
+                    End(account, run, over);
                 }
+
+                run = rank(account, Runs.Find(account, run.ID)!, over);
 
                 if (held is not null)
                 {
-                    rank(account, run, held);
                     return;
                 }
 
@@ -287,22 +289,25 @@ internal sealed class Tournaments(Database database, LocalServer server)
     private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
 
     /// <summary>Only the player's best run has a rank.</summary>
-    private void rank(Account account, Run run, HeldTournament held)
+    private Run rank(Account account, Run run, HeldTournament held)
     {
         if (run.IsRanked)
         {
-            return;
+            return run;
         }
 
-        var best = Runs.Of(account).Where(one => one.Tournament == held.ID).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First();
+        var best = runs.In(held.ID).Where(one => one.Account == account.Number).Select(static one => one.Run).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First();
         var place = best.ID == run.ID ? Standings.RankOf(StandingsOf(held), account.ID) : null;
         run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
         Runs.Keep(account, run);
 
-        if (run.RankPrizes.Length > 0)
+        // What can't be claimed any more comes by itself.
+        if (run.RankPrizes.Length > 0 && Find(run) is not null)
         {
             tell(account, new TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim.Of(run)));
         }
+
+        return run;
     }
 
     private bool isPlaying(Account account, Run run) =>
@@ -345,5 +350,5 @@ internal sealed class Tournaments(Database database, LocalServer server)
         });
     }
 
-    private sealed record PreparedRun(string Name, int Wins, int Losses, string? Opening);
+    private sealed record PreparedRun(string Name, int Wins, int Losses, string? Opening = null);
 }

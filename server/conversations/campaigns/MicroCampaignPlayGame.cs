@@ -54,8 +54,10 @@ internal sealed class MicroCampaignPlayGame : Request
                 return;
             }
 
-            var main = deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find).OfType<Printed>();
-            setup = Situation.Of(account).Shorten(match.SetupAgainst([.. main]), cards.Set);
+            setup = match.SetupAgainst(pile("GeneralPile"));
+            setup = Situation.Of(account).Shorten(setup with { One = setup.One with { Market = pile("ConjurePile") } }, cards.Set);
+
+            Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(Printings.Of(cards.Set).Find).OfType<Printed>()];
         }
 
         var solitaire = match.Solitaire(cards.Set);

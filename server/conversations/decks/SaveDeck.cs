@@ -17,7 +17,7 @@ internal sealed class SaveDeck : Request
     /// <summary>Far more than any deck can be played with. Nobody has the server keep a library.</summary>
     public const int LargestPile = 400;
 
-    private const int longestName = 30;
+    public const int LongestName = 30;
 
     public required SerializableDeck Deck { get; init; }
 
@@ -67,7 +67,7 @@ internal sealed class SaveDeck : Request
     {
         var known = cards.Archetypes.Select(card => card.ID).ToHashSet();
 
-        if (Deck.DeckName.Length > longestName || isFull || (isNew && Deck.DeckID != Guid.Empty)
+        if (Deck.DeckName.Length > LongestName || isFull || (isNew && Deck.DeckID != Guid.Empty)
             || Deck.Piles.Values.Any(pile => pile.Length > LargestPile || !pile.All(known.Contains)))
         {
             throw new RefusedException("deck");

@@ -50,7 +50,7 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles, Market = market!, DeckName = Deck.DeckName }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
+        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles, DeckName = Deck.DeckName }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

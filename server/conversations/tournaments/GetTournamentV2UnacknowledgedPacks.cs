@@ -21,7 +21,7 @@ internal sealed class TournamentV2AcknowledgePack : TournamentRequest
 
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
-        Runs.Keep(account, run with { Packs = [.. run.Packs.Where(pack => pack.PackID != PackID)] });
+        Runs.Change(account, run, one => one with { Packs = [.. one.Packs.Where(pack => pack.PackID != PackID)] });
         session.Send(new TournamentV2PackAcknowledged(held.ID, run.ID, PackID));
     }
 }

@@ -26,8 +26,7 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
                 throw new RefusedException("tournament.error.not_available");
             }
 
-            run = SealedDecks.Give(run with { Choices = [] }, Selection, held.Of.Packs, session.Server);
-            Runs.Keep(account, run);
+            run = Runs.Change(account, run, one => SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
         }
 
         session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));

@@ -38,7 +38,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         }
 
         Printed[] cards = [.. deck.Piles["GeneralPile"].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
-        Runs.Keep(account, run with { AskedAt = now.ToUnixTimeMilliseconds() });
+        Runs.Change(account, run, one => one with { AskedAt = now.ToUnixTimeMilliseconds() });
 
         if (run.Opening is { } opening)
         {
@@ -46,9 +46,10 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         }
 
         var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{held.ID}" } };
-        var alone = held.Of.Decks == DeckSource.Sealed ? () => SealedDecks.SetupAgainst(cards, server) : null as Func<MatchSetup>;
+        var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName };
+        var alone = held.Of.Decks == DeckSource.Sealed ? () => SealedDecks.SetupAgainst(cards, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
 
-        if (server.Matches.Join(new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName }, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
+        if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
         {
             throw new RefusedException(reason);
         }

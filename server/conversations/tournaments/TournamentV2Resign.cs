@@ -11,9 +11,13 @@ internal sealed class TournamentV2Resign : TournamentRequest
 {
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
-        if (run.IsActive)
+        account.Database.Together(() =>
         {
-            session.Server.Tournaments.End(account, run, held);
-        }
+            // A match of it may have ended since.
+            if (Runs.Find(account, run.ID) is { IsActive: true } current)
+            {
+                session.Server.Tournaments.End(account, current, held);
+            }
+        });
     }
 }

@@ -24,9 +24,9 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
             throw new RefusedException("tournament.error.invalid_deck");
         }
 
-        run = run with { Deck = SealedDecks.Keep(Deck, run, cards) };
-        Runs.Keep(account, run);
-        session.Send(new TournamentV2DeckValidationResults(held.ID, run.Deck.DeckID, run.Deck, [SealedDecks.Check(run.Deck, run, cards)]));
+        var deck = SealedDecks.Keep(Deck, run, cards);
+        run = Runs.Change(account, run, one => one with { Deck = deck });
+        session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [SealedDecks.Check(deck, run, cards)]));
         session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));
     }
 }

@@ -8,11 +8,11 @@ namespace vantrel.server.matches.live;
 /// <summary>Who wants to play, and with which deck.</summary>
 internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
 {
-    /// <summary>How he wants to be seen, by the names of his deck's piles.</summary>
+    /// <summary>What lies beside the deck, and how he wants to be seen, by the names of his deck's piles.</summary>
     public IReadOnlyDictionary<string, Guid[]> Chosen { get; init; } = new Dictionary<string, Guid[]>();
 
     /// <summary>What cards of the deck can fetch.</summary>
-    public IReadOnlyList<Printed> Market { get; init; } = [];
+    public IReadOnlyList<Printed> Market => [.. Chosen.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(Session.Server.Cards.Set).Find).OfType<Printed>()];
 
     /// <summary>What the player can take into the deck between two games.</summary>
     public IReadOnlyList<Printed> Sideboard { get; init; } = [];

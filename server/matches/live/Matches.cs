@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
 using vantrel.server.cards;
+using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
 using vantrel.server.matches.computer;
@@ -364,7 +365,11 @@ internal sealed class Matches(LocalServer server)
 
         run(game, new MatchRecord(setup, []), [one.Session, other?.Session]);
 
-        Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen) with { DeckName = player.DeckName };
+        Participant person(Entrant player) => Participants.PersonOf(player.Account, cards, player.Chosen) with
+        {
+            // It is kept with the match.
+            DeckName = player.DeckName is { Length: <= SaveDeck.LongestName } name ? name : null,
+        };
     }
 
     private void run(Game game, MatchRecord record, Session?[] sessions)

@@ -17,7 +17,7 @@ internal abstract class SurvivalRequest : Request
     protected static Run RunOf(Account account) => Runs.Of(account, Gauntlet.Mode) ?? throw new RefusedException("runs.none");
 
     /// <summary>The deck as it is now, since players may change it between two matches.</summary>
-    protected static Printed[] DeckOf(Session session, Account account, Guid id)
+    protected static PlayerSetup SideOf(Session session, Account account, Guid id)
     {
         var cards = session.Server.Cards;
 
@@ -27,7 +27,9 @@ internal abstract class SurvivalRequest : Request
             throw new RefusedException("runs.deck");
         }
 
-        return [.. deck.Piles["GeneralPile"].Select(card => Printings.Of(cards.Set).Find(card)!)];
+        return new PlayerSetup(pile("GeneralPile")) { Market = pile("ConjurePile") };
+
+        Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(card => Printings.Of(cards.Set).Find(card)!)];
     }
 }
 
@@ -57,7 +59,7 @@ internal sealed class SurvivalModeStart : SurvivalRequest
             throw new RefusedException("runs.running");
         }
 
-        DeckOf(session, account, Deck);
+        SideOf(session, account, Deck);
         var run = session.Server.Runs.Make(account, Gauntlet.Mode) with { DeckID = Deck };
         Runs.Keep(account, Gauntlet.Mode, run);
         session.SendOnceStored(new SurvivalModeStatus(SurvivalStatus.Of(run)));
@@ -71,7 +73,7 @@ internal sealed class SurvivalModePlayGame : SurvivalRequest
     {
         var run = RunOf(account);
 
-        if (session.Server.Runs.Play(session, Gauntlet.Mode, run, new PlayerSetup(DeckOf(session, account, run.DeckID))) is { } reason)
+        if (session.Server.Runs.Play(session, Gauntlet.Mode, run, SideOf(session, account, run.DeckID)) is { } reason)
         {
             throw new RefusedException(reason);
         }

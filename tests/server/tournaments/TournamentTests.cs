@@ -120,6 +120,18 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void PrizesOfARank_ComeAlso_IfTheServerWasOffWhenTheTournamentEnded()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        Tournaments.Prepare(Player, "weekend-league", wins: 7, losses: 0, opening: null);
+        Assert.Single(server.Tournaments.RunsOf(Player));
+        clock.Moved += TimeSpan.FromDays(14);
+        server.Tournaments.Settle();
+
+        Assert.Equal(2, server.NotificationsOf("ann").Count(static notice => notice.Contains("tournaments.late", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void TheStandings_RiseThroughTheWeek_AndNobodyPlaysFasterThanTheClock()
     {
         var table = server.Content.Get<TournamentTable>();
