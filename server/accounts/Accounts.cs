@@ -110,15 +110,11 @@ internal sealed class Accounts
     });
 
     /// <summary>Keeps an account for somebody whom the computer plays. Nobody can sign in to it.</summary>
-    /// <param name="number">Below 0, so that people are counted from 1.</param>
-    public void KeepCompanion(long number, Guid id, string name) => database.Together(() =>
+    public void KeepCompanion(Guid id, string name) => database.Together(() =>
     {
-        database.Run("INSERT OR IGNORE INTO accounts (number, id, username) VALUES (?, ?, ?)", number, id, $"friend {id}");
-
-        if (Find(id) is { } companion)
-        {
-            companion.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, "0000"));
-        }
+        // Numbers below 0, so that people are counted from 1; and each keeps theirs, whoever joins them later.
+        database.Run("INSERT OR IGNORE INTO accounts (number, id, username) SELECT MIN(COALESCE(MIN(number), 0), 0) - 1, ?, ? FROM accounts", id, $"friend {id}");
+        Find(id)!.Write(new GameAttribute(AccountAttributes.ScreenName, name), new GameAttribute(AccountAttributes.ScreenNameID, "0000"));
     });
 
     /// <summary>

@@ -72,7 +72,7 @@ internal sealed class CountAchievements : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (played.Game.For.Feature != "Challenge" && !played.Deeds.GaveUpAtOnce)
+        if (played.Game.For.Feature != "FriendChallenge" && !played.Deeds.GaveUpAtOnce)
         {
             var (achievements, cards) = (played.Server.Achievements, played.Server.Cards);
             var owned = Ownership.Of(played.Account, cards);

@@ -39,9 +39,9 @@ internal sealed class Companions(LocalServer server)
     /// <summary>Makes them known to the server, before anybody signs in.</summary>
     public void Begin()
     {
-        foreach (var (number, companion) in all.Index())
+        foreach (var companion in all)
         {
-            server.Accounts.KeepCompanion(-1 - number, companion.ID, companion.Name);
+            server.Accounts.KeepCompanion(companion.ID, companion.Name);
             moods[companion.ID] = companion.Habits.MaxBy(static habit => habit.Share).Presence ?? "Online";
         }
 
@@ -87,7 +87,13 @@ internal sealed class Companions(LocalServer server)
         }
 
         Come(player);
-        var companion = all.First(one => server.Friends.Are(player, accountOf(one)) && one.Hears.Any(static words => words.Deed == "challenges"));
+
+        // Unless the player has parted with all who would.
+        if (all.FirstOrDefault(one => server.Friends.Are(player, accountOf(one)) && one.Hears.Any(static words => words.Deed == "challenges")) is not { } companion)
+        {
+            return;
+        }
+
         _ = after(TimeSpan.FromSeconds(2), () => answer(companion, player, companion.Hears.First(static words => words.Deed == "shares").Words[0], purpose: null));
         _ = after(TimeSpan.FromSeconds(10), () => Challenge(companion, player));
     }

@@ -114,9 +114,11 @@ internal sealed class Sessions(LocalServer server)
             if (isGone && !server.Stopping.IsCancellationRequested)
             {
                 server.Friends.TellFriends(account);
-                server.Challenges.EndAllOf(account);
-                server.Companions.Forget(account);
             }
+
+            // Also if the player has signed in elsewhere: that client knows nothing of them.
+            server.Challenges.EndAllOf(account);
+            server.Companions.Forget(account);
 
             server.Accounts.DeleteIfClosed(account);
         }

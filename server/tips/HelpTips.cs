@@ -66,7 +66,8 @@ internal sealed class DismissHelpTips : Request
 {
     public required Guid[] Ids { get; init; }
 
-    protected override void Answer(Session session, Account account) => RequestHelpTips.Dismiss(account, RequestHelpTips.DismissedBy(account).Union(Ids));
+    protected override void Answer(Session session, Account account) => RequestHelpTips.Dismiss(
+        account, session.Server.Content.Get<HelpTips>().All.Select(static tip => tip.ID).Intersect(RequestHelpTips.DismissedBy(account).Union(Ids)));
 }
 
 /// <summary>The player wants to see all tips again.</summary>

@@ -34,10 +34,15 @@ internal sealed class AcceptMatchWithSpecificClient : Request
                 session.Send(new MatchRequestCancelled(Path));
             }
         }
-        else if (server.Challenges.Take(Path, account) is not { } challenge
-            || server.Matches.Begin(challenge.Challenger, entrant, new Purpose("FriendChallenge"), Game.Casual) is not null)
+        else if (server.Challenges.Take(Path, account) is not { } challenge)
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
+        }
+        else if (server.Matches.Begin(challenge.Challenger, entrant, new Purpose("FriendChallenge"), Game.Casual) is not null)
+        {
+            // One of them plays or waits for somebody else by now.
+            session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidAccount"));
+            challenge.Challenger.Session.Send(new MatchRequestRejected(Path, "Unavailable"));
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using vantrel.server.achievements;
 using vantrel.server.cards;
 using vantrel.server.tests.matches.live;
 
@@ -35,6 +36,7 @@ public sealed class ChallengeTests
         await ann.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", ben.AccountID));
         await Task.WhenAll(ann.PlayOn(), ben.PlayOn());
         Assert.Equal(ben.AccountID, $"{server.Accounts.Find("ann")!.Read<Guid>(401300)}");
+        Assert.Empty(Achievements.Of(server.Accounts.Find("ann")!));
         Assert.Empty(server.Complaints);
     }
 
@@ -45,6 +47,7 @@ public sealed class ChallengeTests
     [InlineData("unfriended", "MatchRequestRejected", "MatchRequestCancelled")]
     [InlineData("gone", "MatchRequestRejected", null)]
     [InlineData("bad deck", "MatchRequestRejected", "MatchRequestCancelled")]
+    [InlineData("busy", "MatchRequestRejected", null)]
     public async Task ChallengeThatEnds_LeavesNobodyWaiting(string how, string challengerHears, string? askedHears)
     {
         using var server = LocalServer.Start();
@@ -60,8 +63,15 @@ public sealed class ChallengeTests
             "taken back" => ann.Say("CancelMatchRequestWithSpecificClient", ("path", path)),
             "unfriended" => ben.Say("RemoveFriend", ("accountID", ann.AccountID)),
             "bad deck" => accept(ben, ann, path, cards: 3),
+            "busy" => queue(),
             _ => Task.Run(() => server.SessionOf("ben")!.End("They leave.")),
         });
+
+        async Task queue()
+        {
+            await ben.Queue("Kindling");
+            await accept(ben, ann, path);
+        }
 
         Assert.Equal(path, (string)(await ann.HearOf(challengerHears))["path"]!);
 
