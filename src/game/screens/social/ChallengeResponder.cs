@@ -11,6 +11,9 @@ namespace vantrel.social;
 /// <summary>Asks the player whenever somebody wants to play against them, and tells them if that is over before they have answered.</summary>
 public sealed class ChallengeResponder : VersionedView<VersionedReference<FriendChallenge>>
 {
+    /// <summary>Longer ones are smaller, to stay on their line.</summary>
+    private const int longName = 16;
+
     private BinaryPrompt? challengePrompt;
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
@@ -80,6 +83,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
         var friend = socialProvider.GetFriendByAccountID(challenge.OpponentID);
         Challenger = friend?.Composition;
         var name = friend?.Screenname is { Length: > 0 } known ? Markup.Escape(known) : L.LT("social.challenge.genericfriend");
-        return $"{L.LT("social.challenge.description")}\n<size=52><b>{name}</b></size>";
+        var size = friend?.Screenname.Length > longName ? 30 : 52;
+        return $"{L.LT("social.challenge.description")}\n<size={size}><b>{name}</b></size>";
     }
 }
