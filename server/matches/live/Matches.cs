@@ -194,6 +194,9 @@ internal sealed class Matches(LocalServer server)
             if (account.Note<Prepared>(preparedMatch) is { Match: { Length: > 0 } written } prepared)
             {
                 PrepareFor(account, "");
+
+                // Neither may have been here before.
+                Totems.Begin(server, account);
                 var player = Participants.PersonOf(account, cards);
 
                 if (server.Content.Get<OwnMatches>().Named(written)?.Solitaire(cards.Set) is { } own)
