@@ -1,4 +1,5 @@
 using vantrel.preferences;
+using vrk.core.settings.serverSettings;
 
 namespace vantrel.match.emotes;
 
@@ -8,6 +9,7 @@ public sealed class MutedContext : DataComponent
     /// <summary>Whether the opponent isn't heard for the rest of the match.</summary>
     public bool IsMuted { get; set; }
 
-    /// <summary>Whether totems keep still in all matches, whoever pokes them.</summary>
-    public bool TickleMuted => Prefs.Instance.MuteTickle;
+    /// <summary>Whether totems keep still in all matches, whoever pokes them. Nobody knows once the session is lost, though the board is still there.</summary>
+    public bool TickleMuted =>
+        Finder.TryFind(out ServerSettingStorage? storage) && storage.GetAccountID() is not null && Prefs.Instance.MuteTickle;
 }
