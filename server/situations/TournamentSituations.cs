@@ -16,3 +16,6 @@ internal abstract class TournamentSituation(string tournament, int wins = 0, int
 
 /// <summary>Two wins away from the best prize, and one loss from the end. Their matches are nearly won.</summary>
 internal sealed class WeekendLeague() : TournamentSituation("weekend-league", wins: 5, losses: 2, MatchSituation.OneAttackFromWinning);
+
+/// <summary>Has entered, and has yet to choose their packs.</summary>
+internal sealed class SealedSkies() : TournamentSituation("sealed-skies");

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
@@ -88,6 +89,42 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public async Task ASealedDeck_IsBuiltOfTheChosenPacks_AndNothingElse()
+    {
+        using var client = await signIn("sealed-skies");
+        await client.Send("GetTournamentV2Status");
+        var pending = (await expect(client, "TournamentV2Status"))["PendingSealedSelections"]![0]!;
+        var run = (string?)pending["PlayerID"];
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "sealed-skies");
+
+        // Whoever chooses twice has the first packs.
+        for (var i = 0; i < 2; i++)
+        {
+            var choice = about(run, held);
+            (choice["RoundID"], choice["Selection"]) = ($"{held.RoundID}", (string?)pending["Selections"]![i]);
+            await client.Send("SelectedSealedForTournamentV2", choice);
+            await expect(client, "TournamentV2SelectionAccepted");
+        }
+
+        var pool = Assert.Single(Runs.Of(Player)).Collection;
+        Assert.Equal(6, Assert.Single(Runs.Of(Player)).Packs.Count);
+        await save([.. pool.Take(30), .. Enumerable.Repeat(basic(), 15)]);
+        Assert.True((bool)(await expect(client, "TournamentV2DeckValidationResults"))["ValidationResults"]![0]!["valid"]!);
+        await save([.. Enumerable.Repeat(pool[0], 31), .. Enumerable.Repeat(basic(), 15)]);
+        await expect(client, "TournamentV2SaveLimitedDeckError");
+        Assert.Equal(45, Assert.Single(Runs.Of(Player)).Deck!.Piles["GeneralPile"].Length);
+
+        Guid basic() => server.Cards.Set.Cards.First(static card => card is { Kind: vantrel.server.cards.CardKind.Power, Rarity: vantrel.server.cards.Rarity.Basic }).ID;
+
+        Task save(Guid[] cards)
+        {
+            var request = about(run, held);
+            request["Deck"] = JsonSerializer.SerializeToNode(new { deckID = Guid.Empty, deckName = "Mine", attributes = Array.Empty<object>(), piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = cards } });
+            return client.Send("TournamentV2SaveLimitedDeck", request);
+        }
+    }
+
+    [Fact]
     public async Task WhatNobodyTakes_ComesByItself_AndAnUnplayedEntryIsPaidBack()
     {
         using (var client = await signIn("weekend-league"))
@@ -154,7 +191,7 @@ public sealed class TournamentTests : IDisposable
         return await RawClient.SignIn(server, "ann");
     }
 
-    private JsonObject about(string? run) => new() { ["TournamentID"] = $"{League.ID}", ["PlayerID"] = run };
+    private JsonObject about(string? run, HeldTournament? held = null) => new() { ["TournamentID"] = $"{(held ?? League).ID}", ["PlayerID"] = run };
 
     private async Task join(RawClient client, string currency, bool hasDeck = true, string name = "ann") => await client.Send("JoinTournamentV2", new JsonObject
     {

@@ -7,6 +7,8 @@ using vantrel.notices;
 using vantrel.store;
 using vantrel.store.purchases;
 using vantrel.store.wallet;
+using vantrel.tournaments;
+using vantrel.tournaments.limited;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
@@ -76,6 +78,9 @@ public sealed class OpenPacksController : Component, IGoBackHandler
 
     private static GoToPackOpening.Visit? visit => ContextObjectUtil.GetContextObjectByComponent<GoToPackOpening.Visit>(GoToPackOpening.ContextName);
 
+    /// <summary>Whether the packs are those of a run. Their cards aren't for the collection.</summary>
+    private static TournamentContext? tournament => ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(GoToPackOpening.ContextName);
+
     /// <summary>The foil has torn.</summary>
     public void Event_Open()
     {
@@ -124,11 +129,12 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         return true;
     }
 
-    protected override void OnCreated() => Model = Finder.FindOrThrow<OpenPackModel>();
+    protected override void OnCreated() => Model =
+        tournament?.EntryID is { } run ? new TournamentOpenPackModel(run) : Finder.FindOrThrow<OpenPackModel>();
 
     protected override void OnStarted()
     {
-        header.Key = "packopening.packs.header";
+        header.Key = tournament is null ? "packopening.packs.header" : "packopening.tournamentpacks.header";
         var wished = ContextObjectUtil.GetContextObjectByComponent<ProductData>(GoToPackOpening.ContextName);
         prepare(find(wished?.SetNumber));
     }
@@ -230,7 +236,7 @@ public sealed class OpenPacksController : Component, IGoBackHandler
             if (archetypes.TryGetArchetype(id, out var card))
             {
                 var item = card.Composition!.Clone();
-                item.Add(new OpenedCard(collection.GetTotalCount(id) <= found.Count(other => other.Equals(id))));
+                item.Add(new OpenedCard(tournament is null && collection.GetTotalCount(id) <= found.Count(other => other.Equals(id))));
                 item.Add(new RevealedComponent(items.Count < found.Count - 1));
                 items.Add(item);
             }

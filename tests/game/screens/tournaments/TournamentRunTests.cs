@@ -1,6 +1,11 @@
+using vantrel.context;
+using vantrel.deckEditor;
 using vantrel.navigation;
+using vantrel.packOpening;
 using vantrel.rewards;
 using vantrel.store.wallet;
+using vantrel.tournaments;
+using vantrel.tournaments.limited;
 using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
@@ -26,6 +31,35 @@ public sealed class TournamentRunTests
             {
                 player.RunFrame();
             }
+        }
+    }
+
+    [Fact]
+    public void SealedPacks_AreChosenAndOpened_AndADeckIsBuiltOfThem()
+    {
+        using var game = new SignedInGame("sealed-skies", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        comeTo(VtrScenes.GameDeckSelect);
+        game.WaitForThreads(() => game.Texts().Contains("Take these packs"), HeadlessGame.FrameTime);
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.PackOpening);
+        var packs = Finder.FindOrThrow<OpenPacksController>();
+        Assert.Equal((6, false), (packs.Model.OwnedPackCount, packs.Model.ShowsBuyButton));
+        packs.Event_Done();
+        comeTo(VtrScenes.DeckBuilder);
+        var model = Finder.FindOrThrow<DeckEditScene>().Model;
+        var cards = model.RemainingStacks.Counts.Where(static card => card.Value < 20).SelectMany(static card => Enumerable.Repeat(card.Key, card.Value)).Take(30).ToArray();
+        Assert.All(cards, card => Assert.True(model.MoveToDeck(card)));
+        model.RunManaWizard();
+        var save = new TournamentDeckSaveToServer(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID!, model.AsSerializableDeck());
+        CommandUtil.Execute(save);
+        game.WaitForThreads(() => save.Completed, HeadlessGame.FrameTime);
+        Assert.True(save is { Success: true, Validation: [{ Valid: true }] });
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
+            game.Settle();
         }
     }
 

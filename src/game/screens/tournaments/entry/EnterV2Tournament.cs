@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards.archetypes;
+using vantrel.decks.contents;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.packOpening;
@@ -105,6 +106,12 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
         }
 
         yield return new SceneTransition(VtrScenes.Tournaments);
+
+        // Whoever gets a deck by lot sees it before the first match.
+        if (format.HasRandomDeck && progress is { Deck: { } deck, CurrentRoundWins: 0, CurrentRoundLosses: 0 })
+        {
+            CommandUtil.Execute(new ShowDeckPreview(deck, L.LT("tournament.randomdeck.title")));
+        }
     }
 
     /// <summary>There is nothing to open.</summary>

@@ -4,6 +4,7 @@ using vantrel.decks.edit;
 using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.tournaments.data;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
@@ -42,10 +43,23 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
 
     protected override IEnumerator execute()
     {
-        var entry = TournamentsV2Provider.Find().GetEntryID(tournamentID, requireActive: true);
+        if (TournamentsV2Provider.Find().GetEntryID(tournamentID, requireActive: true) is not { PlayerID: { } run } entry)
+        {
+            yield break;
+        }
+
         var deck = VantrelTournamentUtil.GetCurrentProgressData(tournamentID).Deck;
+        var cards = new TournamentLimitedCollectionData(entry);
+        var format = VantrelTournamentUtil.GetCurrentLimitedFormatData(tournamentID);
         var config = new DeckBuilderConfig(
-            DeckBuilderConfig.Mode.Event, Decks.Find().Create(Prepare(deck, entry?.Collection ?? [])), DeckFormatData.DefaultDeckFlavor);
+            DeckBuilderConfig.Mode.Event,
+            Decks.Find().Create(Prepare(deck, cards.LimitedCollection)),
+            new EditDeckFromTournament(
+                run,
+                VantrelTournamentUtil.GetCurrentDeckFormat(tournamentID) ?? DeckConstants.Draft.DeckFormatID,
+                format.LimitedType == LimitedTournamentTypes.Draft,
+                built => new TournamentDeckSaveToServer(run, built),
+                format));
         yield return new EditDeck(
             config, static () => new SceneTransition(VtrScenes.Tournaments), hasUnsavedChanges: !VantrelTournamentUtil.IsTournamentDeckValid(deck, tournamentID));
     }

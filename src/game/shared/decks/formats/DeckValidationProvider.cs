@@ -6,6 +6,7 @@ using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vantrel.login;
 using vantrel.matchmaking;
+using vantrel.store;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
@@ -91,7 +92,9 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     public bool Allows(DeckComponent deck, DeckFormatID? format, out List<ValidationError> errors)
     {
         errors = [];
-        return !ValidationEnabled || GetValidator(format) is not { } validator || validator.Validate(DeckUtil.StripPileSpecification(deck.Piles), errors);
+
+        // A deck is still to be built of packs.
+        return !ValidationEnabled || deck.TryGetOne<ProductData>() is { ProductType: ProductTypes.Packs } || GetValidator(format) is not { } validator || validator.Validate(DeckUtil.StripPileSpecification(deck.Piles), errors);
     }
 
     protected override void OnStarted()

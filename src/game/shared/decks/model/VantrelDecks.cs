@@ -27,11 +27,11 @@ public sealed class VantrelDecks : IDeckFactory
         return made;
     }
 
-    /// <summary>The deck that a product contains, to look at it.</summary>
+    /// <summary>The deck that a product contains, to look at it. Packs of which players will build one have no cards yet.</summary>
     /// <returns>Null if nobody knows the deck.</returns>
     public static DeckComponent? CreateFromProduct(ArchetypeComponent product)
     {
-        var deck = CreateUnchangeable(product.GetOne<DeckProductData>().DeckID);
+        var deck = product.TryGetOne<DeckProductData>() is { } known ? CreateUnchangeable(known.DeckID) : createEmpty(product);
         deck?.Composition!.Add(new ProductData(product!, product.ArchetypeID));
         return deck;
     }
@@ -112,6 +112,23 @@ public sealed class VantrelDecks : IDeckFactory
     /// <summary>The ways to play that a deck is meant for.</summary>
     public static IReadOnlyList<string> GetFlavors(DeckComponent deck) =>
         ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [];
+
+    private static DeckComponent createEmpty(ArchetypeComponent product)
+    {
+        var (attributes, permissions) = (new MutableAttributes(), new MutableAttributes());
+        attributes.SetAttribute(VantrelAttributes.CardImage, product.GetAttribute(VantrelAttributes.CardImage).Value);
+        attributes.SetAttribute(VantrelAttributes.Description, product.GetAttribute(VantrelAttributes.Description).Value);
+
+        foreach (var permission in new[] { VantrelAttributes.CannotCloneDeck, VantrelAttributes.CannotDeleteDeck, VantrelAttributes.CannotEditDeck, VantrelAttributes.CannotRenameDeck })
+        {
+            permissions.SetAttribute(permission, true);
+        }
+
+        var deck = new DeckComponent(
+            new DeckID((Guid)product.ArchetypeID), product.GetAttribute(VantrelAttributes.Name).Value?.DisplayText ?? "", [], deckLocked: null, attributes);
+        compose(deck, permissions.AsReadOnly);
+        return deck;
+    }
 
     private static void compose(DeckComponent deck, ReadOnlyAttributes permissions)
     {

@@ -50,7 +50,7 @@ public sealed class DeckTile : VersionedSubscriber<DeckComponent>
 
         if (note.Exists())
         {
-            note.Value = L.LT("decks.size", DeckUtil.GetMainDeck(Model).Values.Sum());
+            note.Value = DeckUtil.GetMainDeck(Model).Values.Sum() is > 0 and var size ? L.LT("decks.size", size) : "";
         }
     }
 }

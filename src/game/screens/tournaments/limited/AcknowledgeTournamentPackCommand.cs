@@ -1,0 +1,34 @@
+using System.Collections;
+using vantrel.packOpening;
+using vantrel.tournaments.data;
+using vantrel.tournaments.messages;
+using vrk.core.archetypes;
+
+namespace vantrel.tournaments.limited;
+
+/// <summary>Opens a pack of a run. What is in it was known before.</summary>
+public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPacksData availablePacks) : Command, IArchetypeRequest
+{
+    public IReadOnlyList<ArchetypeID> NewArchetypes { get; private set; } = [];
+
+    public string? Error { get; private set; }
+
+    public bool IsDuplicateRequest(IArchetypeRequest other) => other is AcknowledgeTournamentPackCommand pack && pack.isFor(packID);
+
+    protected override IEnumerator execute()
+    {
+        var entry = availablePacks.EntryID;
+
+        if (availablePacks.Packs.FirstOrDefault(pack => pack.PackID == packID) is not { } opened || VantrelTournamentUtil.TournamentIDForEntry(entry) is not { } tournament)
+        {
+            Error = $"Couldn't find unacknowledged pack with packID {packID}";
+            yield break;
+        }
+
+        NewArchetypes = opened.Contents;
+        yield return new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged>(
+            SessionProvider.Find(), new TournamentV2AcknowledgePack(tournament, entry, packID), answer => entry.Equals(answer.PlayerID) && answer.PackID == packID);
+    }
+
+    private bool isFor(Guid pack) => packID == pack;
+}

@@ -1,0 +1,48 @@
+using vantrel.tournaments.messages;
+using vrk.core.decks;
+using vrk.core.decks.messages;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.limited;
+
+/// <summary>Has the server keep the deck that the player has built for a run.</summary>
+public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, SerializableDeck deck) : DeckSaveRequest(deck)
+{
+    private readonly TournamentID? tournament = VantrelTournamentUtil.TournamentIDForEntry(entry);
+    private TournamentV2DeckValidationResults? results;
+
+    protected override void addResponseListeners()
+    {
+        base.addResponseListeners();
+        listen<TournamentV2DeckValidationResults>(take);
+        listen<TournamentV2PlayerUpdated>(finish);
+        listen<TournamentV2SaveLimitedDeckError>(refuse);
+    }
+
+    protected override void sendRequest() => Session.Write(new TournamentV2SaveLimitedDeck(
+        tournament ?? throw new InvalidOperationException($"Nobody knows the tournament of {entry}."), entry, deck));
+
+    /// <summary>A new deck gets its identifier from the server.</summary>
+    private void take(TournamentV2DeckValidationResults message)
+    {
+        if (Equals(message.TournamentID, tournament) && (deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID) || deck.DeckID.Equals(message.DeckID)))
+        {
+            results = message;
+        }
+    }
+
+    /// <summary>The run changes for other reasons too.</summary>
+    private void finish(TournamentV2PlayerUpdated message)
+    {
+        if (results?.Deck is { } saved && entry.Equals(message.Player?.PlayerID))
+        {
+            finish(saved, results.ValidationResults);
+        }
+    }
+
+    private void refuse(TournamentV2SaveLimitedDeckError message)
+    {
+        fail(DeckErrorCodes.DECK_SAVE_FAILED);
+        WaitingForResponse = false;
+    }
+}
