@@ -1,5 +1,6 @@
 using vantrel.deckEditor;
 using vantrel.deckEditor.sidedeck;
+using vantrel.match.end;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -23,6 +24,28 @@ public sealed class SeveralGamesTests
         player.Play(2, winsNeeded: 2);
         Assert.InRange(player.Current.GameNumber, 2, 3);
         Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Their decks wait for players whose session ends between two games.</summary>
+    [Fact]
+    public void WhoComesBackBetweenTwoGames_GoesOnThere()
+    {
+        using var game = new SignedInGame("match-of-three-games", nameof(VtrScenes.Playmat));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks");
+
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.All<PromptButtonRenderer>().Count > 0, HeadlessGame.FrameTime, "word of the lost session");
+        game.Settle();
+        game.Input.Click(game.All<PromptButtonRenderer>()[0].GetComponent<Button>()!);
+        game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks once more");
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Ready"));
+        game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && game.All<SidedeckReadyButton>().Count == 0, HeadlessGame.FrameTime, "the second game");
+        Assert.Equal(2, Finder.FindOrThrow<CurrentMatch>().GameNumber);
     }
 
     [Fact]

@@ -117,7 +117,8 @@ public sealed class DeckValidationProvider : DataProvider, IAsyncData
     /// <param name="forHero">Makes that of the hero league, in which every deck has rules of its own.</param>
     private static DeckValidator? find(Dictionary<DeckFormatID, DeckValidator> known, DeckFormatID? format, Func<DeckValidator> forHero)
     {
-        if (format is null)
+        // Without a session there are none, while screens are still open.
+        if (format is null || known.Count == 0)
         {
             return null;
         }
