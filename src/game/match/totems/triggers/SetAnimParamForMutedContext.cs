@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.match.emotes;
+using vrk.core.account;
 using vrk.engine.animation;
 
 namespace vantrel.match.totems.triggers;
@@ -20,7 +21,8 @@ public sealed class SetAnimParamForMutedContext : Component
     {
         mutedContext ??= ContextObjectUtil.GetContextObjectByComponent<MutedContext>(VantrelEmoteProcessor.ContextName);
 
-        if (mutedContext is { TickleMuted: var now } && now != isMuted)
+        // When the session ends, the board is still there for a moment.
+        if (Finder.TryFind(out AccountProvider? account) && account.Initialized && mutedContext is { TickleMuted: var now } && now != isMuted)
         {
             isMuted = now;
             animator.SetBool(animParamName, now);
