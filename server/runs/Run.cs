@@ -96,4 +96,4 @@ internal sealed record Rival(string Name, Guid Portrait, string Picture, string 
 
 /// <summary>Cards that can join the deck together.</summary>
 /// <param name="Name">Of a pack; none for a relic.</param>
-internal sealed record RunChoice(Guid ID, string? Name, Guid[] Cards);
+internal sealed record RunChoice(Guid ID, Guid[] Cards, string? Name = null);

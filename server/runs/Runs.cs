@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations;
 using vantrel.server.economy;
 using vantrel.server.matches.live;
+using vantrel.server.matches.messages;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.matches.telling;
@@ -70,13 +71,16 @@ internal sealed class Runs(LocalServer server)
     }
 
     /// <summary>A match of the run is over.</summary>
-    public void GoOn(Account account, Game game, bool hasWon)
+    /// <param name="hasWon">Null if nobody has: then the player meets the same opponent once more.</param>
+    /// <param name="told">What else the player is told of it.</param>
+    public void GoOn(Account account, Game game, bool? hasWon, VantrelGameCompleted told)
     {
         if (Array.Find(RunMode.All, one => one.Feature == game.For.Feature) is { } mode
             && Of(account, mode) is { } run && game.For.Options.GetValueOrDefault(option) == $"{run.ID}")
         {
-            run = mode.GoOn(run.After(hasWon), hasWon, server);
+            run = hasWon is { } isWin ? mode.GoOn(run.After(isWin), isWin, server) : run;
             Keep(account, mode, run);
+            server.Achievements.Reach(account, $"{mode.Name.ToLowerInvariant()} wins", run.Wins, told);
             server.Registry.Of(account)?.SendOnceStored(mode.Tell(server, account, run));
         }
     }

@@ -14,6 +14,8 @@ internal sealed class PurchaseProducts : Request
     /// <summary>The same one several times for several of it.</summary>
     public required Guid[] ProductIDs { get; init; }
 
+    public override object Refuse(string reason) => new ProductPurchaseFailure(reason);
+
     protected override void Answer(Session session, Account account)
     {
         if (session.Server.Shop.Sell(session, account, PurchaseType, ProductIDs, opens: false, answer) is { } reason)

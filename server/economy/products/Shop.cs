@@ -46,7 +46,7 @@ internal sealed class Shop(LocalServer server)
 
         var product = ProductsFor(account).FirstOrDefault(product => product.ID == productIDs[0]);
 
-        if (product is null || product.IsOwned || (product.IsForOnce && productIDs.Length > 1) || (product.IsKeptClosed && opens))
+        if (product is null || product.IsOwned || ((product.IsForOnce || product.Together is not null) && productIDs.Length > 1) || (product.IsKeptClosed && opens))
         {
             return "store.notforsale";
         }

@@ -44,7 +44,7 @@ internal sealed class Crucible : RunMode
             Hero = hero.Hero!.ID,
             DeckName = hero.Name,
             Piles = new Dictionary<string, Guid[]> { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] },
-            Choices = [.. relics.Take(choices).Select(static relic => new RunChoice(Guid.NewGuid(), null, [relic.ID]))],
+            Choices = [.. relics.Take(choices).Select(static relic => new RunChoice(Guid.NewGuid(), [relic.ID]))],
         };
     }
 
@@ -81,7 +81,7 @@ internal sealed class Crucible : RunMode
     {
         var packs = crucible.Packs.ToArray();
         Random.Shared.Shuffle(packs);
-        return run with { Choices = [.. packs.Take(choices).Select(static pack => new RunChoice(Guid.NewGuid(), pack.Name, [.. pack.Cards.Select(static card => card.ID)]))] };
+        return run with { Choices = [.. packs.Take(choices).Select(static pack => new RunChoice(Guid.NewGuid(), [.. pack.Cards.Select(static card => card.ID)], pack.Name))] };
     }
 
     /// <summary>The first win over all with a hero on a difficulty brings a chest of its own.</summary>

@@ -52,6 +52,18 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public async Task WinsInOneRun_AreReachedWithIt()
+    {
+        using var player = await Playing.Join(server, "ann", 1, "gauntlet-boss");
+        await player.Say("SurvivalModePlayGame");
+        await player.HearOf("MatchFound");
+        var (live, seat) = server.Matches.Of(server.Accounts.Find("ann")!)!.Value;
+        live.Post(() => live.Table.ResignMatch(1 - seat));
+        await player.ListenToTheEnd();
+        Assert.Contains(server.NotificationsOf("ann"), static one => one.Contains("achievement.gauntlet", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void GamesOfOneMatch_CountTogether()
     {
         MatchRecord[] games = [.. Enumerable.Range(1, 2).Select(static seed =>

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.runs;
+using vantrel.server.runs.crucible;
 using vantrel.server.runs.draft;
 using vantrel.server.runs.forge;
 
@@ -52,6 +53,17 @@ public sealed class DraftRequestTests : IDisposable
         Assert.Equal(balance, Ledger.BalancesOf(account).GetValueOrDefault(Currency.Gold));
         Assert.Null(Runs.Of(account, Forge.Mode));
         Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task Crucible_BegunAnew_GoesOnAfterItsFirstChoice()
+    {
+        using var client = await signIn("returning-player");
+        var hero = server.Content.Get<CrucibleBook>().Heroes[0].Hero!.ID;
+        await client.Send("CrucibleModeStart", new JsonObject { ["HeroID"] = $"{hero}", ["Difficulty"] = "Normal" });
+        var relics = (await client.Expect("CrucibleModeStatus"))["Status"]!["Choice"]!["Choices"]!.AsObject();
+        await client.Send("CrucibleModeMakeDraftPick", new JsonObject { ["Choice"] = relics.First().Key });
+        Assert.Equal("CrucibleAwaitingNextGame", (string?)(await client.Expect("CrucibleModeStatus"))["Status"]!["name"]);
     }
 
     private async Task<RawClient> signIn(string situation)
