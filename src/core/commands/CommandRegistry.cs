@@ -27,6 +27,10 @@ public static class CommandRegistry
 
     public static IEnumerable<Command> GetRunningCommands() => GetAllCommands().Where(static command => command.Started);
 
+    /// <summary>Whether a command of a kind is running. Cheap enough to ask in each frame.</summary>
+    public static bool IsRunning<T>()
+        where T : Command => runningCommands.Value.Has<T>();
+
     /// <summary>Commands are made all the time, and most are soon over. So a new one takes the entry of another that is, if one lies near.</summary>
     private sealed class Entries : IDisposable
     {
@@ -73,6 +77,22 @@ public static class CommandRegistry
 
             found.Sort(static (one, other) => other.Number.CompareTo(one.Number));
             return found.ConvertAll(static entry => entry.Command);
+        }
+
+        public bool Has<T>()
+        {
+            lock (turn)
+            {
+                foreach (var (handle, _) in entries)
+                {
+                    if (isAlive(handle, out var command) && command is T && command.Started)
+                    {
+                        return true;
+                    }
+                }
+            }
+
+            return false;
         }
 
         public void Purge() => remove(static handle => !isAlive(handle, out _));

@@ -16,7 +16,7 @@ public sealed class EventData : Subscriber<GameModeData>
     private GameModes? shown;
 
     /// <summary>Whether the player has given up the run.</summary>
-    public bool PendingQuit { get; private set; }
+    public bool PendingQuit => EventModeData.PendingQuit;
 
     public GameModes GameMode => Model?.Mode ?? GameModes.None;
 
@@ -57,7 +57,6 @@ public sealed class EventData : Subscriber<GameModeData>
     {
         if (!PendingQuit)
         {
-            PendingQuit = true;
             EventModeData.QuitMode();
         }
     }

@@ -11,6 +11,10 @@ namespace vantrel.runs;
 public abstract class EventModeData(EventState? state) : DataComponent
 {
     private Command? claim;
+    private RunEnd? quitting;
+
+    /// <summary>Whether the player has given up the run. If the server doesn't answer they can do so again.</summary>
+    public bool PendingQuit => quitting is { IsUnanswered: false };
 
     /// <summary>Whether the player plays with a deck of their own.</summary>
     public virtual bool ShowDeckSelect => false;
@@ -41,7 +45,8 @@ public abstract class EventModeData(EventState? state) : DataComponent
     {
         if (ModeQuitCommand() is IFailable quit)
         {
-            CommandUtil.Execute(new RunEnd(quit, answerOf));
+            quitting = new RunEnd(quit, answerOf);
+            CommandUtil.Execute(quitting);
         }
     }
 

@@ -2,25 +2,40 @@ using System.Collections;
 using vantrel.feedback;
 using vantrel.leagues;
 using vantrel.navigation;
+using vantrel.prompts;
 using vantrel.rewards;
 using vrk.core.collection;
 
 namespace vantrel.runs;
 
-/// <summary>Ends a run, shows the player what it has brought, and leads them home.</summary>
+/// <summary>Ends a run, shows the player what it has brought, and leads them home. Without an answer they stay and can try again.</summary>
 /// <param name="request">Has the server end it.</param>
 /// <param name="answerOf">The server's answer, with the rewards.</param>
 public sealed class RunEnd(IFailable request, Func<IFailable, IHasRewards?> answerOf) : Command
 {
+    /// <summary>For the server's answer, in seconds.</summary>
+    private const float patience = 10;
+
     /// <summary>Whether the player hasn't given it up.</summary>
     public bool IsPlayedOut { get; init; }
 
     /// <summary>Whether they may be asked how they like the game.</summary>
     public bool HasWon { get; init; }
 
+    /// <summary>Whether the server has said nothing, so that the player can try again.</summary>
+    public bool IsUnanswered { get; private set; }
+
     protected override IEnumerator execute()
     {
-        yield return request;
+        var asking = request.WithInterrupt();
+        yield return asking.InterruptAfter(patience);
+
+        if (asking.Interrupted)
+        {
+            IsUnanswered = true;
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("runs.late"));
+            yield break;
+        }
 
         if (request.Status.Succeeded && answerOf(request) is { } offer)
         {

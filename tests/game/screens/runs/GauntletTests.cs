@@ -37,11 +37,67 @@ public sealed class GauntletTests
     public void WhoeverGivesUp_GetsWhatTheirWinsHaveBrought()
     {
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        giveUp(game);
+        waitForEnd(game);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WithoutAnAnswer_PlayersCanGiveUpAgain()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        var session = Assert.Single(game.Server.Sessions);
+        session.Misbehaviour.Deaf = true;
+        giveUp(game);
+        readThatItTakesLong(game);
+
+        session.Misbehaviour.Stop();
+        giveUp(game);
+        waitForEnd(game);
+    }
+
+    [Fact]
+    public void AnswerThatComesLate_StillBringsTheRewards()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        var session = Assert.Single(game.Server.Sessions);
+        session.Misbehaviour.Silent = true;
+        giveUp(game);
+        readThatItTakesLong(game);
+
+        session.Misbehaviour.Stop();
+        waitForEnd(game);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Leave"));
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WaitingRun_MakesNoGarbage()
+    {
+        using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
+        game.RunFrames(60);
+        Assert.Equal(0, Allocations.Of(() => game.Engine.RunFrame(HeadlessGame.FrameTime)));
+    }
+
+    private static void giveUp(SignedInGame game)
+    {
         game.Input.Click(game.Find<Button>("GiveUp"));
         game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.Contains("a silver chest", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
-        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
-        Assert.Equal(EventState.EventStatus.Initial, GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State);
+        game.RunUntil(static () => Finder.FindOrThrow<EventData>().PendingQuit);
     }
+
+    private static void readThatItTakesLong(SignedInGame game)
+    {
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please try again."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.Settle();
+    }
+
+    /// <summary>The player's patience doesn't run out meanwhile, however slow the machine is.</summary>
+    private static void waitForEnd(SignedInGame game) =>
+        game.WaitForThreads(static () => GameModeProvider.Find().GetStateForMode(GameModes.Gauntlet)!.State == EventState.EventStatus.Initial);
 }

@@ -62,7 +62,7 @@ public sealed class EventRenderer : Component
     public Animator Animator => animator;
 
     /// <summary>Whether the player is about to play.</summary>
-    public bool IsGameQueueRequestInProgress() => waitingBeforeJoiningQueue || CommandRegistry.GetRunningCommands().Any(static command => command is PlayGameCommand);
+    public bool IsGameQueueRequestInProgress() => waitingBeforeJoiningQueue || CommandRegistry.IsRunning<PlayGameCommand>();
 
     /// <summary>Begins the next match.</summary>
     /// <param name="delay">How long the player can still read, in seconds.</param>
@@ -145,7 +145,9 @@ public sealed class EventRenderer : Component
         run.EventData.GetOne<RewardData>().NonOfferRewards = [.. run.Rounds.GetCurrentNonChestRewards()];
         animator.SetBool(paramRewardsAvailable, run.Rounds.GetCurrentChestRewards().Count > 0);
         animator.SetBool(paramNextGameAvailable, run.State == EventState.EventStatus.InProgress);
-        animator.SetBool(paramGameOver, run.IsOver);
+
+        // Without a run its end was told late, and only the way home is left.
+        animator.SetBool(paramGameOver, run.IsOver || run.State == EventState.EventStatus.Initial);
         onward.Value = L.LT(run.State == EventState.EventStatus.Drafting ? "runs.choosepack" : "landing.play");
     }
 
