@@ -112,8 +112,6 @@ internal sealed class DraftSelectionWithDeck : DraftSelection
 /// <summary>The player has built a deck of their picks. It is kept within these; whether it can be played they hear.</summary>
 internal sealed class SaveDraftDeck : DraftRequest
 {
-    private const int longestName = 30;
-
     [JsonPropertyName("Deck")]
     public required SerializableDeck Deck { get; init; }
 
@@ -123,7 +121,7 @@ internal sealed class SaveDraftDeck : DraftRequest
     {
         var cards = session.Server.Cards;
 
-        if (!mode.IsArranged || run.Offer.Count > 0 || run.IsOver || !Deck.IsWhole || Deck.DeckName.Length > longestName
+        if (!mode.IsArranged || run.Offer.Count > 0 || run.IsOver || !Deck.IsWhole || !Deck.IsOfSize
             || !DeckRules.IsWithin(Deck.Piles.GetValueOrDefault("GeneralPile", []), run.Picks, cards))
         {
             throw new RefusedException("deck");
@@ -162,7 +160,7 @@ internal sealed class PlayDraftGame : DraftRequest
             run = run.WithDeck(Deck);
         }
 
-        if (mode.IsArranged && !PickMode.CanPlay(run, account, cards))
+        if (mode.IsArranged && (Deck is { IsWhole: true, IsOfSize: false } || !PickMode.CanPlay(run, account, cards)))
         {
             throw new RefusedException("runs.deck");
         }

@@ -17,6 +17,9 @@ internal sealed class SaveDeck : Request
     /// <summary>Far more than any deck can be played with. Nobody has the server keep a library.</summary>
     public const int LargestPile = 400;
 
+    /// <summary>Clients know about a dozen.</summary>
+    public const int MostPiles = 20;
+
     public const int LongestName = 30;
 
     public required SerializableDeck Deck { get; init; }
@@ -67,8 +70,8 @@ internal sealed class SaveDeck : Request
     {
         var known = cards.Archetypes.Select(card => card.ID).ToHashSet();
 
-        if (Deck.DeckName.Length > LongestName || isFull || (isNew && Deck.DeckID != Guid.Empty)
-            || Deck.Piles.Values.Any(pile => pile.Length > LargestPile || !pile.All(known.Contains)))
+        if (!Deck.IsOfSize || isFull || (isNew && Deck.DeckID != Guid.Empty)
+            || Deck.Piles.Values.Any(pile => !pile.All(known.Contains)))
         {
             throw new RefusedException("deck");
         }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using vantrel.server.cards;
 using vantrel.server.decks;
 using vantrel.server.wire;
@@ -14,6 +15,10 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
 
     /// <summary>Whether nothing in it is missing that has to be there.</summary>
     public bool IsWhole => !Piles.ContainsValue(null!) && !Attributes.Contains(null);
+
+    /// <summary>Whether it is no larger than what the server keeps.</summary>
+    [JsonIgnore]
+    public bool IsOfSize => Piles.Count <= SaveDeck.MostPiles && DeckName.Length <= SaveDeck.LongestName && Piles.Values.All(static pile => pile.Length <= SaveDeck.LargestPile);
 
     /// <summary>Whether its owner made it for the format. One that doesn't say what it was made for is shown with the decks of all.</summary>
     public bool IsFor(DeckFormat format) => Array.Find(Attributes, attribute => attribute.Name == CardAttributes.DeckFlavors)?.Value switch
