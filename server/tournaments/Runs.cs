@@ -52,15 +52,31 @@ internal sealed class Runs
         return run;
     });
 
-    /// <summary>With the numbers of their accounts.</summary>
-    public List<(long Account, Run Run)> In(Guid tournament) =>
-        database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), read(row, 1)), tournament);
+    /// <summary>With the numbers of their accounts. One that can't be read has no place among the others.</summary>
+    public IEnumerable<(long Account, Run Run)> In(Guid tournament)
+    {
+        foreach (var (account, text) in database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), row.Text(1)), tournament))
+        {
+            Run run;
 
-    /// <inheritdoc cref="In"/>
-    public List<(long Account, Run Run)> Unsettled() =>
-        database.Read("SELECT account, run FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), read(row, 1)));
+            try
+            {
+                run = read(text);
+            }
+            catch (JsonException)
+            {
+                continue;
+            }
 
-    private static Run read(Row row) => read(row, 0);
+            yield return (account, run);
+        }
+    }
 
-    private static Run read(Row row, int column) => JsonSerializer.Deserialize<Run>(row.Text(column), Json.Options)!;
+    /// <summary>Those of which something may still follow, with the numbers of their accounts.</summary>
+    public List<(long Account, Guid ID)> Unsettled() =>
+        database.Read("SELECT account, id FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1)));
+
+    private static Run read(Row row) => read(row.Text(0));
+
+    private static Run read(string text) => JsonSerializer.Deserialize<Run>(text, Json.Options)!;
 }

@@ -76,12 +76,21 @@ internal sealed class Tournaments(Database database, LocalServer server)
         return TournamentV2Player.Of(run, player, Find(run)?.RoundID, rank);
     }
 
-    /// <summary>The best first.</summary>
+    /// <summary>The best first. What people look like only <see cref="Show"/> finds out.</summary>
     public IReadOnlyList<Standing> StandingsOf(HeldTournament held) => Standings.Of(held, table, now, runs.In(held.ID).Select(one =>
+        new Standing(server.Accounts.Find(one.Account)!.ID, "", "", one.Run.Wins, one.Run.Losses) { Way = one.Run.Way }));
+
+    /// <summary>Somebody in the standings with name and picture. It takes a while, and most of them nobody looks at.</summary>
+    public Standing Show(Standing one)
     {
-        var player = Participants.PersonOf(server.Accounts.Find(one.Account)!, server.Cards);
-        return new Standing(player.AccountID, player.Name, player.Avatar.Picture, one.Run.Wins, one.Run.Losses) { Way = one.Run.Way };
-    }));
+        if (one.Name.Length > 0 || server.Accounts.Find(one.AccountID) is not { } account)
+        {
+            return one;
+        }
+
+        var player = Participants.PersonOf(account, server.Cards);
+        return one with { Name = player.Name, Picture = player.Avatar.Picture };
+    }
 
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
     /// <param name="session">His.</param>
@@ -226,67 +235,70 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// </summary>
     public void Settle()
     {
-        foreach (var (number, old) in runs.Unsettled())
+        foreach (var (number, id) in runs.Unsettled())
         {
             if (server.Accounts.Find(number) is not { } account)
             {
                 continue;
             }
 
-            database.Together(() =>
+            try
             {
-                // It may have changed since.
-                var run = Runs.Find(account, old.ID)!;
-                var held = Find(run);
-
-                if (held is not null && now < held.End)
-                {
-                    return;
-                }
-
-                if (run.IsActive && isPlaying(account, run))
-                {
-                    return;
-                }
-
-                if (run is { IsActive: true, Matches: [], Fee: { } fee })
-                {
-                    Runs.Keep(account, run with { IsActive = false, IsSettled = true });
-                    send(account, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
-                    return;
-                }
-
-                // Nobody may have had the server on between its end and now.
-                var over = held ?? new HeldTournament(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
-
-                if (run.IsActive)
-                {
-                    End(account, run, over);
-                }
-
-                run = rank(account, Runs.Find(account, run.ID)!, over);
-
-                if (held is not null)
-                {
-                    return;
-                }
-
-                Runs.Keep(account, run with { IsSettled = true });
-
-                if (!run.HasTakenPrizes)
-                {
-                    send(account, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
-                }
-
-                if (!run.HasTakenRankPrizes)
-                {
-                    send(account, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
-                }
-            });
+                database.Together(() => settle(account, Runs.Find(account, id)!));
+            }
+            catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
+            {
+                // The others have theirs all the same.
+                server.Journal.Complain(account.Username, $"has a run {id} that can't be settled: {fault}");
+            }
         }
     }
 
     private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
+
+    private void settle(Account account, Run run)
+    {
+        var held = Find(run);
+
+        if (held is not null && (now < held.End || (run.IsActive && isPlaying(account, run))))
+        {
+            return;
+        }
+
+        if (run is { IsActive: true, Matches: [], Fee: { } fee })
+        {
+            Runs.Keep(account, run with { IsActive = false, IsSettled = true });
+            send(account, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
+            return;
+        }
+
+        // Nobody may have had the server on between its end and now.
+        var over = held ?? new HeldTournament(table.All.FirstOrDefault(one => one.Name == run.Name) ?? new Tournament(run.Name), run.Number, pace);
+
+        if (run.IsActive)
+        {
+            End(account, run, over);
+        }
+
+        run = rank(account, Runs.Find(account, run.ID)!, over);
+
+        if (held is not null)
+        {
+            return;
+        }
+
+        Runs.Keep(account, run with { IsSettled = true });
+
+        if (!run.HasTakenPrizes)
+        {
+            send(account, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
+        }
+
+        if (!run.HasTakenRankPrizes)
+        {
+            send(account, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
+        }
+    }
 
     /// <summary>Only the player's best run has a rank.</summary>
     private Run rank(Account account, Run run, HeldTournament held)
@@ -310,8 +322,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
         return run;
     }
 
+    /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
     private bool isPlaying(Account account, Run run) =>
-        server.Matches.Of(account) is var (match, _) && match.Game.For.Options.GetValueOrDefault(Option) == $"{run.Tournament}";
+        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.GetValueOrDefault(Option) == $"{run.Tournament}";
 
     private void send(Account account, string cause, string text, Reward[] rewards)
     {

@@ -24,7 +24,7 @@ internal sealed class GetTournamentV2PlayerLeaderboard : Request
         var rank = Standings.RankOf(standings, account.ID);
         session.Send(new TournamentV2PlayerLeaderboard(TournamentID, standings.Index()
             .Where(one => one.Index + 1 >= rank - Above && one.Index + 1 <= rank + Below)
-            .ToDictionary(static one => one.Index + 1, static one => TournamentV2Standing.Of(one.Item, one.Index + 1))));
+            .ToDictionary(static one => one.Index + 1, one => TournamentV2Standing.Of(session.Server.Tournaments.Show(one.Item), one.Index + 1))));
     }
 }
 

@@ -20,7 +20,7 @@ internal sealed class GetTournamentV2TopLeaderboard : Request
     {
         var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
         session.Send(new TournamentV2TopLeaderboard(
-            TournamentID, [.. standings.Take(Count).Select(static (one, i) => TournamentV2Standing.Of(one, i + 1))], Standings.RankOf(standings, account.ID)));
+            TournamentID, [.. standings.Take(Count).Select((one, i) => TournamentV2Standing.Of(session.Server.Tournaments.Show(one), i + 1))], Standings.RankOf(standings, account.ID)));
     }
 }
 

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.decks;
 using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -32,7 +33,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.tournament_over");
         }
 
-        if (run.Deck is not { } deck || (held.Of.Decks == DeckSource.Sealed && !SealedDecks.Check(deck, run, server.Cards).Valid))
+        if (run.Deck is not { } deck || (held.Of.Decks == DeckSource.Sealed && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }

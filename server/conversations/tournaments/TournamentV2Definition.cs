@@ -117,7 +117,7 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
         },
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
         AllowDeckSwitching = held.Of.Decks == DeckSource.Sealed,
-        DeckFormatIDs = [held.Of.Decks == DeckSource.Sealed ? SealedDecks.Format : DeckFormat.Constructed.ID],
+        DeckFormatIDs = [held.Of.Decks == DeckSource.Sealed ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
         RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
         RoundEndTime = held.End.ToUnixTimeMilliseconds(),
         RoundLastGameStartTime = held.LastStart.ToUnixTimeMilliseconds(),

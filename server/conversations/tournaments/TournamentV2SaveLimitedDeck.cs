@@ -19,14 +19,14 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
     {
         var cards = session.Server.Cards;
 
-        if (!run.IsActive || held.Of.Decks != DeckSource.Sealed || !Deck.IsWhole || !SealedDecks.IsOfPool(Deck, run, cards))
+        if (!run.IsActive || held.Of.Decks != DeckSource.Sealed || !Deck.IsWhole || !Deck.IsOfSize || !SealedDecks.IsOfPool(Deck, run, cards))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }
 
         var deck = SealedDecks.Keep(Deck, run, cards);
         run = Runs.Change(account, run, one => one with { Deck = deck });
-        session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [SealedDecks.Check(deck, run, cards)]));
+        session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [DeckRules.Check(deck, DeckFormat.Draft, account, cards)]));
         session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));
     }
 }

@@ -4,6 +4,9 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches;
+using vantrel.server.matches.live;
+using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
 
 namespace vantrel.server.tests.tournaments;
@@ -166,6 +169,42 @@ public sealed class TournamentTests : IDisposable
         server.Tournaments.Settle();
 
         Assert.Equal(2, server.NotificationsOf("ann").Count(static notice => notice.Contains("tournaments.late", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void ARunThatCannotBeRead_KeepsNobodyElseFromTheirPrizes()
+    {
+        foreach (var name in (ReadOnlySpan<string>)["ben", "ann"])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            Tournaments.Prepare(server.Accounts.Find(name)!, "weekend-league", wins: 7, losses: 0, opening: null);
+            Assert.Single(server.Tournaments.RunsOf(server.Accounts.Find(name)!));
+        }
+
+        Player.Database.Run("UPDATE runs SET run = '{' WHERE account = ?", server.Accounts.Find("ben")!.Number);
+        clock.Moved += TimeSpan.FromDays(14);
+        server.Tournaments.Settle();
+
+        Assert.NotEmpty(server.NotificationsOf("ann"));
+        Assert.Contains(server.Complaints, static one => one.StartsWith("ben", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ARun_WaitsForAMatch_ThatTheServersEndHasInterrupted()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        Tournaments.Prepare(Player, "weekend-league", wins: 3, losses: 0, opening: null);
+        Assert.True(Assert.Single(server.Tournaments.RunsOf(Player)).IsActive);
+        var options = new Dictionary<string, string> { [Tournaments.Option] = $"{League.ID}" };
+        var game = new Game(Guid.NewGuid(), [Participants.PersonOf(Player, server.Cards)]) { For = new Purpose("Event") { Options = options } };
+        var match = server.KeptMatches.Begin(game, Match.Begin(server.Matches.AnySetup()));
+        clock.Moved += League.End - clock.GetUtcNow();
+        server.Tournaments.Settle();
+        Assert.True(Assert.Single(Runs.Of(Player)).IsActive);
+
+        server.KeptMatches.Forget(match, static () => { });
+        server.Tournaments.Settle();
+        Assert.False(Assert.Single(Runs.Of(Player)).IsActive);
     }
 
     [Fact]
