@@ -67,7 +67,10 @@ internal sealed class Achievements(LocalServer server)
     }
 }
 
-/// <summary>They count whatever is played, but not between friends, who could do each other favours.</summary>
+/// <summary>
+/// They count whatever is played from its beginning, but not between friends, who could do each other favours. A puzzle of one turn can be
+/// solved as often as anybody likes.
+/// </summary>
 internal sealed class CountAchievements : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
@@ -76,7 +79,12 @@ internal sealed class CountAchievements : Aftermath
         {
             var (achievements, cards) = (played.Server.Achievements, played.Server.Cards);
             var owned = Ownership.Of(played.Account, cards);
-            achievements.Count(played, told);
+
+            if (played.Deeds.IsWhole)
+            {
+                achievements.Count(played, told);
+            }
+
             achievements.Reach(played.Account, Reached.Cards, cards.Set.Cards.Count(card => card.Rarity != Rarity.Basic && owned.ContainsKey(card.ID)), told);
         }
     }

@@ -16,7 +16,7 @@ internal sealed record Played(LocalServer Server, Game Game, Account Account, Ma
     /// <summary>With what both began its last game.</summary>
     public required MatchSetup Setup { get; init; }
 
-    /// <summary>What is told once the player has heard the result.</summary>
+    /// <summary>What is done once all is stored and the player has heard the result.</summary>
     public List<Action> Afterwards { get; } = [];
 
     public int Seat => Game.Players[0].AccountID == Account.ID ? 0 : 1;
@@ -24,4 +24,20 @@ internal sealed record Played(LocalServer Server, Game Game, Account Account, Ma
     public bool HasWon => Result.Winner is { } winner && Game.Players[winner].AccountID == Account.ID;
 
     public bool IsAgainstComputer => Game.Players.Any(static player => !player.IsPerson);
+
+    /// <summary>Does what is due <see cref="Afterwards"/>. If some of it fails, that keeps nothing else from happening.</summary>
+    public void FollowUp()
+    {
+        foreach (var action in Afterwards)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception fault)
+            {
+                Server.Journal.Complain(Account.Username, $"misses something that comes after a match: {fault}");
+            }
+        }
+    }
 }

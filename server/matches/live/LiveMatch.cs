@@ -518,7 +518,7 @@ internal sealed class LiveMatch
                 account?.Database.OnceStored(() => seat.Send(told));
             }
 
-            played?.Afterwards.ForEach(static tell => tell());
+            account?.Database.OnceStored(played!.FollowUp);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using vantrel.server.achievements;
 using vantrel.server.campaigns;
 using vantrel.server.economy;
 using vantrel.server.matches.aftermath;
@@ -38,6 +39,9 @@ public sealed class AftermathTests
         live.Post(() => live.Table.ResignMatch(1 - seat));
         await ann.ListenToTheEnd();
         Assert.Equal(counted, account.Note<int>("MatchesWonAgainstComputer"));
+
+        // A puzzle can be solved again and again.
+        Assert.Equal(counted, Achievements.Of(account).GetValueOrDefault(server.Content.Get<Feats>().All.First(static feat => feat.Name == "first-light").ID));
     }
 
     /// <summary>Otherwise a quest that is still there would bring its reward after every match.</summary>
@@ -52,6 +56,20 @@ public sealed class AftermathTests
         new Failing().TryFollow(new Played(server, game, account, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! }, told);
         Assert.Equal(1, Assert.Single(told.Rewards).RewardAmount);
         Assert.False(account.Note<bool>("rewarded"));
+        Assert.Single(server.Complaints);
+    }
+
+    [Fact]
+    public void WhatComesAfterwards_ComesAlso_IfSomethingElseFails()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var account = server.Accounts.Find("ann")!;
+        var played = new Played(server, new Game(Guid.NewGuid(), []), account, new MatchEnded(0, Ending.Resigned)) { Deeds = null!, Setup = null! };
+        played.Afterwards.Add(static () => throw new InvalidOperationException("It fails."));
+        played.Afterwards.Add(() => account.SetNote("told", true));
+        played.FollowUp();
+        Assert.True(account.Note<bool>("told"));
         Assert.Single(server.Complaints);
     }
 
