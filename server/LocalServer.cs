@@ -49,9 +49,12 @@ public sealed class LocalServer : IDisposable
     /// <summary>With it and a situation's name as the user name, anyone signs in to a test account in that situation.</summary>
     public const string TestPassword = "test";
 
+    private const int mostLetters = 100;
+
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
 
     private readonly CancellationTokenSource stopping = new();
+    private readonly ConcurrentQueue<string> letters = new();
     private readonly Task<LiveContent> content;
     private readonly CertificateAuthority authority;
     private readonly Database database;
@@ -158,8 +161,8 @@ public sealed class LocalServer : IDisposable
     /// </summary>
     public IReadOnlyList<string> Complaints => Journal.Complaints;
 
-    /// <summary>What players have written since the start, the oldest first.</summary>
-    public ConcurrentQueue<string> Feedback { get; } = new();
+    /// <summary>What players have written last, the oldest first.</summary>
+    public IReadOnlyCollection<string> Feedback => letters;
 
     /// <summary>What clients are told to do other than usual, even before anybody signs in: JSON with "CohortTypes", "Switchboard" and "Options".</summary>
     public string ClientConfig { get; set; } = "{}";
@@ -425,6 +428,17 @@ public sealed class LocalServer : IDisposable
 
         database.Dispose();
         stopping.Dispose();
+    }
+
+    /// <summary>Keeps what somebody has written until there is enough of newer.</summary>
+    internal void TakeLetter(string text)
+    {
+        letters.Enqueue(text);
+
+        if (letters.Count > mostLetters)
+        {
+            letters.TryDequeue(out _);
+        }
     }
 
     /// <summary>Ends after the time in which clients try to go on with their sessions.</summary>

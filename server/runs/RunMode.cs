@@ -40,7 +40,7 @@ internal abstract class RunMode
     public virtual IEnumerable<Reward> MoreFor(LocalServer server, Account account, Run run) => PacksFor(server.Runs.RulesOf(this), run.Wins, server.Cards.Set);
 
     /// <summary>Packs of the newest set.</summary>
-    public static Reward[] PacksFor(RunRules rules, int wins, CardSet cards) => rules.Packs[wins] == 0
+    public static Reward[] PacksFor(RunRules rules, int wins, CardSet cards) => rules.PacksFor(wins) == 0
         ? []
-        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Belongings.Where(static one => one.Kind == BelongingKind.Pack).MaxBy(static one => one.Set)!.ID, rules.Packs[wins])])];
+        : [new ArchetypeReward([.. Enumerable.Repeat(cards.Belongings.Where(static one => one.Kind == BelongingKind.Pack).MaxBy(static one => one.Set)!.ID, rules.PacksFor(wins))])];
 }

@@ -12,6 +12,12 @@ internal sealed record RunBook(IReadOnlyDictionary<string, RunRules> Runs, IRead
 internal sealed record RunRules(int Lives, IReadOnlyList<IReadOnlyList<string>> Chests, IReadOnlyList<int> Packs)
 {
     public int Opponents => Chests.Count - 1;
+
+    /// <summary>A run may have begun when there were more opponents.</summary>
+    public IReadOnlyList<string> ChestsFor(int wins) => Chests[Math.Min(wins, Chests.Count - 1)];
+
+    /// <inheritdoc cref="ChestsFor"/>
+    public int PacksFor(int wins) => Packs[Math.Min(wins, Packs.Count - 1)];
 }
 
 /// <summary>Somebody whom players meet in runs again and again.</summary>

@@ -94,7 +94,7 @@ internal sealed class Runs(LocalServer server)
         var run = Of(account, mode) ?? throw new RefusedException("runs.none");
         account.Forget(noteOf(mode));
         changeStars(session, account, mode, run);
-        var chests = RulesOf(mode).Chests[run.Wins].Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
+        var chests = RulesOf(mode).ChestsFor(run.Wins).Select(metal => server.Content.Get<Economy>().ChestOf(metal).ID).ToArray();
         Reward[] rewards = [.. chests.Length > 0 ? [new VantrelChestReward(chests)] : Array.Empty<Reward>(), .. mode.MoreFor(server, account, run)];
 
         before?.Invoke();

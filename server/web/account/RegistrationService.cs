@@ -66,7 +66,7 @@ internal sealed class RegistrationService : AccountWebService
             throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "error.accounts.address"));
         }
 
-        server.Feedback.Enqueue($"an invitation to {read("to")} from {People.NameOf(inviter)}: {read("message")}");
+        server.TakeLetter($"an invitation to {read("to")} from {People.NameOf(inviter)}: {read("message")}");
         return "OK";
     }
 

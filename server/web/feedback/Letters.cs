@@ -23,7 +23,7 @@ internal sealed class Letters : WebService
             using var letter = await JsonDocument.ParseAsync(context.Request.Body, cancellationToken: context.RequestAborted);
             string read(string name) => letter.RootElement.GetProperty(name).GetString() ?? "";
             var text = $"{read("ScreenName")} ({read("Email")}, version {read("Version")}): {read("Text")}";
-            server.Feedback.Enqueue(text);
+            server.TakeLetter(text);
             server.Journal.Note("feedback", text);
             context.Response.StatusCode = StatusCodes.Status204NoContent;
         }
