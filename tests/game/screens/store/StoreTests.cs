@@ -1,3 +1,5 @@
+using vantrel.cards.render;
+using vantrel.looks;
 using vantrel.navigation;
 using vantrel.packOpening;
 using vantrel.prompts;
@@ -99,6 +101,21 @@ public sealed class StoreTests : IDisposable
         click("gold");
         game.WaitForThreads(() => Finder.FindOrThrow<ProductProvider>().ProductPurchased(product.ArchetypeID), 0.03);
         Assert.True(balance(CurrencyTypes.VantrelBux) < 12_450);
+    }
+
+    [Fact]
+    public void Looks_StandOnTheCounter_AsWhatTheyAre()
+    {
+        game.Input.Click(game.Find<Toggle>("toLooks"));
+        game.Settle();
+        var goods = game.All<StallItem>();
+        Assert.Contains(goods, static one => one.Model!.ProductType == ProductTypes.CollectibleBases);
+        Assert.All(goods, static one => Assert.Equal(
+            (one.Model!.ProductType is null, one.Model.ProductType == ProductTypes.CollectibleBases, one.Model.ProductType == ProductTypes.Collectibles),
+            (shows<AvatarImageRenderer>(one), shows<BoardPicture>(one), shows<TotemImage>(one))));
+
+        static bool shows<T>(StallItem item)
+            where T : Component => item.Object.GetComponentInChildren<T>().Exists();
     }
 
     /// <summary>Whatever the line does between the press and the answer, he pays once for one pack, or not at all.</summary>

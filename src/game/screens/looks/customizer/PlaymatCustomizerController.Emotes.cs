@@ -25,6 +25,10 @@ public partial class PlaymatCustomizerController
 
     private EmotesDataProvider emotesDataProvider = null!;
 
+    /// <summary>Nothing of another kind is selected beside the emotes, which have their own lists. The heading names them.</summary>
+    private static DataComposition emotesModel() =>
+        new(new SelectedData(new DataComposition(new BasicName(L.LT("looks.emotes")))));
+
     private void makeEmotes()
     {
         Finder.FindOrThrow(out emotesDataProvider);

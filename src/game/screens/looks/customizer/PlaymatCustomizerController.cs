@@ -72,9 +72,9 @@ public sealed partial class PlaymatCustomizerController : Component
             {
                 selectedType = value;
 
-                if (selectorProvider.Exists() && selections.TryGetValue(value, out var kind))
+                if (selectorProvider.Exists() && (value == SelectionType.Emotes ? emotesModel() : selections.GetValueOrDefault(value)?.Model) is { } model)
                 {
-                    selectorProvider.Data = kind.Model;
+                    selectorProvider.Data = model;
                 }
             }
         }
