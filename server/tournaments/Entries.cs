@@ -11,8 +11,8 @@ internal static class Entries
     /// <param name="server">Has the cards.</param>
     /// <param name="account">The player.</param>
     /// <param name="held">The tournament.</param>
-    /// <param name="deck">The one that he brings; null for any of his where he has to bring one.</param>
-    /// <param name="dice">For what he gets by lot.</param>
+    /// <param name="deck">The one that they bring; null for any of theirs where they have to bring one.</param>
+    /// <param name="dice">For what they get by lot.</param>
     public static Run Begin(LocalServer server, Account account, HeldTournament held, SerializableDeck? deck, ref Dice dice)
     {
         var run = new Run(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1);

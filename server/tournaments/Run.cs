@@ -24,35 +24,35 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>Null until the player has built one.</summary>
     public SerializableDeck? Deck { get; init; }
 
-    /// <summary>The cards that he got for it, one entry for each copy.</summary>
+    /// <summary>The cards that they got for it, one entry for each copy.</summary>
     public Guid[] Collection { get; init; } = [];
 
-    /// <summary>The packs that he hasn't opened.</summary>
+    /// <summary>The packs that they haven't opened.</summary>
     public IReadOnlyList<SealedPack> Packs { get; init; } = [];
 
-    /// <summary>The packs between which he has yet to choose.</summary>
+    /// <summary>The packs between which they have yet to choose.</summary>
     public Guid[] Choices { get; init; } = [];
 
-    /// <summary>What his wins have brought, once it is over.</summary>
+    /// <summary>What their wins have brought, once it is over.</summary>
     public Reward[] Prizes { get; init; } = [];
 
     public bool HasTakenPrizes { get; init; }
 
-    /// <summary>What his rank has brought, once the tournament is over.</summary>
+    /// <summary>What their rank has brought, once the tournament is over.</summary>
     public Reward[] RankPrizes { get; init; } = [];
 
     public bool HasTakenRankPrizes { get; init; }
 
-    /// <summary>Whether it is known what his rank has brought.</summary>
+    /// <summary>Whether it is known what their rank has brought.</summary>
     public bool IsRanked { get; init; }
 
     /// <summary>Whether the tournament is over for good, so that nothing follows from the run any more.</summary>
     public bool IsSettled { get; init; }
 
-    /// <summary>When he has asked for the match that he plays or waits for.</summary>
+    /// <summary>When they asked for the match that they play or wait for.</summary>
     public long AskedAt { get; init; }
 
-    /// <summary>How his matches against the computer begin, as matches are written down; null as always.</summary>
+    /// <summary>How their matches against the computer begin, as matches are written down; null as always.</summary>
     public string? Opening { get; init; }
 
     public int Wins => Matches.Count(static match => match.IsWon);
@@ -60,7 +60,7 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     public int Losses => Matches.Count - Wins;
 }
 
-/// <param name="Opponent">His account.</param>
+/// <param name="Opponent">Their account.</param>
 internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End);
 
 /// <param name="Product">What it looks like.</param>

@@ -3,6 +3,6 @@ namespace vantrel.server.tournaments;
 /// <summary>Somebody in the standings of a tournament.</summary>
 internal sealed record Standing(Guid AccountID, string Name, string Picture, int Wins, int Losses)
 {
-    /// <summary>The other way in that he has taken; empty for the usual one.</summary>
+    /// <summary>The other way in that they have taken; empty for the usual one.</summary>
     public string Way { get; init; } = "";
 }

@@ -20,12 +20,12 @@ internal sealed record Tournament(string Name)
     /// <summary>What other ways in cost, by their names.</summary>
     public IReadOnlyDictionary<string, Money[]> OtherWays { get; init; } = new Dictionary<string, Money[]>();
 
-    /// <summary>How often a player can enter; -1 for as often as he likes.</summary>
+    /// <summary>How often a player can enter; -1 for as often as they like.</summary>
     public int Runs { get; init; } = -1;
 
     public DeckSource Decks { get; init; }
 
-    /// <summary>How many the player gets if he builds a deck of them.</summary>
+    /// <summary>How many the player gets if they build a deck of them.</summary>
     public int Packs { get; init; }
 
     /// <summary>-1 for no limit, like the two others.</summary>

@@ -10,7 +10,7 @@ using vantrel.server.storage;
 
 namespace vantrel.server.tournaments;
 
-/// <summary>Holds the tournaments: who plays in them, how far he has come, and what it brings. It follows from the server's own matches alone.</summary>
+/// <summary>Holds the tournaments: who plays in them, how far they have come, and what it brings. It follows from the server's own matches alone.</summary>
 internal sealed class Tournaments(Database database, LocalServer server)
 {
     /// <summary>Under which a match names its tournament.</summary>
@@ -35,9 +35,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>Has a player find a run that is under way, for situations.</summary>
     /// <param name="account">The player.</param>
     /// <param name="name">Of the tournament.</param>
-    /// <param name="wins">That he has.</param>
-    /// <param name="losses">That he has.</param>
-    /// <param name="opening">How his matches against the computer begin, as matches are written down; none as always.</param>
+    /// <param name="wins">That they have.</param>
+    /// <param name="losses">That they have.</param>
+    /// <param name="opening">How their matches against the computer begin, as matches are written down; none as always.</param>
     public static void Prepare(Account account, string name, int wins, int losses, string? opening) =>
         account.SetNote(prepared, new PreparedRun(name, wins, losses, opening));
 
@@ -93,10 +93,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
     }
 
     /// <summary>Has a player enter. All is paid and noted, or nothing.</summary>
-    /// <param name="session">His.</param>
+    /// <param name="session">Theirs.</param>
     /// <param name="held">The tournament.</param>
-    /// <param name="run">What he begins with; its fee is taken.</param>
-    /// <returns>Why he can't, as the key of a text; none if he is in.</returns>
+    /// <param name="run">What they begin with; its fee is taken.</param>
+    /// <returns>Why they can't, as the key of a text; none if they are in.</returns>
     public string? Enter(Session session, HeldTournament held, Run run)
     {
         var account = session.Account!;
@@ -176,8 +176,8 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
     /// <summary>Gives the player what a run has won. Asked for again it is the same, and nothing more.</summary>
     /// <param name="account">The player.</param>
-    /// <param name="run">His run.</param>
-    /// <param name="isForRank">Whether it is about his rank instead of his wins.</param>
+    /// <param name="run">Their run.</param>
+    /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
     public Reward[] Take(Account account, Run run, bool isForRank)
     {
         var rewards = isForRank ? run.RankPrizes : run.Prizes;

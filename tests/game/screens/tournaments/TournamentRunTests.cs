@@ -41,6 +41,7 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Button>("goOn"));
         comeTo(VtrScenes.GameDeckSelect);
         game.WaitForThreads(() => game.Texts().Contains("Take these packs"), HeadlessGame.FrameTime);
+        Assert.Contains("Open your packs, then build a deck", game.Texts());
         game.Input.Press(Key.Return);
         comeTo(VtrScenes.PackOpening);
         var packs = Finder.FindOrThrow<OpenPacksController>();
