@@ -1,3 +1,4 @@
+using vantrel.looks.choices;
 using vantrel.navigation;
 using vantrel.profile.colors;
 using vantrel.progression;
@@ -47,6 +48,23 @@ public sealed class ProfileTests : IDisposable
 
         game.Input.Click(game.Find<Button>("Back"));
         game.RunUntil(() => game.Texts().Contains("Last matches"));
+    }
+
+    /// <summary>As when a friend wants to play.</summary>
+    [Fact]
+    public void WhoeverIsLedAwayFromThePortraits_DoesNotComeBack()
+    {
+        game.Input.Click(Assert.Single(game.All<EditAvatarButton>()).GetComponent<Button>()!);
+        comeTo(VtrScenes.AvatarChoice);
+        CommandUtil.Execute(new SceneTransition(VtrScenes.Store));
+        comeTo(VtrScenes.Store);
+        Assert.Equal(VtrScenes.Store, VtrScenesUtil.GetCurrentVtrScene());
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01);
+            game.Settle();
+        }
     }
 
     /// <summary>Also over the end of a level, and where there is no other.</summary>

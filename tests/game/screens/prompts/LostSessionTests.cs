@@ -54,4 +54,27 @@ public sealed class LostSessionTests
         game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing, elapsed: 0.01);
     }
+
+    /// <summary>For a moment each screen is there without a session and without an account.</summary>
+    [Theory]
+    [InlineData("own-table", VtrScenes.Profile, "SetTable")]
+    [InlineData("half-a-deck", VtrScenes.DeckBuilder, "Table")]
+    [InlineData("returning-player", VtrScenes.CampaignSelect, "")]
+    [InlineData("sealed-skies", VtrScenes.TournamentSelect, "goOn")]
+    public void Screens_OutliveTheirSession(string situation, VtrScenes screen, string pressed)
+    {
+        using var game = new SignedInGame(situation, $"{screen}");
+        game.Settle();
+
+        if (pressed.Length > 0)
+        {
+            game.Input.Click(game.Find<Button>(pressed));
+            game.RunFrames(60);
+            game.Settle();
+        }
+
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        game.Server.SwitchFeature("leagues", open: true);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+    }
 }

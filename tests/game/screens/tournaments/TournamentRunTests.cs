@@ -5,7 +5,10 @@ using vantrel.packOpening;
 using vantrel.rewards;
 using vantrel.store.wallet;
 using vantrel.tournaments;
+using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
+using vantrel.tournaments.messages;
+using vrk.core.ids;
 using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
@@ -62,6 +65,23 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
             game.Settle();
         }
+    }
+
+    /// <summary>The tournament can end while the player still opens them.</summary>
+    [Fact]
+    public void PackOfARunThatIsOver_IsRefused()
+    {
+        using var game = new SignedInGame();
+        var (tournament, run, pack) = (new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), Guid.NewGuid());
+        var session = SessionProvider.Find();
+        session.DispatchOfflineMessage(
+            new TournamentV2Joined { TournamentID = tournament, Player = new() { PlayerID = run, TournamentID = tournament, Active = true } }, sanitize: false);
+        session.DispatchOfflineMessage(new TournamentV2UnacknowledgedPacks { TournamentID = tournament, PlayerID = run, Packs = [new() { PackID = pack }] }, sanitize: false);
+
+        var opening = new AcknowledgeTournamentPackCommand(pack, new TournamentPacksData(run));
+        CommandUtil.Execute(opening);
+        game.WaitForThreads(() => opening.Completed);
+        Assert.Equal("This tournament is over.", L.LT(opening.Error!));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     protected override ulong version => base.version + L.Version;
 
     private DataComposition? before => Data?.TryGetOne<CampaignData>()?.PrerequisiteCampaignID is { } id
-        && Finder.FindOrThrow<AdvancedCampaignProvider>().All.TryGetValue(id, out var campaign)
+        && Finder.FindOrThrow<AdvancedCampaignProvider>() is { Initialized: true } campaigns && campaigns.All.TryGetValue(id, out var campaign)
         && campaign.TryGetOne<AdvancedCampaignProgressData>()?.Status != CampaignProgressStatus.Completed ? campaign : null;
 
     public void Enter()

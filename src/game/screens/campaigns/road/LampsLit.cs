@@ -13,7 +13,8 @@ public sealed class LampsLit : Subscriber<AdvancedCampaignNodeData>
     [Authored]
     private string key = "road.lit";
 
-    private (int, ulong) shown = (-1, 0);
+    private AdvancedCampaignProvider campaigns = null!;
+    private (ulong Campaigns, ulong Texts)? shown;
 
     /// <summary>Of how many how many burn.</summary>
     public static (int Lit, int All) Of(AdvancedCampaignNodeData campaign)
@@ -22,15 +23,18 @@ public sealed class LampsLit : Subscriber<AdvancedCampaignNodeData>
         return (lamps.Count(static node => node.GetOne<IsCompleteData>().IsComplete), lamps.Length);
     }
 
-    protected override void modelChanged() => shown = (-1, 0);
+    protected override void start() => campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
+
+    protected override void modelChanged() => shown = null;
 
     protected override void update()
     {
         base.update();
 
-        if (Model is not null && Of(Model) is var (lit, all) && shown != (lit, L.Version))
+        if (Model is not null && shown != (campaigns.Version, L.Version))
         {
-            shown = (lit, L.Version);
+            shown = (campaigns.Version, L.Version);
+            var (lit, all) = Of(Model);
             label.Value = L.LT(key, lit.ToString(CultureInfo.CurrentCulture), all.ToString(CultureInfo.CurrentCulture));
         }
     }

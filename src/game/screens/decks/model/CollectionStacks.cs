@@ -17,6 +17,12 @@ public sealed class CollectionStacks(BasicMana basicMana) : CountedStacks(Archet
 
     protected override bool count(Dictionary<ArchetypeID, int> counts)
     {
+        // The session may end while a screen still shows them.
+        if (!archetypes.Initialized)
+        {
+            return false;
+        }
+
         // By the attributes alone: thousands of cards would be made whole otherwise.
         foreach (var (id, card) in archetypes.All)
         {

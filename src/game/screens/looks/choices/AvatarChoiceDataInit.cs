@@ -52,7 +52,16 @@ public sealed class AvatarSelectItem : Subscriber<ArchetypeComponent>
 /// <summary>For the button with which players change their picture on their own page.</summary>
 public sealed class EditAvatarButton : Component
 {
-    public void Click() => CommandUtil.Execute(choose());
+    private Command? running;
+
+    public void Click()
+    {
+        if (running is null or { Completed: true })
+        {
+            running = choose().AsCommand();
+            CommandUtil.Execute(running);
+        }
+    }
 
     private static System.Collections.IEnumerator choose()
     {
@@ -64,6 +73,10 @@ public sealed class EditAvatarButton : Component
             yield return new SetPlayerAccountAvatar(avatar);
         }
 
-        yield return new SceneTransition(VtrScenes.Profile);
+        // Something else may have led the player on, such as a friend who wants to play.
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.AvatarChoice)
+        {
+            yield return new SceneTransition(VtrScenes.Profile);
+        }
     }
 }

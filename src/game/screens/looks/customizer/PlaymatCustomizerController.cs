@@ -41,6 +41,10 @@ public sealed partial class PlaymatCustomizerController : Component
     private CustomizerEntries entries = null!;
     private TieredProductProvider tieredProductProvider = null!;
     private Collection collection = null!;
+
+    /// <summary>Known for as long as the table is there. The session may end before.</summary>
+    private AccountComponent account = null!;
+
     private DeckEditScene? deckEditScene;
     private DeckName deckNameData = null!;
     private bool multiSelectPlaymatSkins;
@@ -85,8 +89,6 @@ public sealed partial class PlaymatCustomizerController : Component
 
     /// <summary>Whether all this is for one deck.</summary>
     public bool IsForDeck => deckEditScene.Exists();
-
-    private static AccountComponent account => AccountProvider.Find().Account;
 
     private SelectionKind playmatSkins => selections[SelectionType.PlaymatSkins];
 
@@ -161,6 +163,7 @@ public sealed partial class PlaymatCustomizerController : Component
     protected override void OnCreated()
     {
         (entries, tieredProductProvider, collection) = (new CustomizerEntries(), Finder.FindOrThrow<TieredProductProvider>(), Collection.Find());
+        account = AccountProvider.Find().Account;
         Finder.TryFind(out deckEditScene);
         add(SelectionType.Avatars, entries.Avatars(), DeckConstants.AVATAR_PILE);
         add(SelectionType.Totems, entries.Totems(), DeckConstants.TOTEM_PILE);
@@ -205,7 +208,7 @@ public sealed partial class PlaymatCustomizerController : Component
         followDeckImage();
     }
 
-    private static ArchetypeID? accountsOwn(SelectionType kind) => kind switch
+    private ArchetypeID? accountsOwn(SelectionType kind) => kind switch
     {
         SelectionType.Avatars => account.GetAttribute(VantrelAttributes.AvatarID).Value,
         SelectionType.Totems => account.GetAttribute(VantrelAttributes.PlayerDoodad).Value,

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Text;
 using vantrel.social.chat;
@@ -34,7 +35,7 @@ public sealed class ReportUserForChatOnSelect : VersionedSubscriber<ChatData>
         if (Model?.ActiveChatFriend is { } reported)
         {
             button.Interactable = false;
-            CommandUtil.Execute(new ReportUserForChatCommand(Describe(Model.ActiveChatMessages), reported));
+            CommandUtil.Execute(report(new ReportUserForChatCommand(Describe(Model.ActiveChatMessages), reported)));
         }
     }
 
@@ -57,5 +58,16 @@ public sealed class ReportUserForChatOnSelect : VersionedSubscriber<ChatData>
         }
 
         button.Interactable = hasWritten;
+    }
+
+    private IEnumerator report(ReportUserForChatCommand command)
+    {
+        yield return command;
+
+        // They may have thought better of it.
+        if (button.Exists())
+        {
+            button.Interactable = hasWritten;
+        }
     }
 }

@@ -72,9 +72,17 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             yield break;
         }
 
-        yield return new WriteToSessionAndAwaitResponse<TournamentV2UnacknowledgedPacks>(
-            SessionProvider.Find(), new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID))
-            .WithSpinnerWithoutMessage(VantrelModalScope.Session);
+        var packs = new WriteToSessionAndAwaitResponse<TournamentV2UnacknowledgedPacks, InvalidateTournamentV2Status>(
+            SessionProvider.Find(), new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID), refusal => refusal.Refuses(tournamentID));
+        yield return packs.WithSpinnerWithoutMessage(VantrelModalScope.Session);
+
+        // The tournament has ended just now.
+        if (packs.SuccessResponse is null)
+        {
+            yield return new SceneTransition(VtrScenes.TournamentSelect);
+            yield break;
+        }
+
         yield return takeWhatIsNoPack(run);
 
         var rewards = new PresentAllPendingRewardsToPlayer();
@@ -123,8 +131,11 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
         {
             if (thing.ProductID is not { } id || !archetypes.TryGetArchetype(id, out var product) || product.GetAttribute(VantrelAttributes.ProductType).Value != ProductTypes.Packs)
             {
-                yield return new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged>(
-                    SessionProvider.Find(), new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID), answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID);
+                yield return new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged, InvalidateTournamentV2Status>(
+                    SessionProvider.Find(),
+                    new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID),
+                    answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID,
+                    refusal => refusal.Refuses(tournamentID));
             }
         }
     }

@@ -25,9 +25,20 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
             yield break;
         }
 
+        var request = new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged, InvalidateTournamentV2Status>(
+            SessionProvider.Find(),
+            new TournamentV2AcknowledgePack(tournament, entry, packID),
+            answer => entry.Equals(answer.PlayerID) && answer.PackID == packID,
+            refusal => refusal.Refuses(tournament));
+        yield return request;
+
+        if (request.SuccessResponse is null)
+        {
+            Error = "tournament.play.disabled.ended";
+            yield break;
+        }
+
         NewArchetypes = opened.Contents;
-        yield return new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged>(
-            SessionProvider.Find(), new TournamentV2AcknowledgePack(tournament, entry, packID), answer => entry.Equals(answer.PlayerID) && answer.PackID == packID);
     }
 
     private bool isFor(Guid pack) => packID == pack;

@@ -45,6 +45,7 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
     {
         if (TournamentsV2Provider.Find().GetEntryID(tournamentID, requireActive: true) is not { PlayerID: { } run } entry)
         {
+            yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;
         }
 

@@ -23,7 +23,13 @@ public sealed class HandleTournamentUpdated : Subscriber<IDComponent<TournamentI
         session.AddListener<InvalidateTournamentV2Status>(handle);
     }
 
-    protected override void onDestroy() => session.RemoveListener<InvalidateTournamentV2Status>(handle);
+    protected override void onDestroy()
+    {
+        if (session.Exists())
+        {
+            session.RemoveListener<InvalidateTournamentV2Status>(handle);
+        }
+    }
 
     private void handle(InvalidateTournamentV2Status message)
     {

@@ -15,7 +15,9 @@ public abstract class TieredPredicateValidator
     /// <param name="attributeName">The attribute's key.</param>
     public abstract bool Holds(int attributeName);
 
-    protected static V? valueOf<V>(int attributeName) => AccountProvider.Find().Account.GetAttribute(new AttributeDefinition<V>(attributeName)).Value;
+    /// <summary>Nothing once the session is lost, though what shows the tiers is still there.</summary>
+    protected static V? valueOf<V>(int attributeName) =>
+        AccountProvider.Find() is { Initialized: true, Account: var account } ? account.GetAttribute(new AttributeDefinition<V>(attributeName)).Value : default;
 
     protected bool compare<T>(T actual, T required)
         where T : IComparable<T> => (Operation, actual.CompareTo(required)) switch
