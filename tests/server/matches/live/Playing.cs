@@ -77,6 +77,17 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
         }
     }
 
+    /// <summary>Until there is an offer of this kind.</summary>
+    public async Task<JsonObject> ListenFor(string offer)
+    {
+        while (Mirror.Offer?.Name != offer)
+        {
+            await hear();
+        }
+
+        return Mirror.Offer!.Value.Value;
+    }
+
     public Task HearNext() => hear();
 
     public async Task ListenToTheEnd()

@@ -101,6 +101,14 @@ public sealed class RubbishTests : IDisposable
         var running = await begin(server, ann, ben, winsNeeded: 2);
         await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
         await ann.SayInMatch("ResignGame");
+
+        foreach (var player in new[] { ann, ben })
+        {
+            await player.ListenFor("VantrelSideboardSelectionRequired");
+            await player.SayInMatch("SideboardSelection", ("ready", true), ("first", true));
+        }
+
+        await Task.WhenAll(ann.ListenFor("MulliganChoiceRequired"), ben.ListenFor("MulliganChoiceRequired"));
         await Task.WhenAll(ann.PlayOn(offers: 1), ben.PlayOn(offers: 1));
         var before = await recordOf(running);
         copy("one", "other");

@@ -24,7 +24,7 @@ public sealed class SidedeckingTests
         }
 
         await ann.SayInMatch("ResignGame", ("gameNum", 1));
-        var (mine, theirs) = (await askedFor(ann), await askedFor(ben));
+        var (mine, theirs) = (await ann.ListenFor("VantrelSideboardSelectionRequired"), await ben.ListenFor("VantrelSideboardSelectionRequired"));
         Assert.Equal((true, false), ((bool)mine["loser"]!, (bool)theirs["loser"]!));
 
         // One card for another of the sideboard, and then one too many.
@@ -56,15 +56,5 @@ public sealed class SidedeckingTests
         var setup = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record.Setup;
         Assert.Equal((1, 75, 1), (setup.First, setup.One.Deck.Count, setup.One.Deck.Count(card => card.Card.ID == Guid.Parse(other))));
         Assert.Empty(server.Complaints);
-
-        static async Task<JsonObject> askedFor(Playing player)
-        {
-            while (player.Mirror.Offer?.Name != "VantrelSideboardSelectionRequired")
-            {
-                await player.HearNext();
-            }
-
-            return player.Mirror.Offer!.Value.Value;
-        }
     }
 }
