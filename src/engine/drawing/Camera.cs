@@ -136,6 +136,29 @@ public sealed class Camera : Drawn
         set => Change(ref target, value);
     }
 
+    /// <summary>
+    /// The image that shows <see cref="Target"/>, wherever it hangs: a window into what the camera sees. Pointers go through it, and points
+    /// of the screen are found behind it. What is seen so lies below the camera, or on a layer that no other camera shows.
+    /// </summary>
+    public Image? View
+    {
+        get => field.Exists() ? field : null;
+        set
+        {
+            if (field.Exists() && field.Behind == this)
+            {
+                field.Behind = null;
+            }
+
+            field = value;
+
+            if (value.Exists())
+            {
+                value.Behind = this;
+            }
+        }
+    }
+
     /// <summary>Raised before the camera draws, for what must be placed for this camera.</summary>
     public SceneEvent<Camera> OnBeforeDrawing { get; } = new();
 

@@ -23,6 +23,9 @@ public sealed class Image : Visual
         }
     }
 
+    /// <summary>The camera whose window this is.</summary>
+    internal Camera? Behind { get; set; }
+
     protected internal override void Paint(Painter painter, Vector2 size)
     {
         if (picture?.Pixels is not { } pixels)

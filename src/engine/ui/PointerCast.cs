@@ -7,7 +7,9 @@ namespace vrk.engine.ui;
 /// Finds what is under a point of the screen, the foremost first: the reverse of how the scene is drawn, so that what one
 /// sees is what one meets.
 /// </summary>
-internal sealed class PointerCast(Drawing drawing)
+/// <param name="drawing">The scene.</param>
+/// <param name="windows">Through how many windows, one behind the other, it looks.</param>
+internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Windows)
 {
     /// <summary>The layer of things that pointers are to pass over.</summary>
     private const int passedOver = 2;
@@ -17,9 +19,13 @@ internal sealed class PointerCast(Drawing drawing)
     private readonly List<PointerHit> under = [];
     private readonly List<PointerHit> found = [];
 
+    /// <summary>Of the camera that is looked through: looking behind a window finds those of another one.</summary>
+    private readonly List<Drawn> pieces = [];
+
     /// <summary>What was foremost at the points that were asked for in this frame: one for the mouse and one for each finger.</summary>
     private readonly List<(Vector2 Point, PointerHit Hit)> samples = [];
     private List<PointerHit> hits = [];
+    private PointerCast? inner;
     private int sampledFrame = -1;
     private bool isOnTop;
 
@@ -85,7 +91,8 @@ internal sealed class PointerCast(Drawing drawing)
 
     private void visitWorld(Camera through)
     {
-        var pieces = drawing.PiecesFrom(through);
+        pieces.Clear();
+        pieces.AddRange(drawing.PiecesFrom(through));
 
         for (var i = pieces.Count - 1; i >= 0; i--)
         {
@@ -205,8 +212,30 @@ internal sealed class PointerCast(Drawing drawing)
     {
         if (node.Object.Look is { } look && isHit(node, look, out var distance))
         {
+            lookBehind(look);
             add(node.Object, ray.At(distance), camera.Exists() ? distance : 0);
         }
+    }
+
+    /// <summary>What a window shows is nearer to the player than its pane.</summary>
+    private void lookBehind(Look look)
+    {
+        foreach (var visual in look.Visuals)
+        {
+            if (windows > 0 && visual is Image { Behind: { } behind } && behind.ActiveAndEnabled && TreePainter.IsShown(behind.Transform))
+            {
+                inner ??= new PointerCast(drawing, windows - 1);
+                inner.runBehind(point, behind, hits);
+            }
+        }
+    }
+
+    private void runBehind(Vector2 from, Camera through, List<PointerHit> all)
+    {
+        hits = all;
+        point = from;
+        look(through);
+        visitWorld(through);
     }
 
     private bool isHit(Transform node, Look look, out float distance)

@@ -5,11 +5,13 @@ namespace vrk.engine.ui;
 /// <summary>Finds points of the screen on flat things, wherever they lie or lean, and the other way round.</summary>
 public static class ScreenPoints
 {
+    /// <summary>How many windows deep one sees. Two that show each other would go on for ever.</summary>
+    internal const int Windows = 4;
+
     /// <summary>The line of sight through a point of the screen.</summary>
     /// <param name="point">In pixels from the lower left corner.</param>
     /// <param name="camera">Null for what lies on the screen itself.</param>
-    public static Ray RayThrough(Vector2 point, Camera? camera) =>
-        camera.Exists() ? camera.ScreenToRay(point) : new Ray(new Vector3(point, 0), Vector3.UnitZ);
+    public static Ray RayThrough(Vector2 point, Camera? camera) => rayThrough(point, camera, Windows);
 
     /// <summary>Finds the point of an object's own plane that shows at a point of the screen.</summary>
     /// <param name="thing">A rectangle, or anything that has a plane.</param>
@@ -28,7 +30,7 @@ public static class ScreenPoints
     public static bool IsOnScreen(SceneObject thing) =>
         thing.GetComponentInParents<Canvas>() is var canvas && canvas.Exists() && canvas.Space == CanvasSpace.Screen;
 
-    /// <summary>The last camera that draws the object; null for what lies on the screen itself.</summary>
+    /// <summary>The last camera that draws the object, on the screen or behind a window; null for what lies on the screen itself.</summary>
     public static Camera? CameraOf(SceneObject thing)
     {
         if (IsOnScreen(thing))
@@ -37,13 +39,31 @@ public static class ScreenPoints
         }
 
         Camera? last = null;
+        Camera? behind = null;
 
         foreach (var camera in thing.Game.Drawing.Cameras)
         {
-            last = !camera.Target.Exists() && camera.Shows(thing.Layer) ? camera : last;
+            if (!camera.Shows(thing.Layer))
+            {
+                continue;
+            }
+
+            if (!camera.Target.Exists())
+            {
+                last = camera;
+            }
+            else if (camera.View.Exists())
+            {
+                behind = camera;
+
+                if (thing.Transform.IsWithin(camera.Transform))
+                {
+                    return camera;
+                }
+            }
         }
 
-        return last;
+        return last ?? behind;
     }
 
     /// <summary>Where a point of an object's plane shows on the screen, in pixels from the lower left corner.</summary>
@@ -65,6 +85,9 @@ public static class ScreenPoints
         return Rect.FromMinMax(low, high);
     }
 
+    /// <summary>Where a point of the world shows on the screen, in pixels from the lower left corner. Its z is the distance from the camera.</summary>
+    public static Vector3 PointOf(Vector3 world, Camera? camera) => pointOf(world, camera, Windows);
+
     internal static bool TryFind(Transform thing, in Ray ray, bool isInSpace, out Vector2 local, out float distance)
     {
         if (!isInSpace)
@@ -82,10 +105,42 @@ public static class ScreenPoints
         return float.IsFinite(distance) && distance >= 0;
     }
 
-    private static Vector2 pointOf(Transform thing, Vector2 local, Camera? camera)
+    private static Ray rayThrough(Vector2 point, Camera? camera, int windows)
     {
-        var world = thing.TransformPoint(new Vector3(local, 0));
-        return (camera.Exists() ? camera.WorldToScreen(world) : world).AsVector2();
+        if (!camera.Exists())
+        {
+            return new Ray(new Vector3(point, 0), Vector3.UnitZ);
+        }
+
+        if (windows == 0 || camera.View is not { } view)
+        {
+            return camera.ScreenToRay(point);
+        }
+
+        var outer = CameraOf(view.Object);
+        TryFind(view.Transform, rayThrough(point, outer, windows - 1), outer.Exists(), out var local, out _);
+        return camera.ViewportToRay((local - view.Area.Min) / view.Area.Size);
+    }
+
+    private static Vector2 pointOf(Transform thing, Vector2 local, Camera? camera) =>
+        PointOf(thing.TransformPoint(new Vector3(local, 0)), camera).AsVector2();
+
+    private static Vector3 pointOf(Vector3 world, Camera? camera, int windows)
+    {
+        if (!camera.Exists())
+        {
+            return world;
+        }
+
+        if (windows == 0 || camera.View is not { } view)
+        {
+            return camera.WorldToScreen(world);
+        }
+
+        var seen = camera.WorldToViewport(world);
+        var inView = view.Area.Min + (seen.AsVector2() * view.Area.Size);
+        var onScreen = pointOf(view.Transform.TransformPoint(new Vector3(inView, 0)), CameraOf(view.Object), windows - 1);
+        return onScreen with { Z = seen.Z };
     }
 
     /// <summary>The screen is seen as from infinitely far, so that depth doesn't matter: two equations are enough.</summary>

@@ -65,6 +65,37 @@ public sealed class PointerCastTests : IDisposable
         Assert.Equal("curtain card table", hitsAt(448, 300));
     }
 
+    /// <summary>A window leans in the room, and in the room behind it hangs another one, turned. Behind that a slider is dragged.</summary>
+    [Fact]
+    public void WhatIsBehindAWindow_IsMetAndDraggedWhereItShows()
+    {
+        screen.Game.Add<Camera>();
+        var outer = addWindow("outer", null, new Vector3(0.5f, 0.2f, 10), Rotations.About(Vector3.UnitY, -35), 8);
+        var inner = addWindow("inner", outer, new Vector3(0, 0, 10), Rotations.About(Vector3.UnitZ, 30), 12);
+        var slider = SceneObject.WithRect("slider", inner.Transform).AddComponent<Slider>();
+        slider.Object.AddComponent<Canvas>().Space = CanvasSpace.World;
+        var handle = SceneObject.WithRect("handle", slider.Transform).AddComponent<Panel>();
+        slider.Handle = (RectTransform)handle.Transform;
+        ((RectTransform)slider.Transform).SizeDelta = new Vector2(4, 1);
+        ((RectTransform)handle.Transform).SizeDelta = new Vector2(0.5f, 1);
+        slider.Transform.LocalPosition = new Vector3(0, 0, 9);
+        screen.Game.RunFrame();
+
+        var (from, to) = (pointOn(-1), pointOn(1));
+        Assert.Equal("slider inner outer", hitsAt(from.X, 600 - from.Y));
+        Assert.Equal(inner, hits(from.X, 600 - from.Y)[0].Camera);
+        Assert.Equal(inner, ScreenPoints.CameraOf(slider.Object));
+        screen.Input.Drag(from, to);
+        Assert.Equal(0.75f, slider.Value, 0.05f);
+
+        // One that shows only itself is seen nowhere, and asking where has an end.
+        inner.View!.Transform.SetParent(inner.Transform, keepWorldPose: false);
+        Assert.Equal("outer", hitsAt(from.X, 600 - from.Y));
+        Assert.NotEqual(from, pointOn(-1));
+
+        Vector2 pointOn(float x) => ScreenPoints.PointOf(slider.Transform, new Vector2(x, 0));
+    }
+
     [Fact]
     public void FailingFilter_IsLogged_AndLeavesTheRestInOrder()
     {
@@ -85,6 +116,19 @@ public sealed class PointerCastTests : IDisposable
         var panel = screen.Add<Panel>(name, x, y, width, height, parent);
         panel.IsTarget = true;
         return panel;
+    }
+
+    /// <returns>What is seen through it, far from everything else.</returns>
+    private Camera addWindow(string name, Camera? room, Vector3 place, Quaternion rotation, float size)
+    {
+        var pane = SceneObject.WithRect(name, room.Exists() ? room.Transform : null).AddComponent<Image>();
+        ((RectTransform)pane.Transform).SizeDelta = new Vector2(size);
+        (pane.Transform.LocalPosition, pane.Transform.LocalRotation, pane.IsTarget) = (place, rotation, true);
+        var camera = screen.Game.Add<Camera>();
+        camera.Transform.Position = new Vector3(0, 2000 * size, 0);
+        (camera.Target, camera.View) = (Picture.Empty(100, 100), pane);
+        pane.Picture = camera.Target;
+        return camera;
     }
 
     /// <param name="x">From the left.</param>

@@ -79,9 +79,14 @@ public static class RayUtil
 
         foreach (var candidate in Camera.All)
         {
-            if (!candidate.Target.Exists() && candidate.Shows(element.Object.Layer) && tryProject(candidate, corners, out var rect))
+            var window = candidate.View;
+
+            if ((!candidate.Target.Exists() || window.Exists())
+                && candidate.Shows(element.Object.Layer)
+                && tryProject(candidate, corners, out var rect))
             {
-                var visible = ScreenRect.Intersection(rect, (ScreenRect)candidate.PixelRect);
+                var view = window.Exists() ? ScreenPoints.AreaOf(window.Transform) : candidate.PixelRect;
+                var visible = ScreenRect.Intersection(rect, (ScreenRect)view);
 
                 if (visible.Width * visible.Height >= largest.Width * largest.Height)
                 {
@@ -113,7 +118,7 @@ public static class RayUtil
 
         for (var i = 0; i < corners.Length; i++)
         {
-            seen[i] = camera.WorldToScreen(corners[i]);
+            seen[i] = ScreenPoints.PointOf(corners[i], camera);
 
             if (seen[i].Z < camera.Near || seen[i].Z > camera.Far)
             {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vrk.core.ui.space;
 
@@ -110,8 +111,7 @@ public readonly record struct ScreenRect(float X, float Y, float Width, float He
 
         foreach (ref var corner in corners)
         {
-            corner = pose.TransformPoint(corner);
-            corner = camera.Exists() ? camera.WorldToScreen(corner) : corner;
+            corner = ScreenPoints.PointOf(pose.TransformPoint(corner), camera);
         }
 
         return RectContainingPoints(corners);
