@@ -222,7 +222,9 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
     {
         foreach (var visual in look.Visuals)
         {
-            if (windows > 0 && visual is Image { Behind: { } behind } && behind.ActiveAndEnabled && TreePainter.IsShown(behind.Transform))
+            var behind = visual is Image image ? image.Behind : null;
+
+            if (windows > 0 && behind.Exists() && behind.ActiveAndEnabled && TreePainter.IsShown(behind.Transform))
             {
                 inner ??= new PointerCast(drawing, windows - 1);
                 inner.runBehind(point, behind, hits);

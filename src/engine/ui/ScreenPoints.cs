@@ -63,7 +63,7 @@ public static class ScreenPoints
             }
         }
 
-        return last ?? behind;
+        return last.Exists() ? last : behind;
     }
 
     /// <summary>Where a point of an object's plane shows on the screen, in pixels from the lower left corner.</summary>
@@ -112,7 +112,9 @@ public static class ScreenPoints
             return new Ray(new Vector3(point, 0), Vector3.UnitZ);
         }
 
-        if (windows == 0 || camera.View is not { } view)
+        var view = camera.View;
+
+        if (windows == 0 || !view.Exists())
         {
             return camera.ScreenToRay(point);
         }
@@ -132,7 +134,9 @@ public static class ScreenPoints
             return world;
         }
 
-        if (windows == 0 || camera.View is not { } view)
+        var view = camera.View;
+
+        if (windows == 0 || !view.Exists())
         {
             return camera.WorldToScreen(world);
         }

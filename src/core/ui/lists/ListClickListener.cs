@@ -26,9 +26,10 @@ public abstract class ListClickListener : Component
     protected virtual void handleClick(UpEvent raised)
     {
         var press = raised.Press;
+        var item = findItem(press);
 
         if (!press.Abandoned
-            && findItem(press) is { } item
+            && item.Exists()
             && press.Current.Contains(item.transform)
             && (ignoreClickTimeout || ClickUtil.IsClick(press, clickConfig)))
         {

@@ -21,7 +21,9 @@ public abstract class MousethroughCamera : Component, IMousethroughCamera
 
     private void pass(BubbleEvent raised)
     {
-        if (virtualParent is { } window && window.Exists())
+        var window = virtualParent;
+
+        if (window.Exists())
         {
             window.DispatchEvent(raised);
             raised.StopBubbling();

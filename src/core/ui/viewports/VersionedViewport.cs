@@ -18,7 +18,9 @@ public class VersionedViewport : Component, IVersionedModel
         get => model.MousethroughCamera;
         set
         {
-            if (model.MousethroughCamera is { } old && old != value && old.Exists())
+            var old = model.MousethroughCamera;
+
+            if (old.Exists() && old != value)
             {
                 old.Show(null, null);
             }

@@ -43,7 +43,7 @@ public sealed class VersionedViewportModel : VersionedModel, IDisposable
         {
             var (width, height) = PixelsOf(size, pixelsPerMeter);
 
-            if (picture is null || picture.Size != new Vector2(width, height))
+            if (!picture.Exists() || picture.Size != new Vector2(width, height))
             {
                 if (size is { X: <= 0, Y: <= 0 })
                 {

@@ -49,8 +49,9 @@ public sealed class ViewportScroll : Component
         }
 
         var version = updated().Version;
+        var camera = viewport.Camera;
 
-        if (version != cachedVersion && scrollContents.Exists() && viewport.Camera is { } camera && camera.Exists())
+        if (version != cachedVersion && scrollContents.Exists() && camera.Exists())
         {
             cachedVersion = version;
 
@@ -66,13 +67,12 @@ public sealed class ViewportScroll : Component
 
     private ScrollViewportModel updated()
     {
+        var camera = viewport.Camera;
         model.ContentsAnchor = scrollAnchor;
         model.ContentsBounds = scrollContents;
         model.ContentsZ = scrollContentsZ;
         model.Scroll = Scroll;
-        model.ViewportSize = viewport.Camera is { } camera && camera.Exists()
-            ? CameraUtil.CameraSizeAtDepth(camera.Camera, scrollContentsZ)
-            : default;
+        model.ViewportSize = camera.Exists() ? CameraUtil.CameraSizeAtDepth(camera.Camera, scrollContentsZ) : default;
         return model;
     }
 }
