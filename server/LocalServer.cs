@@ -10,6 +10,7 @@ using vantrel.server.certificates;
 using vantrel.server.content;
 using vantrel.server.conversations.featureSwitches;
 using vantrel.server.conversations.gateway;
+using vantrel.server.conversations.matchmaking;
 using vantrel.server.conversations.singles;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
@@ -31,6 +32,7 @@ using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.texts;
 using vantrel.server.tournaments;
+using vantrel.server.tournaments.live;
 using vantrel.server.web;
 using vantrel.server.wire;
 using Line = vantrel.server.lines.Line;
@@ -116,6 +118,7 @@ public sealed class LocalServer : IDisposable
         Achievements = new Achievements(this);
         Leagues = new Leagues(this);
         Tournaments = new Tournaments(database, this);
+        Appointments = new Appointments(this);
         Runs = new runs.Runs(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
@@ -231,6 +234,9 @@ public sealed class LocalServer : IDisposable
 
     internal Tournaments Tournaments { get; }
 
+    /// <summary>Who plays whom at a time that the server has set.</summary>
+    internal Appointments Appointments { get; }
+
     internal int GamePort => gameListener.Port;
 
     /// <summary>The server runs once this returns, until it is disposed of.</summary>
@@ -328,6 +334,32 @@ public sealed class LocalServer : IDisposable
         Matches.PrepareFor(account, match, winsNeeded);
         Matches.Prepare(account, opponent is null ? null : accountOf(opponent));
         return Matches.Of(account)!.Value.Match.Game.ID;
+    }
+
+    /// <summary>Has two players meet in a match that belongs to nothing. They are called to it.</summary>
+    /// <param name="username">One of them.</param>
+    /// <param name="other">Null for the computer.</param>
+    /// <param name="wait">After which it begins in any case.</param>
+    /// <returns>The identifier of the game.</returns>
+    public Guid SetMatch(string username, string? other, TimeSpan wait) => Appointments.Set(accountOf(username), other is null ? null : accountOf(other), wait);
+
+    /// <summary>Has a player watch another one's match at once, as staff do.</summary>
+    /// <exception cref="FormatException">The player isn't there, or the other one plays no match.</exception>
+    public void HaveWatch(string username, string other)
+    {
+        var watched = accountOf(other);
+
+        if (SessionOf(username) is not { } session || Matches.Of(watched) is not var (match, _))
+        {
+            throw new FormatException($"{username} can't watch {other} now.");
+        }
+
+        session.Send(new AdminObserveMatch(match.Game.ID));
+
+        if (Matches.Watch(session, watched) is { } reason)
+        {
+            throw new FormatException($"{username} can't watch {other} now: {reason}.");
+        }
     }
 
     /// <summary>

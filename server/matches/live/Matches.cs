@@ -143,6 +143,25 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>Begins a match that was set before, between players who do nothing else. Those who aren't there find themselves in it when they come.</summary>
+    /// <param name="game">Who plays for what. Somebody whom the computer plays has the second seat.</param>
+    /// <param name="setup">With what they begin.</param>
+    public LiveMatch BeginSet(Game game, MatchSetup setup)
+    {
+        lock (turn)
+        {
+            queue.RemoveAll(one => game.Players.Any(player => player.AccountID == one.Entrant.Account.ID));
+            Session?[] sessions = [.. game.Players.Select(player => player.IsPerson && server.Accounts.Find(player.AccountID) is { } account ? server.Registry.Of(account) : null)];
+
+            foreach (var session in sessions.OfType<Session>())
+            {
+                StopWatching(session);
+            }
+
+            return run(game with { Players = withClocks([.. game.Players]) }, new MatchRecord(setup, []), sessions);
+        }
+    }
+
     /// <summary>Begins a match between two whom the computer plays, for whoever wants to watch. It has gone on for some turns already.</summary>
     /// <param name="player">Whose side is seen.</param>
     public void Show(Participant player, MatchSetup setup)
@@ -375,7 +394,7 @@ internal sealed class Matches(LocalServer server)
         };
     }
 
-    private void run(Game game, MatchRecord record, Session?[] sessions)
+    private LiveMatch run(Game game, MatchRecord record, Session?[] sessions)
     {
         game.Began = game.Began > 0 ? game.Began : server.Time.GetUtcNow().ToUnixTimeMilliseconds();
         var match = new LiveMatch(server, game, record, sessions);
@@ -402,6 +421,7 @@ internal sealed class Matches(LocalServer server)
                 playing.TryRemove(KeyValuePair.Create(player, match));
             }
         });
+        return match;
     }
 
     /// <param name="except">What the theme deck isn't to be like: nobody wants to play against his own cards.</param>

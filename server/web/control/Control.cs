@@ -39,6 +39,8 @@ internal sealed class Control : WebService
           zero.
         POST /control/PLAYER/partner tells with what he signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
         POST /control/PLAYER/days/NUMBER has him live so many days ahead, from the next sign-in on: there are other quests, and perhaps another season.
+        POST /control/PLAYER/meet/OTHER/SECONDS calls him to a match against OTHER, or "computer", that begins by itself after so long.
+        POST /control/PLAYER/watch/OTHER takes him to OTHER's match, as staff can be.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/tournaments has all clients ask anew for the tournaments.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
@@ -79,6 +81,9 @@ internal sealed class Control : WebService
             return answer(context, route => told = string.Create(CultureInfo.InvariantCulture, $"{server.PartnerProof(route("who"))}\n"), () => told);
         });
         routes.MapPost("/control/{who}/days/{number}", context => answer(context, route => server.PassDays(route("who"), number(route("number")))));
+        routes.MapPost("/control/{who}/meet/{other}/{seconds}", context => answer(context, route =>
+            server.SetMatch(route("who"), route("other") == "computer" ? null : route("other"), TimeSpan.FromSeconds(number(route("seconds"))))));
+        routes.MapPost("/control/{who}/watch/{other}", context => answer(context, route => server.HaveWatch(route("who"), route("other"))));
         routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }

@@ -1,3 +1,5 @@
+using vrk.core.match;
+
 namespace vrk.core.matchmaking;
 
 /// <summary>Asks for a match.</summary>
@@ -5,6 +7,12 @@ public interface IRequest;
 
 /// <summary>A request that is itself the message to the game server.</summary>
 public interface IZarnRequest : IRequest;
+
+/// <summary>A request for a certain match, which the server has announced.</summary>
+public interface IRequestForGame : IZarnRequest
+{
+    GameID GameID { get; }
+}
 
 public interface ICancellableZarnRequest : IZarnRequest
 {

@@ -47,6 +47,15 @@ public sealed class MatchmakingState(IRequest? request)
         Status = Statuses.Canceled;
     }
 
+    /// <summary>Another match takes the place of the one that was asked for.</summary>
+    internal void GiveWay()
+    {
+        if (IsRequesting)
+        {
+            Status = Statuses.Canceled;
+        }
+    }
+
     /// <summary>The other player doesn't want to, or can't have the match any more.</summary>
     internal void BeRefused(bool isRejected)
     {

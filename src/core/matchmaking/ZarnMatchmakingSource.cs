@@ -85,8 +85,10 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
     /// <summary>The server begins a match for which nobody here has asked.</summary>
     protected void beReadyFor(GameID game)
     {
-        if (Current is null || (current!.GameID is { } other && other != game))
+        if (Current is not { } asked || (asked.GameID ?? (asked.Request as IRequestForGame)?.GameID) != game)
         {
+            // Whoever has asked for another match hears that there will be none.
+            current?.GiveWay();
             current = new MatchmakingState(request: null);
         }
 
@@ -135,8 +137,12 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleQueueLeft()
     {
-        active.Cancel();
-        markDirty();
+        // A match that began without the player's doing may have taken the place of the one that they waited for.
+        if (Current is not { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame })
+        {
+            active.Cancel();
+            markDirty();
+        }
     }
 
     private void handleConfirmReady(ConfirmReadyForMatch message)

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards;
 using vantrel.commands;
+using vantrel.context;
 using vantrel.decks.model;
 using vantrel.decks.select;
 using vantrel.match.state;
@@ -33,6 +34,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     private VtrScenes previousScene;
     private Scene? listeners;
+    private bool givesWay;
 
     private IFailable? request;
 
@@ -60,7 +62,14 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     protected virtual bool ReadyForTransition => true;
 
     /// <summary>Where the player finds himself if no match begins.</summary>
-    protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
+    protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
+
+    /// <summary>Another match begins without the player's doing. What was asked for is taken back, and this leads them nowhere.</summary>
+    public void GiveWay()
+    {
+        givesWay = true;
+        ContextObjectUtil.CleanupContextObject(BaseSelectDeck.ContextName, warnIfMissing: false);
+    }
 
     protected override IEnumerator execute()
     {
@@ -82,7 +91,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         {
             yield return attempt(selection: null);
 
-            if (Status.Failed)
+            if (Status.Failed && !givesWay)
             {
                 // Nobody can stay behind the curtain.
                 yield return previousScene == VtrScenes.Curtain ? goBack() : tellWhy();
@@ -96,7 +105,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
             var selection = null as SelectDeck;
             yield return handleDeckSelection(chosen => selection = chosen, cancelled);
 
-            if (selection is { DeckSelected: false })
+            if (givesWay || selection is { DeckSelected: false })
             {
                 yield break;
             }
@@ -109,7 +118,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield return attempt(selection);
             }
 
-            if (Status.Succeeded)
+            if (Status.Succeeded || givesWay)
             {
                 yield break;
             }
@@ -196,7 +205,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         var setup = new SetMatchQueueMode(GameMode, CancelAllowed, IsSyncGame).WithInterrupt();
         CommandUtil.Execute(setup);
 
-        if (LoadQueueSceneAdditive)
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.MatchQueue)
+        {
+            // The player waited for another match, which has given way to this one.
+            yield return waitForOtherTransition();
+        }
+        else if (LoadQueueSceneAdditive)
         {
             yield return go(VtrScenes.MatchQueue, intro: matchQueueIntro);
         }
@@ -285,7 +299,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
             while (!attempt.Completed)
             {
-                if (screen.CancelRequested && screen.Status != MatchQueueStatus.Cancelling)
+                if ((screen.CancelRequested || givesWay) && screen.Status != MatchQueueStatus.Cancelling)
                 {
                     attempt.RequestCancel();
                     screen.CancelAllowed = false;
@@ -306,7 +320,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
                 yield return onMatchRequestError(Status);
             }
         }
-        while (Status.Failed && shouldRetry && screen.Status != MatchQueueStatus.Cancelling);
+        while (Status.Failed && shouldRetry && !givesWay && screen.Status != MatchQueueStatus.Cancelling);
 
         screen.CancelAllowed = false;
         screen.Status = Status.Succeeded ? MatchQueueStatus.Loading : MatchQueueStatus.Cancelling;

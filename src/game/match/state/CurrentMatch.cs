@@ -288,7 +288,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>Leaves a match that goes on.</summary>
     public void Leave() => InMatch = false;
 
-    /// <summary>Leaves a match that never began.</summary>
+    /// <summary>Leaves a match that never began, or that went on without the player.</summary>
     public void Abandon()
     {
         Resign();

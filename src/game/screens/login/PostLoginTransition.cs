@@ -12,6 +12,7 @@ using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.startup;
+using vantrel.tournaments.live;
 using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.settings.prefs;
@@ -129,6 +130,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new PresentPendingAvatarChoice();
         yield return new PresentPendingTotemChoice();
         yield return arrive();
+        yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
         {

@@ -76,7 +76,7 @@ public sealed class GenericPrompter : VantrelPrompter
 
     private IEnumerator displayPrompt(Shown shown)
     {
-        while (!canBeginPrompting(shown.Prompt))
+        while (!canBeginPrompting(shown))
         {
             yield return null;
 
@@ -139,8 +139,8 @@ public sealed class GenericPrompter : VantrelPrompter
         }
     }
 
-    private bool canBeginPrompting(IPrompt prompt) =>
-        !IsHeldBack && (CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(prompt)));
+    private bool canBeginPrompting(Shown next) =>
+        (!IsHeldBack || next.Data.ComesInMatches) && (CurrentPrompt is not { } current || (current is IYieldablePrompt yielding && yielding.YieldsTo(next.Prompt)));
 
     private Group? getPromptInstance(IPrompt prompt)
     {

@@ -9,6 +9,9 @@ public sealed class VantrelPromptDisplayData(bool showModalBG, bool syncInputLay
     /// <summary>For what has nothing to do with the screen: only the player closes it.</summary>
     public static readonly VantrelPromptDisplayData UntilRead = new(showModalBG: true, syncInputLayerToScope: true, staysOverScenes: true);
 
+    /// <summary>Whether it comes also on screens where questions are kept for later.</summary>
+    public bool ComesInMatches { get; init; }
+
     public bool ShowModalBG { get; } = showModalBG;
 
     public bool SyncInputLayerToScope { get; } = syncInputLayerToScope;

@@ -1,4 +1,5 @@
 using vantrel.cards.archetypes;
+using vantrel.tournaments.live;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -29,6 +30,12 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
 
     public TournamentMatchPlayerData(TournamentV2Standing standing)
         : this(standing.AccountID, standing.DisplayName, standing.Metadata) => DisplayRank = standing.DisplayRank;
+
+    /// <param name="call">Tells of the opponent only what it needs.</param>
+    public TournamentMatchPlayerData(MatchGameReadyToStart call)
+        : this(accountID: null, call.OpponentName ?? "", call.Opponent.Get<Dictionary<string, object?>>("metadata"))
+    {
+    }
 
     private TournamentMatchPlayerData(AccountID? accountID, string displayName, IReadOnlyDictionary<string, object?>? metadata)
         : this(accountID, displayName)

@@ -1,3 +1,4 @@
+using vantrel.tournaments.live;
 using vantrel.tournaments.records;
 using vrk.core.ids;
 using vrk.core.match;
@@ -5,7 +6,7 @@ using vrk.core.match;
 namespace vantrel.tournaments.messages;
 
 /// <summary>A live match begins without waiting any longer.</summary>
-public sealed class TournamentV2GameForceStarting : NetworkMessageEvent
+public sealed class TournamentV2GameForceStarting : NetworkMessageEvent, IForcedStart
 {
     [JsonName("TournamentID")]
     public TournamentID? TournamentID { get; set; }

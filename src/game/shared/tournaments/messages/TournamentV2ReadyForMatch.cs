@@ -9,7 +9,7 @@ namespace vantrel.tournaments.messages;
 /// <summary>The player is ready for a live match.</summary>
 [VrkJsonMessage]
 public sealed class TournamentV2ReadyForMatch(
-    TournamentID tournamentID, TournamentEntryID playerID, GameID gameID, DeckID? deckID, ArchetypeID? additionalSelection) : IZarnRequest
+    TournamentID tournamentID, TournamentEntryID playerID, GameID gameID, DeckID? deckID, ArchetypeID? additionalSelection) : IRequestForGame
 {
     [JsonName("TournamentID")]
     public TournamentID TournamentID => tournamentID;

@@ -1,0 +1,29 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+
+namespace vantrel.server.tournaments.live;
+
+/// <summary>A match for which the server has set a time. It begins sooner if all people in it are ready.</summary>
+/// <param name="GameID">Known before it begins.</param>
+/// <param name="Time">When it begins at the latest.</param>
+/// <param name="People">One or two, by their seats.</param>
+internal sealed record Appointment(Guid GameID, DateTimeOffset Time, IReadOnlyList<Invited> People)
+{
+    /// <summary>Begins it, whoever is there.</summary>
+    public required Action<Appointment> Begin { get; init; }
+}
+
+/// <summary>Somebody who is expected for a match.</summary>
+internal sealed record Invited(Account Account)
+{
+    /// <summary>Waits for the player until they have answered it.</summary>
+    public required object Call { get; init; }
+
+    /// <summary>What they hear if it begins without them.</summary>
+    public required object ForcedStart { get; init; }
+
+    /// <summary>The deck that they bring; null for the one that they have anyway.</summary>
+    public SerializableDeck? Deck { get; set; }
+
+    public bool IsReady { get; set; }
+}

@@ -1,0 +1,138 @@
+using System.Collections.Concurrent;
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.conversations.decks;
+using vantrel.server.conversations.matchmaking;
+using vantrel.server.matches;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+
+namespace vantrel.server.tournaments.live;
+
+/// <summary>Brings players together at a time that the server has set. Whoever isn't ready by then is taken from whatever they do.</summary>
+internal sealed class Appointments(LocalServer server)
+{
+    /// <summary>How long clients are given to leave another match, before it is looked at again.</summary>
+    private static readonly TimeSpan moment = TimeSpan.FromMilliseconds(50);
+
+    private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
+
+    /// <summary>Calls the players, and begins their match when its time has come.</summary>
+    public void Make(Appointment appointment)
+    {
+        var ready = CancellationTokenSource.CreateLinkedTokenSource(server.Stopping);
+        open[appointment.GameID] = (appointment, ready);
+
+        foreach (var player in appointment.People)
+        {
+            server.Notices.Send(player.Account, player.Call);
+        }
+
+        _ = Task.Run(() => keep(appointment, ready));
+    }
+
+    /// <summary>A player is ready for a match, or no longer.</summary>
+    /// <param name="deck">The one that they have chosen for it; null for none.</param>
+    /// <returns>Null if nobody waits for them there.</returns>
+    public Appointment? SetReady(Account account, Guid game, bool isReady, SerializableDeck? deck = null)
+    {
+        if (!open.TryGetValue(game, out var one) || one.Appointment.People.FirstOrDefault(player => player.Account.ID == account.ID) is not { } player)
+        {
+            return null;
+        }
+
+        lock (one.Appointment)
+        {
+            (player.IsReady, player.Deck) = (isReady, deck ?? player.Deck);
+
+            if (one.Appointment.People.All(static other => other.IsReady))
+            {
+                one.Ready.Cancel();
+            }
+        }
+
+        return one.Appointment;
+    }
+
+    /// <summary>Has a player meet another one, or the computer, in a match that belongs to nothing.</summary>
+    public Guid Set(Account one, Account? other, TimeSpan wait)
+    {
+        var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
+        var player = Participants.PersonOf(one, cards);
+        var setup = server.Matches.AnySetup(deckOf(one));
+        var opponent = other is null ? Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed) : Participants.PersonOf(other, cards);
+        setup = other is null ? setup : setup with { Other = new PlayerSetup(deckOf(other)) };
+        Make(new Appointment(game, time, [invite(one, opponent), .. other is null ? [] : (Invited[])[invite(other, player)]])
+        {
+            Begin = _ => server.Matches.BeginSet(new Game(game, [player, opponent], Game.Casual) { For = new Purpose("Event") }, setup),
+        });
+        return game;
+
+        Invited invite(Account account, Participant against)
+        {
+            var described = new Dictionary<string, object> { ["displayName"] = against.Name, ["metadata"] = new Dictionary<string, object> { ["avatarImage"] = against.Avatar.Picture } };
+            return new(account) { Call = new MatchGameReadyToStart(game, time.ToUnixTimeMilliseconds(), 1, described), ForcedStart = new MatchGameForceStarting(game, 1, described) };
+        }
+
+        Printed[] deckOf(Account account) => [.. PlayerDecks.Of(account, cards)[0].Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()];
+    }
+
+    private async Task keep(Appointment appointment, CancellationTokenSource ready)
+    {
+        var left = appointment.Time - server.Time.GetUtcNow();
+
+        if (left > TimeSpan.Zero)
+        {
+            await Task.Delay(left, server.Time, ready.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+
+        if (server.Stopping.IsCancellationRequested)
+        {
+            return;
+        }
+
+        try
+        {
+            lock (appointment)
+            {
+                open.TryRemove(appointment.GameID, out _);
+            }
+
+            foreach (var player in appointment.People.Where(static player => !player.IsReady))
+            {
+                server.Registry.Of(player.Account)?.Send(player.ForcedStart);
+            }
+
+            foreach (var player in appointment.People)
+            {
+                await free(player.Account);
+            }
+
+            appointment.Begin(appointment);
+        }
+        catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
+        {
+            server.Journal.Complain("the server", $"can't begin a match at its time: {fault}");
+        }
+    }
+
+    /// <summary>Ends whatever the player plays or waits for.</summary>
+    private async Task free(Account account)
+    {
+        while (server.Matches.Of(account) is var (match, seat) && !server.Stopping.IsCancellationRequested)
+        {
+            match.Post(() =>
+            {
+                if (match.Table.Match.Result is null)
+                {
+                    match.Table.ResignMatch(seat);
+                }
+            });
+            await Task.Delay(moment, CancellationToken.None);
+        }
+
+        server.Matches.Cancel(account);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using vantrel.match.flow;
+using vantrel.match.messages;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.navigation;
+using vrk.core.match;
+using vrk.core.match.messages;
+using vrk.core.matchmaking;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>
+/// Leads the player into a match that begins without their doing, wherever they are. Meanwhile nothing is heard from the server: what it says of the
+/// match would come before anybody listens.
+/// </summary>
+public sealed class EnterForcedStartGame : Command
+{
+    /// <summary>How long the server can wait to be heard, and another way into a match to end, in seconds.</summary>
+    private const double patience = 30;
+    private const double patienceWithOthers = 10;
+
+    private readonly MatchmakingProvider matchmakingProvider = MatchmakingProvider.Find();
+    private readonly SessionProvider session = SessionProvider.Find();
+    private readonly GameID gameID;
+    private readonly Command playCommand;
+
+    public EnterForcedStartGame(GameID gameID, Command playCommand, bool suspendSessionImmediately)
+    {
+        (this.gameID, this.playCommand) = (gameID, playCommand);
+
+        if (suspendSessionImmediately)
+        {
+            session.SuspendQueue();
+        }
+    }
+
+    protected override IEnumerator execute()
+    {
+        session.SuspendQueue();
+
+        try
+        {
+            var mutex = Finder.FindOrThrow<TransitionMutex>();
+
+            while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.MatchQueue && mutex.Transitioning)
+            {
+                yield return null;
+            }
+
+            var ended = endCurrentGameIfNeeded();
+            session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
+            yield return endOtherWays();
+
+            if (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Playmat or VtrScenes.ProductPreviewer)
+            {
+                yield return new SceneTransition(VtrScenes.Curtain);
+
+                // What the server still says of the old match belongs to nobody.
+                Finder.FindOrThrow<CurrentMatch>().Abandon();
+            }
+
+            CommandUtil.Execute(playCommand);
+
+            // Whatever keeps it from beginning, the player must hear the server again.
+            for (var waited = 0.0; session.QueueSuspended && !Finder.TryFind(out MatchMessageConsumer? _) && waited < patience; waited += Time.UnscaledDelta)
+            {
+                if (playCommand is { Completed: true } and not Noop)
+                {
+                    break;
+                }
+
+                yield return null;
+            }
+        }
+        finally
+        {
+            if (session.Exists())
+            {
+                session.ResumeQueue();
+            }
+        }
+    }
+
+    /// <returns>The match that the player had to leave, or no longer waits for; null if there was none.</returns>
+    private GameID? endCurrentGameIfNeeded()
+    {
+        if (matchmakingProvider.Current is not { } state || (state.GameID ?? (state.Request as IRequestForGame)?.GameID) == gameID)
+        {
+            return null;
+        }
+
+        if (state is not { Status: Statuses.InGame, GameID: { } other })
+        {
+            matchmakingProvider.TryCancelRequest();
+            return state.GameID;
+        }
+
+        session.DispatchOfflineMessage(Finder.TryFind(out CurrentMatch? match) && match.IsObserving
+            ? new StoppedObserving { GameID = other }
+            : new SequenceMessage { SequenceID = new(Guid.Empty), Msg = new GameEnded { GameID = other, Draw = true } });
+        session.DispatchOfflineMessage(new VantrelGameCompleted { GameID = other, GameType = "", Timestamp = session.ServerTimeNow.AsLocalTime.Ticks });
+        return other;
+    }
+
+    /// <summary>Two who lead the player somewhere at the same time would end up nowhere.</summary>
+    private IEnumerator endOtherWays()
+    {
+        foreach (var flow in CommandRegistry.GetPendingCommands().Concat(CommandRegistry.GetRunningCommands()).OfType<InterruptableScreenFlowCommand>().ToArray())
+        {
+            flow.Interrupt();
+        }
+
+        // Whoever waits for this very match goes on into it.
+        PlayGameCommand[] others =
+        [
+            .. CommandRegistry.GetRunningCommands().OfType<PlayGameCommand>()
+                .Where(other => other is not PlayScheduledGame { DeckSelectionComplete: true } own || own.GameID != gameID),
+        ];
+        Array.ForEach(others, static other => other.GiveWay());
+
+        for (var waited = 0.0; Array.Exists(others, static other => !other.Completed) && waited < patienceWithOthers; waited += Time.UnscaledDelta)
+        {
+            yield return null;
+        }
+    }
+}

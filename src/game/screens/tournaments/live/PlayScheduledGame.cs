@@ -1,0 +1,64 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.select;
+using vantrel.match.start;
+using vrk.core.match;
+using vrk.core.matchmaking;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>A match for which the server has set a time. The player says that they are ready, or it begins by itself.</summary>
+/// <param name="gameID">The match.</param>
+/// <param name="forcedStart">Whether it begins by itself already.</param>
+/// <param name="selectDeckGenerator">Null if there is no deck to choose.</param>
+public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null) : PlayGameCommand(selectDeckGenerator)
+{
+    /// <summary>How long it may take until it is known here that the match begins by itself, in seconds.</summary>
+    private const double patience = 10;
+
+    private bool forcedStart = forcedStart;
+    private bool matchRequested;
+
+    public GameID GameID => gameID;
+
+    /// <summary>Whether there is nothing left to choose, so that the command goes on into the match by itself.</summary>
+    public bool DeckSelectionComplete { get; private set; } = selectDeckGenerator is null;
+
+    protected override GameModes GameMode => GameModes.Event;
+
+    protected override bool CancelAllowed => false;
+
+    protected override bool IsSyncGame => true;
+
+    protected override void preMatchQueueSceneLoad() => DeckSelectionComplete = true;
+
+    protected override IFailable getMatchRequest(SelectDeck? selection)
+    {
+        matchRequested = true;
+        return forcedStart ? new RequestlessMatchRequest(gameID) : getReadyRequest(selection);
+    }
+
+    protected abstract MatchRequest getReadyRequest(SelectDeck? selection);
+
+    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) => forcedStart ? waitForStart() : null;
+
+    protected void handleForcedStart(IForcedStart message)
+    {
+        if (message.GameID != gameID)
+        {
+            Log.Warning($"Received a game force start message for a game other than the one we're queued for! Queued: {gameID}, Starting: {message.GameID}");
+        }
+        else if (!matchRequested)
+        {
+            forcedStart = true;
+        }
+    }
+
+    private IEnumerator waitForStart()
+    {
+        for (var waited = 0.0; MatchmakingProvider.Find().Current?.GameID != gameID && waited < patience; waited += Time.UnscaledDelta)
+        {
+            yield return null;
+        }
+    }
+}

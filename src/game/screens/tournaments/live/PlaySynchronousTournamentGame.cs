@@ -1,0 +1,46 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.select;
+using vantrel.match.start;
+using vantrel.navigation;
+using vantrel.tournaments.messages;
+using vrk.core.decks;
+using vrk.core.ids;
+using vrk.core.match;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>Leads into a match of a live round.</summary>
+/// <param name="tournamentID">The tournament.</param>
+/// <param name="playerID">The player's run there.</param>
+/// <param name="gameID">The match.</param>
+/// <param name="forcedStart">Whether it begins by itself already.</param>
+/// <param name="deckFormat">That of the deck that is chosen for it; null if the run has its own.</param>
+/// <param name="allowDeckSelect">Whether a deck can be chosen at all.</param>
+public sealed class PlaySynchronousTournamentGame(
+    TournamentID tournamentID, TournamentEntryID playerID, GameID gameID, bool forcedStart, DeckFormatID? deckFormat, bool allowDeckSelect)
+    : PlayScheduledGame(gameID, forcedStart, allowDeckSelect && deckFormat is not null ? isBack => new SelectDeck(GameModes.Event, deckFormat, isBack) : null)
+{
+    protected override VtrScenes CancelScene => VtrScenes.TournamentSelect;
+
+    protected override IEnumerator execute()
+    {
+        var session = SessionProvider.Find();
+        session.AddListener<TournamentV2GameForceStarting>(handleForcedStart);
+
+        try
+        {
+            foreach (var step in base.execute())
+            {
+                yield return step;
+            }
+        }
+        finally
+        {
+            session.RemoveListener<TournamentV2GameForceStarting>(handleForcedStart);
+        }
+    }
+
+    protected override MatchRequest getReadyRequest(SelectDeck? selection) =>
+        new SignalReadyForSynchronousTournamentGame(tournamentID, playerID, GameID, selection?.SelectedID, totemID: null);
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.tournaments.entry;
+using vantrel.ui.values;
+using vrk.core.ui.prompts;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>Tells the player who waits for them, and until when.</summary>
+public sealed class SynchronousMatchPrompt : IPrefabPrompt, IPromptWithData
+{
+    /// <summary>Of the round's options: whether a deck can be chosen.</summary>
+    private const string choosesDeck = "AllowDeckSelect";
+
+    public SynchronousMatchPrompt(SynchronousMatchReadyNotification notification)
+    {
+        PromptData = new DataComposition(
+            new SynchronousMatchReadyNotificationLookup(notification.GameID),
+            new SynchronousMatchData(notification),
+            new CountdownTimerData(notification.ForceStartAt, useLocalTime: false));
+        ReadyCommand = MakeReadyCommand(notification);
+    }
+
+    public DataComposition PromptData { get; }
+
+    /// <summary>Leads into the match once the player wants to.</summary>
+    public Command ReadyCommand { get; }
+
+    public bool Resolved { get; set; }
+
+    /// <summary>Each screen can have a template of its own.</summary>
+    public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
+
+    /// <summary>The player says that they are ready, chooses a deck if there is a choice, and waits for the other one.</summary>
+    public static Command MakeReadyCommand(SynchronousMatchReadyNotification notification) => notification switch
+    {
+        TournamentV2MatchReady call => play(call).AsCommand(),
+        MatchGameReadyToStart call => play(call).AsCommand(),
+        _ => throw new NotSupportedException("Unknown notification type"),
+    };
+
+    private static IEnumerator play(MatchGameReadyToStart call)
+    {
+        if (!CommandRegistry.IsRunning<EnterForcedStartGame>())
+        {
+            yield return new PlayMatchGameCommand(call.GameID!, forcedStart: false);
+        }
+    }
+
+    private static IEnumerator play(TournamentV2MatchReady call)
+    {
+        if (CommandRegistry.IsRunning<EnterForcedStartGame>())
+        {
+            yield break;
+        }
+
+        var round = TournamentsV2Provider.Find().GetActiveTournamentRound(call.TournamentID!);
+        var options = round?.Settings?.GameOptions ?? round?.GameOptions;
+        var canChoose = options?.GetValueOrDefault(choosesDeck) is not { } said || (bool.TryParse(said, out var isAllowed) && isAllowed);
+        CommandUtil.Execute(new CreateTournamentContext(call.TournamentID!, call.PlayerID, round?.RoundID));
+        yield return new PlaySynchronousTournamentGame(call.TournamentID!, call.PlayerID!, call.GameID!, forcedStart: false, call.DeckFormatID, canChoose);
+    }
+}

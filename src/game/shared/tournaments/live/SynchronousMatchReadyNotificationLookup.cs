@@ -1,0 +1,17 @@
+using vantrel.notifications.data;
+using vrk.core.match;
+using vrk.core.notifications;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>The matches that wait for the player.</summary>
+/// <param name="gameID">The only one that is looked for; null for all.</param>
+public sealed class SynchronousMatchReadyNotificationLookup(GameID? gameID = null) : NotificationLookup
+{
+    protected override IEnumerable<Notification> getMatchingNotifications()
+    {
+        var now = VantrelTournamentTimeUtil.Now;
+        return notifications.All.Where(one =>
+            one.Payload is SynchronousMatchReadyNotification call && call.ForceStartAt > now && (gameID is null || gameID == call.GameID));
+    }
+}

@@ -1,0 +1,102 @@
+using vantrel.cards;
+using vantrel.deckEditor;
+using vantrel.decks.edit;
+using vantrel.decks.model;
+using vantrel.match.start;
+using vantrel.match.state;
+using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.tournaments.live;
+using vrk.core.decks;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.matchmaking;
+using vrk.core.notifications;
+using vrk.engine.ui;
+
+namespace vantrel.tests.tournaments;
+
+/// <summary>The server sets a match for the player, wherever they are.</summary>
+public sealed class CalledMatchTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing), patience: TimeSpan.FromMinutes(5));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WhoeverIsReady_Plays_AndIsNotCalledAgain()
+    {
+        var id = set(seconds: 120);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        Assert.False(game.Find<Button>("casual").Interactable);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        expect(id);
+        Assert.DoesNotContain(Notifications.Find().All, static one => one.Payload is SynchronousMatchReadyNotification);
+        Assert.False(CommandRegistry.IsRunning<DisplaySynchronousMatchReadyPrompt>());
+    }
+
+    [Theory]
+    [InlineData("home")]
+    [InlineData("deck editor")]
+    [InlineData("deck choice")]
+    [InlineData("queue")]
+    [InlineData("match")]
+    [InlineData("options")]
+    public void WhoeverIsNotReady_IsLedIntoTheMatch_FromEverywhere(string place)
+    {
+        go(place);
+        var id = set(seconds: 0);
+        expect(id);
+        game.WaitForThreads(static () => !SessionProvider.Find().QueueSuspended);
+        Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    private void go(string place)
+    {
+        switch (place)
+        {
+            case "deck editor":
+                CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), "")));
+                waitFor(VtrScenes.DeckBuilder);
+                break;
+
+            case "deck choice" or "queue":
+                CommandUtil.Execute(new PlayVersusGame(GameModes.Casual, DeckConstants.Default.DeckFormatID));
+                waitFor(VtrScenes.GameDeckSelect);
+
+                if (place == "queue")
+                {
+                    game.Input.Press(Key.Return);
+                    game.WaitForThreads(static () => MatchmakingProvider.Find().Current is { Status: Statuses.Waiting }, HeadlessGame.FrameTime);
+                }
+
+                break;
+
+            case "match":
+                CommandUtil.Execute(new PlaySoloDemoGame());
+                game.WaitForThreads(static () => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+                break;
+
+            case "options":
+                CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt(["MainOptions"])));
+                break;
+        }
+
+        game.Settle();
+    }
+
+    private GameID set(int seconds) => new(game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromSeconds(seconds)));
+
+    private void expect(GameID id) => game.WaitForThreads(
+        () => Finder.FindOrThrow<CurrentMatch>() is { GameState: not null } match && match.GameID == id
+            && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null,
+        HeadlessGame.FrameTime,
+        what: "the match");
+
+    private void waitFor(VtrScenes scene)
+    {
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
+        game.Settle();
+    }
+}
