@@ -103,6 +103,7 @@ public sealed class LocalServer : IDisposable
         KeptMatches = new KeptMatches(database);
         Friends = new Friends(database, this);
         Challenges = new Challenges(this);
+        Invitations = new Invitations(this);
         Companions = new Companions(this);
         PatientWriter = new PatientWriter(Journal, settings.Time, Stopping);
         Tokens = new Tokens(database, Accounts, settings.Time, settings.TokenLifetime);
@@ -203,6 +204,8 @@ public sealed class LocalServer : IDisposable
     internal Friends Friends { get; }
 
     internal Challenges Challenges { get; }
+
+    internal Invitations Invitations { get; }
 
     internal Companions Companions { get; }
 

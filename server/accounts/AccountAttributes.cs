@@ -48,6 +48,9 @@ internal static class AccountAttributes
     /// <summary>How many drafts the player has won matches in, by season. Under 0 stand all of them.</summary>
     public const int DraftWins = 40523;
 
+    /// <summary>What staff may do with other people's matches, as words. Nobody else has it.</summary>
+    public const int StaffRights = 10924;
+
     /// <summary>A map from the places of the player's emotes to the keys of their texts.</summary>
     public const int Emotes = 400655;
 }

@@ -1,5 +1,7 @@
+using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.storage;
+using vantrel.server.wire;
 
 namespace vantrel.server.friends;
 
@@ -34,6 +36,22 @@ internal static class People
                 .Select(accounts.Find)
                 .FirstOrDefault(found => found is not null && string.Equals(plain(NameOf(found)), plain(typed[..end]), StringComparison.OrdinalIgnoreCase))
             : null;
+    }
+
+    /// <summary>As <see cref="Find"/>, also by a name alone if only one player has it.</summary>
+    public static Account? FindNamed(Accounts accounts, Database database, string typed)
+    {
+        if (Find(accounts, database, typed) is { } found)
+        {
+            return found;
+        }
+
+        Account[] all =
+        [
+            .. database.Read("SELECT account FROM attributes WHERE key = ? AND value = ? COLLATE NOCASE LIMIT 2", static row => row.Number(0), AccountAttributes.ScreenName, JsonSerializer.Serialize(typed.Trim(), Json.Options))
+                .Select(accounts.Find).OfType<Account>(),
+        ];
+        return all is [var only] ? only : null;
     }
 
     private static string plain(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));

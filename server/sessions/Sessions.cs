@@ -118,6 +118,7 @@ internal sealed class Sessions(LocalServer server)
 
             // Also if the player has signed in elsewhere: that client knows nothing of them.
             server.Challenges.EndAllOf(account);
+            server.Invitations.EndAllOf(account);
             server.Companions.Forget(account);
 
             server.Accounts.DeleteIfClosed(account);

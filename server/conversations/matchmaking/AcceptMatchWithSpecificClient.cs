@@ -25,6 +25,7 @@ internal sealed class AcceptMatchWithSpecificClient : Request
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
             server.Challenges.End(Path, account, "Unavailable");
+            server.Invitations.End(Path, account, "Unavailable");
             server.Companions.Forget(account);
         }
         else if (server.Companions.Find(OpponentID) is { } companion)
@@ -33,6 +34,10 @@ internal sealed class AcceptMatchWithSpecificClient : Request
             {
                 session.Send(new MatchRequestCancelled(Path));
             }
+        }
+        else if (server.Invitations.Accept(Path, entrant))
+        {
+            // He waits until the other one has agreed.
         }
         else if (server.Challenges.Take(Path, account) is not { } challenge)
         {

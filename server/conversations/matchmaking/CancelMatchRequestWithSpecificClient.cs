@@ -12,6 +12,7 @@ internal sealed class CancelMatchRequestWithSpecificClient : Request
     protected override void Answer(Session session, Account account)
     {
         session.Server.Challenges.End(Path, account, "Canceled");
+        session.Server.Invitations.End(Path, account, "Canceled");
         session.Server.Companions.Cancel(account, Path);
     }
 }

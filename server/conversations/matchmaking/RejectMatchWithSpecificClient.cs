@@ -15,6 +15,7 @@ internal sealed class RejectMatchWithSpecificClient : Request
     protected override void Answer(Session session, Account account)
     {
         session.Server.Challenges.End(Path, account, "Rejected");
+        session.Server.Invitations.End(Path, account, "Rejected");
         session.Server.Companions.Forget(account);
     }
 }

@@ -182,9 +182,9 @@ internal sealed class LiveMatch
 
             Table.Resume(seat, wasAway);
 
-            if (seats[seat]!.Watchers is { Count: > 0 } watchers)
+            if (seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff).Select(static watcher => watcher.Session.Account!.ID).ToArray() is { Length: > 0 } watchers)
             {
-                seats[seat]!.Send(new BeingObservedBy([.. watchers.Select(static watcher => watcher.Session.Account!.ID)]));
+                seats[seat]!.Send(new BeingObservedBy(watchers));
             }
         },
         session,
@@ -192,13 +192,22 @@ internal sealed class LiveMatch
         () => session.Send(new GameDoesNotExist(Game.ID)));
 
     /// <summary>Somebody wants to watch one of the players. His line may break, and he may be slow: nobody waits for him.</summary>
-    public void Watch(int seat, Session session) => inbox.Add(new Letter(
+    public void Watch(int seat, Session session, bool isStaff = false) => inbox.Add(new Letter(
         () =>
         {
-            var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game));
+            var (watched, watcher) = (seats[seat]!, new Watcher(session, seat, Game, isStaff));
             watcher.Send(MatchFound.For(Game, seat, isBack: true, Game.Players[Table.Match.Active].AccountID));
+
+            if (isStaff)
+            {
+                watcher.Send(new AdminObservingGame());
+            }
+            else
+            {
+                watched.Send(new BeingObservedBy([session.Account!.ID]));
+            }
+
             Table.Watch(seat, watcher);
-            watched.Send(new BeingObservedBy([session.Account!.ID]));
         },
         TooLate: () => session.Send(new ObserveGameError("observer.notplaying"))));
 
@@ -212,7 +221,16 @@ internal sealed class LiveMatch
     });
 
     /// <summary>A player doesn't want to be watched.</summary>
-    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers, "Kicked"));
+    public void SendWatchersAway(int seat) => Post(() => sendAway(seats[seat]!, seats[seat]!.Watchers.Where(static watcher => !watcher.IsStaff), "Kicked"));
+
+    /// <summary>Tells staff who watch what both players' decks are.</summary>
+    public void TellDecks(Session session) => Post(() =>
+    {
+        if (seats.OfType<Seat>().Any(seat => seat.Watchers.Exists(watcher => watcher.IsStaff && watcher.Session == session)))
+        {
+            session.Send(new ObservingDecks(Game.Players.Index().ToDictionary(static player => player.Item.AccountID, player => Table.DeckOf(player.Index))));
+        }
+    });
 
     /// <summary>A player changes their deck between two games, and is told what came of it.</summary>
     public void ChangeDeck(int seat, Func<Account, Edition, object> change)
@@ -327,7 +345,11 @@ internal sealed class LiveMatch
             watcher.Send(new StoppedObserving(reason) { GameID = Game.ID });
             watcher.Flush();
             watched.Watchers.Remove(watcher);
-            watched.Send(new StopBeingObservedBy([watcher.Session.Account!.ID]));
+
+            if (!watcher.IsStaff)
+            {
+                watched.Send(new StopBeingObservedBy([watcher.Session.Account!.ID]));
+            }
         }
     }
 

@@ -274,7 +274,8 @@ internal sealed class Matches(LocalServer server)
 
     /// <summary>A player wants to watch another one, who plays now.</summary>
     /// <returns>Why he can't, as the key of a text; none if he can.</returns>
-    public string? Watch(Session session, Account player)
+    /// <param name="isStaff">Whether he sees what both players hold.</param>
+    public string? Watch(Session session, Account player, bool isStaff = false)
     {
         lock (turn)
         {
@@ -290,8 +291,17 @@ internal sealed class Matches(LocalServer server)
 
             StopWatching(session);
             watched[session] = match;
-            match.Watch(seat, session);
+            match.Watch(seat, session, isStaff);
             return null;
+        }
+    }
+
+    /// <summary>Staff want to know the decks of the match that they watch.</summary>
+    public void TellDecks(Session session)
+    {
+        if (watched.TryGetValue(session, out var match))
+        {
+            match.TellDecks(session);
         }
     }
 

@@ -77,9 +77,11 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
         IReadOnlyList<Printed> pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(card => Printings.Of(cards.Set).Find(card)!)];
     }
 
-    public SerializableDeck DeckOf(int seat) => new(Guid.Empty, "", [], new()
+    public SerializableDeck DeckOf(int seat) => DeckOf(sides[seat]);
+
+    public static SerializableDeck DeckOf(PlayerSetup side) => new(Guid.Empty, "", [], new()
     {
-        ["GeneralPile"] = idsOf(sides[seat].Deck), ["ConjurePile"] = idsOf(sides[seat].Market), ["SideboardPile"] = idsOf(sides[seat].Sideboard),
+        ["GeneralPile"] = idsOf(side.Deck), ["ConjurePile"] = idsOf(side.Market), ["SideboardPile"] = idsOf(side.Sideboard),
     });
 
     private static Guid[] idsOf(IReadOnlyList<Printed> cards) => [.. cards.Select(card => card.Card.ID)];

@@ -1,3 +1,5 @@
+using vantrel.server.cards;
+using vantrel.server.conversations.decks;
 using vantrel.server.campaigns.guided;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
@@ -352,6 +354,16 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         {
             offer(player, decision);
         }
+    }
+
+    /// <summary>With what a player began the game.</summary>
+    public SerializableDeck DeckOf(int seat)
+    {
+        var player = game.Players[seat];
+        return Sidedecking.DeckOf(seat == 0 ? record.Setup.One : record.Setup.Other) with
+        {
+            DeckName = player.DeckName ?? "", Attributes = player.DeckPicture is { } picture ? [new(CardAttributes.Picture, picture)] : [],
+        };
     }
 
     /// <summary>Somebody begins to watch a player. He is told how things are.</summary>

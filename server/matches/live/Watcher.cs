@@ -7,19 +7,24 @@ using vantrel.server.wire;
 
 namespace vantrel.server.matches.live;
 
-/// <summary>Somebody who watches one player's side of a match. He may know what that player knows, and is asked nothing.</summary>
+/// <summary>
+/// Somebody who watches one player's side of a match. He may know what that player knows, and is asked nothing. Staff also see what the
+/// other one holds, and players don't hear of them.
+/// </summary>
 internal sealed class Watcher : IWitness
 {
     private readonly List<Envelope> unsent = [];
     private readonly int seat;
 
-    public Watcher(Session session, int seat, Game game)
+    public Watcher(Session session, int seat, Game game, bool isStaff = false)
     {
-        (Session, this.seat) = (session, seat);
-        Telling = new Telling(seat, game, Send);
+        (Session, this.seat, IsStaff) = (session, seat, isStaff);
+        Telling = new Telling(seat, game, Send, new Knowledge(game.Players, seesHands: isStaff));
     }
 
     public Session Session { get; }
+
+    public bool IsStaff { get; }
 
     public Telling Telling { get; private set; }
 

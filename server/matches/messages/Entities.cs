@@ -10,7 +10,11 @@ internal sealed record VantrelSerializedGameState(
     Dictionary<Guid, Guid[]> CurrentAttackMap,
     Dictionary<Guid, StackVFXInstance> CurrentStackVFX,
     string AttackType,
-    Dictionary<Guid, int> MulliganMap) : GameMessage;
+    Dictionary<Guid, int> MulliganMap) : GameMessage
+{
+    /// <summary>Whether it is told to staff, who see what both players hold.</summary>
+    public bool AdminObserver { get; init; }
+}
 
 /// <summary>A player, a place or a card, with all that lies in it or is attached to it.</summary>
 internal sealed record SerializedEntity(

@@ -22,9 +22,10 @@ internal sealed class Knowledge
     private readonly HashSet<Entity> doomed = [];
     private readonly Thing playmat = new(Entity.None, -1);
 
-    public Knowledge(IReadOnlyList<Participant> players)
+    /// <param name="seesHands">Whether they see what both players hold.</param>
+    public Knowledge(IReadOnlyList<Participant> players, bool seesHands = false)
     {
-        Players = players;
+        (Players, SeesHands) = (players, seesHands);
 
         foreach (var seat in new[] { 0, 1 })
         {
@@ -33,6 +34,9 @@ internal sealed class Knowledge
     }
 
     public IReadOnlyList<Participant> Players { get; }
+
+    /// <summary>Whether they see what both players hold, as only staff do.</summary>
+    public bool SeesHands { get; }
 
     /// <summary>The player's identifier for the whole table.</summary>
     public Guid PlaymatID => playmat.ID;
@@ -83,7 +87,7 @@ internal sealed class Knowledge
         GameAttribute[] attributes = [new(CardAttributes.Name, new LocalizableText("playmat")), .. playmat.Learn(Described.Playmat(match))];
         return new SerializedEntity(playmat.ID, null, null, classes + "VantrelPlayMat", null, attributes,
         [
-            .. match.Players.Select(player => describe(match, player, sees: player.Seat == seat)),
+            .. match.Players.Select(player => describe(match, player, sees: SeesHands || player.Seat == seat)),
             .. Areas.OfMatch.Select(area => describe(match, area, 0, playmat.ID, area == Area.Stack ? Spells.On(match.Stack).Select(cardOf) : [])),
         ]);
 

@@ -121,7 +121,7 @@ internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
     private bool isSeen(Place place, int owner) => place switch
     {
         Place.Deck => false,
-        Place.Hand or Place.FirstHand or Place.Market => owner == seat,
+        Place.Hand or Place.FirstHand or Place.Market => known.SeesHands || owner == seat,
         _ => true,
     };
 

@@ -56,9 +56,9 @@ internal sealed class Telling : IWitness
             attack?.Attackers.ToDictionary(id, attacker => (Guid[])[.. attack.BlockersOf(attacker).Select(id), id(attack.Target)]) ?? [],
             Spells.On(match.Stack).ToDictionary(spell => id(spell.Card), spell => Spells.Shown(match, Knowledge, spell)),
             attack is { Target.IsPlayer: false } ? Combat.Location : "",
-            Knowledge.Players.Index().ToDictionary(player => player.Item.AccountID, player => match.Players[player.Index].Redraws))
+            Knowledge.Players.Index().ToDictionary(player => player.Item.AccountID, player => choiceOf(match, player.Index)))
         {
-            GameID = GameID,
+            GameID = GameID, AdminObserver = Knowledge.SeesHands,
         };
     }
 
@@ -118,6 +118,10 @@ internal sealed class Telling : IWitness
             moves.Finish(match);
         }
     }
+
+    /// <summary>What a player has made of his first hand: nothing yet, another one, or he has kept it.</summary>
+    private static int choiceOf(Match match, int player) =>
+        match.Phase != Phase.Opening || match.DecisionOf(player) is not { Question: decisions.Question.Redraw } ? 2 : Math.Min(1, match.Players[player].Redraws);
 
     private void open(Match match, Scope scope)
     {

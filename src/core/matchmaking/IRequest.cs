@@ -20,7 +20,7 @@ public interface ICancellableZarnRequest : IZarnRequest
     object GetCancelMessage();
 }
 
-/// <summary>A request to one other player, who can refuse it.</summary>
+/// <summary>A request to other players, who can refuse it.</summary>
 public interface IRequestToPlayer : ICancellableZarnRequest
 {
     /// <summary>What the server calls the request. Null until it has confirmed it.</summary>

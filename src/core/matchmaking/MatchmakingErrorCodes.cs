@@ -29,6 +29,9 @@ public static class MatchmakingErrorCodes
     public const int TOURNAMENT_MAX_WINS = 2520024;
     public const int JOINED_QUEUE_TOO_QUICKLY = 2520025;
 
+    /// <summary>The server says itself why.</summary>
+    public const int MATCH_REQUEST_ERROR = 2520026;
+
     /// <summary>The client lacks what the player would see of the match.</summary>
     public const int SCENE_MISSING = 2520028;
 

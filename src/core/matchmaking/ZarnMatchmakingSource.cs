@@ -24,6 +24,8 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         session.AddListener<GameDoesNotExist>(handleGameDoesNotExist);
         session.AddListener<MatchFailure>(handleMatchFailure);
         session.AddListener<MatchRequestSent>(handleRequestSent);
+        session.AddListener<SpectatedMatchRequestSent>(handleRequestSent);
+        session.AddListener<MatchRequestError>(handleRequestError);
         session.AddListener<MatchRequestCancelled>(handleRequestCancelled);
         session.AddListener<MatchRequestRejected>(handleRequestRejected);
         session.AddListener<MatchRequestWithSpecificClientFailed>(handleRequestFailed);
@@ -172,9 +174,14 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
         }
     }
 
-    private void handleRequestSent(MatchRequestSent message)
+    private void handleRequestSent(MatchRequestSent message) => wait(message.Path);
+
+    private void handleRequestSent(SpectatedMatchRequestSent message) => wait(message.Path);
+
+    /// <summary>Others have been asked, and nobody knows how long they need.</summary>
+    private void wait(string? path)
     {
-        (active.Request as IRequestToPlayer)?.Path = message.Path;
+        (active.Request as IRequestToPlayer)?.Path = path;
         active.BeginWait(null);
         markDirty();
     }
@@ -194,8 +201,11 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleRequestFailed(MatchRequestWithSpecificClientFailed message) => fail(MatchmakingErrorCodes.OfRequestToPlayer(message.FailureType?.ID));
 
-    private void handleObserveError(ObserveGameError message) =>
-        fail(new ErrorInfo { Code = MatchmakingErrorCodes.OBSERVE_FAILURE, Exception = new InvalidOperationException(message.Error?.DisplayText) });
+    private void handleObserveError(ObserveGameError message) => fail(MatchmakingErrorCodes.OBSERVE_FAILURE, message.Error);
+
+    private void handleRequestError(MatchRequestError message) => fail(MatchmakingErrorCodes.MATCH_REQUEST_ERROR, message.ErrorMessage);
+
+    private void fail(int code, LocalizableText? reason) => fail(new ErrorInfo { Code = code, Exception = new InvalidOperationException(reason?.DisplayText) });
 
     private void handleJoinFailed(MatchQueueJoinFailed message) => fail(MatchmakingErrorCodes.OfJoinFailure(message.Reason?.ID));
 

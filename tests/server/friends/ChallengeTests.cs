@@ -27,7 +27,7 @@ public sealed class ChallengeTests
         await ask(ben, ann);
         Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ben));
 
-        await accept(ben, ann, path);
+        await Accept(ben, ann, path);
         var (first, second) = (await ann.HearOf("MatchFound"), await ben.HearOf("MatchFound"));
         Assert.Equal((string)first["gameID"]!, (string)second["gameID"]!);
         Assert.Equal("FriendChallenge", (string)first["gameOptions"]!["ClientGameMode"]!);
@@ -62,7 +62,7 @@ public sealed class ChallengeTests
             "refused" => ben.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", ann.AccountID)),
             "taken back" => ann.Say("CancelMatchRequestWithSpecificClient", ("path", path)),
             "unfriended" => ben.Say("RemoveFriend", ("accountID", ann.AccountID)),
-            "bad deck" => accept(ben, ann, path, cards: 3),
+            "bad deck" => Accept(ben, ann, path, cards: 3),
             "busy" => queue(),
             _ => Task.Run(() => server.SessionOf("ben")!.End("They leave.")),
         });
@@ -70,7 +70,7 @@ public sealed class ChallengeTests
         async Task queue()
         {
             await ben.Queue("Kindling");
-            await accept(ben, ann, path);
+            await Accept(ben, ann, path);
         }
 
         Assert.Equal(path, (string)(await ann.HearOf(challengerHears))["path"]!);
@@ -85,7 +85,7 @@ public sealed class ChallengeTests
 
     private static Task ask(Playing player, Playing opponent) => player.Say("RequestMatchWithSpecificClient", ("opponentID", opponent.AccountID), ("deck", deck()));
 
-    private static Task accept(Playing player, Playing opponent, string path, int cards = int.MaxValue) =>
+    internal static Task Accept(Playing player, Playing opponent, string path, int cards = int.MaxValue) =>
         player.Say("AcceptMatchWithSpecificClient", ("path", path), ("opponentID", opponent.AccountID), ("deck", deck(cards)));
 
     private static JsonObject deck(int cards = int.MaxValue) => new()

@@ -16,6 +16,9 @@ public sealed class KeepToEdge : Component
     [Authored]
     public float Lowered { get; set; }
 
+    /// <summary>Where its object is now is its place from now on.</summary>
+    public void StayHere() => (place, shift) = (Transform.Position, 0);
+
     protected override void OnCreated() => place = Transform.Position;
 
     protected override void OnFrame()

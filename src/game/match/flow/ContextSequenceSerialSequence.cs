@@ -18,7 +18,6 @@ namespace vantrel.match.flow;
 [method: SequenceCommandConstructor("FatetwinChildSequence")]
 [method: SequenceCommandConstructor("FatetwinSequence")]
 [method: SequenceCommandConstructor("GenericEffectSequence")]
-[method: SequenceCommandConstructor("MulliganKeep")]
 [method: SequenceCommandConstructor("Play")]
 [method: SequenceCommandConstructor("PlayMana")]
 [method: SequenceCommandConstructor("PledgePlaySequence")]

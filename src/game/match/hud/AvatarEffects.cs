@@ -1,12 +1,17 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.cards.archetypes;
 using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.effects;
+using vantrel.match.messages;
+using vantrel.match.observing.staff;
 using vantrel.match.state;
 using vantrel.profile;
+using vrk.core.attributes;
 using vrk.core.loader;
 using vrk.core.match;
+using vrk.engine.drawing;
 
 namespace vantrel.match.hud;
 
@@ -44,6 +49,10 @@ public sealed class AvatarEffects : Component
     [Authored]
     private SceneObject[] disableWhileMulligan = [];
 
+    /// <summary>Tell staff what each player has made of the first hand.</summary>
+    [Authored]
+    private Text[] firstHandChoices = [];
+
     private AnimationMatchData match = null!;
     private bool avatarsShown;
 
@@ -55,6 +64,20 @@ public sealed class AvatarEffects : Component
 
     /// <summary>Shows or hides all that is of no use before the first turn.</summary>
     public void ShowPlaymatHUD(bool isShown) => Array.ForEach(disableWhileMulligan, part => part.SetActive(isShown));
+
+    /// <summary>Says what the player whom a sequence is about has made of the first hand, if staff watch.</summary>
+    public static void TellChoice(ReadOnlyAttributes? sequence, bool kept, bool redrawn)
+    {
+        if (Finder.TryFind(out CurrentMatch? match) && match.IsAdminObserving && Finder.TryFind(out AvatarEffects? players))
+        {
+            var isFirst = sequence?.GetAttribute(VantrelAttributes.ControllingPlayer).Value?.Equals(match.AnimationEntities?.Player1.Player?.EntityID) == true;
+            players.SetPlayerKeptRedrawnParameters(isFirst ? 1 : 2, kept, redrawn);
+        }
+    }
+
+    /// <summary>Says what a player has made of the first hand.</summary>
+    public void SetPlayerKeptRedrawnParameters(int playerNumber, bool kept, bool redrawn) =>
+        firstHandChoices[playerNumber - 1].Value = kept ? L.LT("adminObserver.kept") : redrawn ? L.LT("adminObserver.redrawn") : "";
 
     /// <summary>A match that the player comes back to has its players already. In a new one they have yet to enter.</summary>
     public void SetInitialAvatarVisibility(bool isGameInProgress)
@@ -165,9 +188,24 @@ public sealed class AvatarEffects : Component
         else
         {
             SetInitialAvatarVisibility(isGameInProgress: !begins);
+            tellChoices();
         }
 
         isBeginning = begins;
+    }
+
+    /// <summary>Staff can come when a player has chosen already.</summary>
+    private void tellChoices()
+    {
+        if (match.CurrentPhase == Phases.StartGame && Finder.TryFind(out CurrentMatch? current) && current.IsAdminObserving
+            && current.GameState is VantrelSerializedGameState { MulliganMap: var choices })
+        {
+            foreach (var (i, player) in new[] { current.Player1AccountID, current.Player2AccountID }.Index())
+            {
+                var choice = player is null ? 0 : choices.GetValueOrDefault(player);
+                SetPlayerKeptRedrawnParameters(i + 1, choice == AdminObserverConstants.MulliganMapKept, choice == AdminObserverConstants.MulliganMapRedrawn);
+            }
+        }
     }
 
     private IEnumerator enter(EntityComponent player, float delay)

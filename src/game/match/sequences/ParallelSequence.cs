@@ -10,9 +10,7 @@ namespace vantrel.match.sequences;
 [method: SequenceCommandConstructor("ParallelSequence")]
 [method: SequenceCommandConstructor("StaggeredSequence")]
 [method: SequenceCommandConstructor("PreMulligan")]
-[method: SequenceCommandConstructor("MulliganRedraw")]
-[method: SequenceCommandConstructor("MulliganPileToHand")]
-public sealed class ParallelSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
+public class ParallelSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
 {
     /// <summary>In which the last one has begun, in seconds.</summary>
     private const float MAX_DURATION = 3;

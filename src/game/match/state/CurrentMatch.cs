@@ -4,6 +4,7 @@ using vantrel.campaigns.messages;
 using vantrel.cards;
 using vantrel.match.flow;
 using vantrel.match.messages;
+using vantrel.match.observing.staff;
 using vantrel.navigation;
 using vantrel.util;
 using vrk.core.account;
@@ -154,6 +155,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
         session.AddListener<VantrelGameCompleted>(handleCompleted);
         session.AddListener<StoppedObserving>(handleStoppedObserving);
         session.AddListener<MicroCampaignGameWon>(handleCampaignWon);
+        session.AddListener<AdminObservingGame>(handleAdminObserving);
     }
 
     /// <summary>Forgets the match before, and takes over what the server says of the new one.</summary>
@@ -339,6 +341,8 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     }
 
     private void handleCampaignWon(MicroCampaignGameWon message) => end.AdvancedCampaignNotification = message;
+
+    private void handleAdminObserving() => IsAdminObserving = true;
 
     private void handleStoppedObserving(StoppedObserving message) => Resigned |= end.Hear(message);
 }

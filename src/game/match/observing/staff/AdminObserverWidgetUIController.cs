@@ -1,0 +1,61 @@
+using System.Collections;
+using vantrel.cards.archetypes;
+using vantrel.match.state;
+using vrk.core.archetypes;
+using vrk.core.input.presses;
+using vrk.core.match;
+
+namespace vantrel.match.observing.staff;
+
+/// <summary>Shows staff the card at which they press twice, and clears their panels away at the end of a game.</summary>
+public sealed class AdminObserverWidgetUIController : Component
+{
+    /// <summary>In seconds.</summary>
+    private const float DoubleClickThreshold = 0.3f;
+
+    [Authored]
+    private AdminObserverWidgetControlPanel controlPanel = null!;
+
+    private InputManager inputManager = null!;
+    private float lastPrimaryPressStartTime = float.NegativeInfinity;
+
+    protected override void OnStarted()
+    {
+        inputManager = Finder.FindOrThrow<InputManager>();
+        StartTask(waitForEnd());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!inputManager.AnyPressStarted || inputManager.Presses is not [var press, ..] || !ClickUtil.IsPrimaryPress(press))
+        {
+            return;
+        }
+
+        var start = press.Down.UnscaledTime;
+
+        if (start - lastPrimaryPressStartTime <= DoubleClickThreshold && press.Current.Hit is { } hit && find(hit) is { } card)
+        {
+            controlPanel.ShowCardViewer(card);
+        }
+
+        lastPrimaryPressStartTime = start;
+    }
+
+    private static ArchetypeComponent? find(InputHit hit) =>
+        hit.Transforms.Select(static place => place.Object.GetComponent<SubscriptionProvider>()).FirstOrDefault(static provider => provider.Exists()) is var shown
+        && (!shown.Exists() || shown.Data is not { } data) ? null
+        : data.TryGetOne(out ArchetypeComponent? archetype) ? archetype
+        : data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value is { } id && Archetypes.Find().TryGetArchetype(id, out var found) ? found
+        : null;
+
+    private IEnumerator waitForEnd()
+    {
+        while (CurrentMatch.Instance is not { EndAnimating: true })
+        {
+            yield return null;
+        }
+
+        controlPanel.DisableForGameEnd();
+    }
+}

@@ -1,0 +1,10 @@
+using vantrel.match.start;
+using vrk.core.matchmaking;
+
+namespace vantrel.match.observing.staff;
+
+/// <summary>Asks to watch whatever somebody plays, with both hands open.</summary>
+public sealed class RequestAdminObserverGame(string playerName) : MatchRequest
+{
+    protected override IRequest GetRequest() => new AdminObserveGameForScreenName(playerName);
+}

@@ -1,0 +1,11 @@
+using vrk.core.match;
+
+namespace vantrel.match.observing.staff;
+
+/// <summary>Asks what both play with in a match that staff watch.</summary>
+[VrkJsonMessage]
+public sealed class RequestDecksForObserving(GameID gameID)
+{
+    [JsonName("gameID")]
+    public GameID GameID => gameID;
+}
