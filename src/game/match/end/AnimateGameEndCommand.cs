@@ -2,6 +2,8 @@ using System.Collections;
 using vantrel.match.hud;
 using vantrel.match.state;
 using vrk.core.match;
+using vrk.core.match.commands;
+using vrk.core.match.messages;
 
 namespace vantrel.match.end;
 
@@ -10,6 +12,12 @@ namespace vantrel.match.end;
 /// <param name="animationOverride">The name of another effect; empty for the usual one.</param>
 public sealed class AnimateGameEndCommand(EntityComponent targetPlayer, string animationOverride = "") : Command
 {
+    [MessageCommandConstructor]
+    public AnimateGameEndCommand(AnimateGameEnd message)
+        : this(AnimationMatchData.Find().Entities?.Find(message.TargetPlayer) ?? throw new ArgumentException($"Nobody is {message.TargetPlayer}."), message.AnimationOverride ?? "")
+    {
+    }
+
     protected override IEnumerator execute()
     {
         Finder.FindOrThrow<CurrentMatch>().PlayedGameEndAnimation = true;

@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.input;
+using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.nodes;
@@ -40,6 +41,7 @@ public sealed class PhaseButton : Component
     private Selection? selection;
     private ClickAndDrag? drag;
     private TauntSelectionStatus taunts = null!;
+    private SelectionModels models = null!;
     private PlayerAvatarTurnTimerAnimator? playerTimer;
     private PhaseButtonText? text;
     private Action clickAction;
@@ -79,6 +81,7 @@ public sealed class PhaseButton : Component
     {
         match = AnimationMatchData.Find();
         taunts = Finder.FindOrThrow<TauntSelectionStatus>();
+        models = this.GetComponentForced<SelectionModels>();
         button.AddListener<ButtonClickedEvent>(click);
         button.AddListener<ButtonClickFailedEvent>(refuse);
         show("", ButtonColor.Grey);
@@ -102,8 +105,8 @@ public sealed class PhaseButton : Component
 
         text ??= new PhaseButtonText(match, timeline, taunts);
         text.CombatTextOverride = CombatTextOverride;
-        var node = selection.CurrentChoice;
-        clickAction = node is null ? Action.NONE : node.MayAdvance ? Action.Confirm : node.MayCancel ? Action.Cancel : Action.NONE;
+        var (node, may) = (selection.CurrentChoice, models.Buttons);
+        clickAction = may.AllowPass || may.AllowConfirm ? Action.Confirm : may.AllowCancel ? Action.Cancel : Action.NONE;
         button.ButtonEnabled = clickAction != Action.NONE && (!isHolding() || (node != node!.Root && node is EntityListTargetNode or VantrelMultipleTargetInfoNode or CostedMultiEntityListTargetNode));
 
         if (match.CurrentPhase != Phases.BlockPhase)

@@ -6,48 +6,37 @@ using vrk.core.match.messages;
 namespace vantrel.match.state;
 
 /// <summary>Keeps what the server tells of each game until its turn comes, and each game as it is.</summary>
-public sealed class MatchQueues : Component
+public sealed class MatchQueues : GameMessageListener
 {
-    private readonly Dictionary<GameID, (Queue<IGameMessage> Messages, SelectionTimeline Timeline)> games = [];
+    private readonly Dictionary<GameID, SelectionTimeline> selectionTimelines = [];
 
     /// <summary>The current game as it is, however much of it is still to be shown. Null until something was told of it.</summary>
     public SelectionTimeline? GetSelectionTimeline =>
-        Finder.TryFind(out CurrentMatch? match) && match.GameID is { } game && games.TryGetValue(game, out var known) ? known.Timeline : null;
+        Finder.TryFind(out CurrentMatch? match) && match.GameID is { } game ? selectionTimelines.GetValueOrDefault(game) : null;
 
     public static MatchQueues Find() => Finder.FindOrThrow<MatchQueues>();
 
-    /// <summary>Takes the oldest message of a game.</summary>
-    /// <returns>Null if there is none.</returns>
-    public IGameMessage? Dequeue(GameID game) => games.TryGetValue(game, out var known) && known.Messages.TryDequeue(out var message) ? message : null;
+    /// <inheritdoc cref="GameMessageQueue.Dequeue"/>
+    public IGameMessage? Dequeue(GameID game) => queue.Dequeue(game);
 
-    /// <summary>How many messages of a game wait.</summary>
-    public int GetCount(GameID game) => games.TryGetValue(game, out var known) ? known.Messages.Count : 0;
+    /// <inheritdoc cref="GameMessageQueue.GetCount"/>
+    public int GetCount(GameID game) => queue.GetCount(game);
 
     /// <summary>Forgets a game.</summary>
-    public void Clear(GameID game) => games.Remove(game);
-
-    protected override void OnStarted() => SessionProvider.Find().AddListener<NetworkMessageEvent>(handleMessage);
-
-    protected override void OnDestroyed()
+    public void Clear(GameID game)
     {
-        if (Finder.TryFind(out SessionProvider? session))
-        {
-            session.RemoveListener<NetworkMessageEvent>(handleMessage);
-        }
+        queue.Clear(game);
+        selectionTimelines.Remove(game);
     }
 
-    private void handleMessage(NetworkMessageEvent message)
+    protected override void enqueue(IGameMessage message, GameID game)
     {
         // Others listen to where the player's match goes on, and at what the opponent looks.
-        if (message is IGameMessage { GameID: { } game } told
-            and not (PlayerStillInGame or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect))
+        if (message is PlayerStillInGame or PlayerInteractedWithEntityEffect or PlayerInteractedWithEntityEffectV2 or PlayerStoppedInteractingEffect)
         {
-            enqueue(told, game);
+            return;
         }
-    }
 
-    private void enqueue(IGameMessage message, GameID game)
-    {
         var isInMatch = Finder.TryFind(out CurrentMatch? match) && match.InMatch;
 
         if (match.Exists() && match.GameID == game && (!isInMatch || match.Resigned))
@@ -61,12 +50,12 @@ public sealed class MatchQueues : Component
             return;
         }
 
-        if (!games.TryGetValue(game, out var known))
+        if (!selectionTimelines.ContainsKey(game))
         {
-            games[game] = known = ([], new SelectionTimeline(game, AccountProvider.Find().Account.AccountID));
+            selectionTimelines[game] = new SelectionTimeline(game, AccountProvider.Find().Account.AccountID);
         }
 
-        known.Messages.Enqueue(message);
+        base.enqueue(message, game);
 
         if (isInMatch && match!.GameID != game)
         {

@@ -4,13 +4,14 @@ using vantrel.match.messages;
 using vrk.core.account;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection;
 
 namespace vantrel.match.state;
 
 /// <summary>The match as it is, however much of it is still to be shown. Choices rest on it.</summary>
 /// <param name="gameID">The game.</param>
 /// <param name="self">Who is signed in. Their side is the first one.</param>
-public sealed class SelectionTimeline(GameID gameID, AccountID self)
+public sealed class SelectionTimeline(GameID gameID, AccountID self) : ISelectionModel
 {
     public GameID GameID => gameID;
 

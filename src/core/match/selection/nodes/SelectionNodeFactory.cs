@@ -24,6 +24,8 @@ public class SelectionNodeFactory : ISelectionNodeFactory
         AddStep<XTargetInformation>((info, mayCancel, root, parent, others) => new XTargetNode(this, info, mayCancel, root, parent, others));
         AddStep<CustomChoiceTargetInformation>((info, mayCancel, root, parent, others) =>
             new CustomChoiceInfoNode(this, info, mayCancel, root, parent, others));
+        AddStep<ArchetypeCustomChoiceTargetInformation>((info, mayCancel, root, parent, others) =>
+            new ArchetypeCustomChoiceInfoNode(this, info, mayCancel, root, parent, others));
         AddStep<RevealEntityListTargetInformation>((info, mayCancel, root, parent, others) =>
             new RevealEntityListTargetInfoNode(this, info, mayCancel, root, parent, others));
         AddStep<RevealDetailedEntityListTargetInformation>((info, mayCancel, root, parent, others) =>

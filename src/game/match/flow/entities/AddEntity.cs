@@ -5,7 +5,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>There is something of which nothing else is known yet.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class AddEntity(EntityAdded message) : EntityCommand
 {
     public override string ToString() => $"AddEntity: {message}";

@@ -5,7 +5,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>Something is gone, with all below it.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class DestroyEntity(EntityDestroyed message) : EntityCommand
 {
     public override string ToString() => $"DestroyEntity: {message}";

@@ -5,7 +5,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>The player gets to know what something is.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class IntroduceEntity(EntityIntroduced message) : EntityCommand
 {
     public override string ToString() => $"IntroduceEntity: {message}";

@@ -10,7 +10,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>An attribute changes. This waits only for other changes of the same thing, and for what has come, gone or moved before.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class ModifyAttribute(AttributeModified message) : TemporallyEnforcedCommand(message.EntityID)
 {
     public EntityID EntityID => message.EntityID!;

@@ -7,7 +7,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>Something no longer has an attribute.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class RemoveAttribute(AttributeRemoved message) : EntityCommand
 {
     protected override void apply(VantrelEntities match)

@@ -5,7 +5,7 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow.entities;
 
 /// <summary>The player no longer knows what something is.</summary>
-[method: MessageCommandConstructor]
+[method: MessageCommandConstructor(IsOverride = true)]
 public sealed class ResetAttributes(AttributesReset message) : EntityCommand
 {
     public override string ToString() => $"ResetAttributes: {message}";

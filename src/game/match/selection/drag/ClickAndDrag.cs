@@ -56,9 +56,14 @@ public sealed class ClickAndDrag : Component
                 cachedPosition = cursor.Position;
             }
 
-            return Vector2.Clamp(cachedPosition, default, Engine.Current.Host.Screen.Size);
+            var inside = Vector2.Clamp(cachedPosition, default, Engine.Current.Host.Screen.Size);
+            OutOfBounds = inside != cachedPosition && !EventSystem.Current.UsesKeys();
+            return inside;
         }
     }
+
+    /// <summary>Whether the pointer has left the window with it.</summary>
+    public bool OutOfBounds { get; private set; }
 
     /// <summary>How far it goes through the world in a thirtieth of a second. It stays as it was when the card was let go.</summary>
     public Vector3 Velocity { get; private set; }

@@ -125,7 +125,7 @@ public sealed class DragRequester : RenderRequester
             snapped = Math.Max(0, snapped - step);
         }
 
-        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? selectableColor : isNoTarget(pointed) ? invalidColor : neutralColor);
+        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? selectableColor : drag.OutOfBounds || isNoTarget(pointed) ? invalidColor : neutralColor);
     }
 
     /// <summary>Players can have the arrow go to the middle of whatever they point at, if it is any use to choose that.</summary>

@@ -25,6 +25,7 @@ public sealed class ScreenSpaceSelectionHandler : Component
     private ScreenSpaceSelectionDef? current;
     private ClickAndDrag drag = null!;
     private (EntityID? Card, GlobalTransform Place) snapshot;
+    private bool isSuppressed;
 
     public bool IsScreenSpaceSelectionActive => current is not null;
 
@@ -32,6 +33,15 @@ public sealed class ScreenSpaceSelectionHandler : Component
     public EntityID? CurrentSelectionEntityID { get; private set; }
 
     public bool IsScreenSpaceSelection(ISelectionNode? node) => getSelectionDef(node) is not null;
+
+    /// <summary>Has such questions wait until the player has seen something else.</summary>
+    public void SetSuppressed(bool suppressed)
+    {
+        if (isSuppressed != suppressed)
+        {
+            (isSuppressed, asked) = (suppressed, null);
+        }
+    }
 
     /// <summary>Remembers where the player lets go of a card. If such a question follows, the card goes on from there.</summary>
     public void StoreEntityTransformSnapshot(EntityComponent card)
@@ -85,9 +95,9 @@ public sealed class ScreenSpaceSelectionHandler : Component
 
     protected override void OnFrame()
     {
-        if (selection.CurrentChoice != asked)
+        if ((isSuppressed ? null : selection.CurrentChoice) is var now && now != asked)
         {
-            asked = selection.CurrentChoice;
+            asked = now;
             current?.Overlay.SetActive(false);
             current = getSelectionDef(asked);
             CurrentSelectionEntityID = current is null ? null : findCard(asked!);

@@ -34,14 +34,26 @@ public sealed class ReplayState : Component
     {
         if (Replaying && (hasBegun || Time.Unscaled - asked < patience))
         {
-            Canceled = true;
+            Cancel();
         }
-        else if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
+        else
+        {
+            Send();
+        }
+    }
+
+    /// <summary>Asks for what has happened since the player's last answer.</summary>
+    public void Send()
+    {
+        if (!isChoosing && CurrentMatch.Instance is var match && match.Exists() && match is { InMatch: true, GameID: { } game })
         {
             (Replaying, Canceled, asked) = (true, false, Time.Unscaled);
             SessionProvider.Find().Write(new Replay(game, Replay.SinceLastAnswer));
         }
     }
+
+    /// <summary>The player has seen enough, if he looks back.</summary>
+    public void Cancel() => Canceled = Replaying;
 
     public void Begin() => (Replaying, hasBegun) = (true, true);
 

@@ -1,0 +1,37 @@
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+
+namespace vantrel.match.selection;
+
+/// <summary>Tells whether the player can choose any card of a pile, for piles whose cards aren't seen one by one.</summary>
+public sealed class EventsForAnyEntitiesAvailableInSelection : Subscriber<EntityComponent>
+{
+    private Selection? selection;
+    private (ISelectionNode? Choice, ulong Pile) seenFor;
+    private bool? lastSeenAnyAvailable;
+
+    [Authored]
+    private SceneEvent<bool> onAnyAvailableStateChange { get; } = new();
+
+    protected override void modelChanged() => lastSeenAnyAvailable = null;
+
+    protected override void update()
+    {
+        var now = (selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null, Model!.Version);
+
+        if (lastSeenAnyAvailable is not null && now == seenFor)
+        {
+            return;
+        }
+
+        seenFor = now;
+        var isAny = now.Item1 is IEntityListSelection choice && Model.Children.Any(card => choice.AvailableSelections.Contains(card.EntityID));
+
+        if (isAny != lastSeenAnyAvailable)
+        {
+            lastSeenAnyAvailable = isAny;
+            onAnyAvailableStateChange.Invoke(isAny);
+        }
+    }
+}

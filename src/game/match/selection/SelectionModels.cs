@@ -1,0 +1,31 @@
+using vrk.core.match.selection;
+
+namespace vantrel.match.selection;
+
+/// <summary>Follows the open choice, for what stands around the board and isn't chosen itself.</summary>
+public sealed class SelectionModels : Component
+{
+    private readonly SelectionButtonsModel buttons = new();
+    private readonly SelectionPromptModel prompt = new();
+    private Selection? selection;
+
+    public SelectionButtonsModel Buttons
+    {
+        get
+        {
+            buttons.Follow(current);
+            return buttons;
+        }
+    }
+
+    public SelectionPromptModel Prompt
+    {
+        get
+        {
+            prompt.Follow(current);
+            return prompt;
+        }
+    }
+
+    private ISelectionNode? current => selection.Exists() || Finder.TryFind(out selection) ? selection.CurrentChoice : null;
+}
