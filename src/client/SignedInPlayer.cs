@@ -37,7 +37,7 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
         game.Scenes.Load(nameof(VtrScenes.BundleLoader));
 
         // Some screens end with an animation. Time passes slowly, so that as little as possible of the last one is over by then.
-        if (!waitFor(game, () => game.Scenes.All.ToArray().Any(loaded => loaded.Name == scene), elapsed: 0.001))
+        if (!waitFor(game, () => game.Scenes.All.ToArray().Any(loaded => loaded.Name == scene || nameOf(loaded) == scene), elapsed: 0.001))
         {
             throw new UsageException($"A player in this situation does not come to {scene}, but to {game.Scenes.Current.Name}.");
         }
@@ -49,6 +49,9 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
     public void Listen(Engine game) => waitFor(game, static () => false, elapsed: 0, talk);
 
     public void Dispose() => server.Dispose();
+
+    /// <summary>That of the screen, which may have another scene on this device.</summary>
+    private static string nameOf(Scene loaded) => EnumUtil.GetName(VtrScenesUtil.GetVtrSceneBySceneName(loaded.Name));
 
     private bool waitFor(Engine game, Func<bool> condition, double elapsed, TimeSpan? patience = null) => SpinWait.SpinUntil(
         () =>

@@ -23,3 +23,12 @@ public sealed class SafeMaterial : Component
 
     protected override void OnCreated() => piece = this.GetComponentOrThrow<Visual>();
 }
+
+public static class MaterialInstanceCacheExtention
+{
+    /// <summary>The own material of a piece whose object has a <see cref="rendering.SafeMaterial"/>.</summary>
+    public static Material SafeMaterial(this SceneObject thing) => thing.GetComponentOrThrow<SafeMaterial>().Material;
+
+    /// <inheritdoc cref="SafeMaterial(SceneObject)"/>
+    public static Material SafeMaterial(this Component thing) => thing.Object.SafeMaterial();
+}

@@ -26,4 +26,13 @@ public sealed class ScreenResolutionTests
         Assert.Equal(72, ScreenResolution.DPI);
         Assert.Equal(["Warning: DPI of this device could not be detected. Defaulting to 72."], game.Log);
     }
+
+    [Theory]
+    [InlineData(1920, 1080, 1.78f)]
+    [InlineData(1024, 600, 1.71f)]
+    [InlineData(2560, 1600, 1.6f)]
+    [InlineData(2960, 1440, 2.06f)]
+    [InlineData(2160, 1080, 2)]
+    public void ShapeOfAScreen_IsToldToTwoDecimals(float width, float height, float aspect) =>
+        Assert.Equal(aspect, ScreenResolutionUtil.GetAspectRatio(width, height));
 }

@@ -20,33 +20,18 @@ public sealed class MonoScreenBorders : Component, IVersionedModel
     [Authored]
     public float BottomBorder = 0.1f;
 
-    private ScreenRect rect;
-    private ulong version = 1;
+    private readonly ScreenBorders borders = new();
 
-    public Camera? Camera { get; private set; }
+    public Camera? Camera => borders.Camera;
 
-    public ulong Version
-    {
-        get
-        {
-            update();
-            return version;
-        }
-    }
+    public ulong Version => measured().Version;
 
     /// <summary>Empty without a camera.</summary>
-    public ScreenRect Rect
-    {
-        get
-        {
-            update();
-            return rect;
-        }
-    }
+    public ScreenRect Rect => measured().Rect;
 
     protected override void OnStarted()
     {
-        Camera = Object.GetComponentInParents<Camera>();
+        borders.Camera = Object.GetComponentInParents<Camera>();
 
         if (!Camera.Exists())
         {
@@ -54,22 +39,11 @@ public sealed class MonoScreenBorders : Component, IVersionedModel
         }
     }
 
-    private void update()
+    private ScreenBorders measured()
     {
-        var current = Camera.Exists() ? measure(Camera) : default;
-
-        if (current != rect)
-        {
-            rect = current;
-            version++;
-        }
-    }
-
-    private ScreenRect measure(Camera camera)
-    {
-        var (seen, screen) = (camera.PixelRect, Engine.Current.Drawing.ScreenSize);
-        var (left, right) = (MathF.Floor(LeftBorder * screen.X), MathF.Floor(RightBorder * screen.X));
-        var (top, bottom) = (MathF.Floor(TopBorder * screen.Y), MathF.Floor(BottomBorder * screen.Y));
-        return new ScreenRect(seen.X + left, seen.Y + bottom, seen.Width - left - right, seen.Height - top - bottom);
+        var screen = Engine.Current.Drawing.ScreenSize;
+        (borders.Left, borders.Right) = ((int)(LeftBorder * screen.X), (int)(RightBorder * screen.X));
+        (borders.Top, borders.Bottom) = ((int)(TopBorder * screen.Y), (int)(BottomBorder * screen.Y));
+        return borders;
     }
 }

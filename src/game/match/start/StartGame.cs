@@ -14,7 +14,7 @@ public sealed class StartGame(StartGameEffect message) : Command
 {
     protected override IEnumerator execute()
     {
-        while (Engine.Current.Scenes.Current.Name != nameof(VtrScenes.Playmat)
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Playmat
             || (Finder.TryFind(out TransitionMutex? mutex) && mutex.TransitioningTo == VtrScenes.Playmat))
         {
             yield return null;

@@ -138,7 +138,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     public bool Resigned { get; private set; }
 
     /// <summary>Whether the end of the game is being shown, until the player leaves it or the next one begins.</summary>
-    public bool EndAnimating => isEnding && GameState is not null && Engine.Current.Scenes.Current.Name == nameof(VtrScenes.Playmat);
+    public bool EndAnimating => isEnding && GameState is not null && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat;
 
     /// <summary>Whether it has been shown how a player lost.</summary>
     public bool PlayedGameEndAnimation { get; set; }

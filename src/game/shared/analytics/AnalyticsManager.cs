@@ -13,6 +13,9 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
 {
     private MemoryWatchdog? watchdog;
 
+    /// <summary>How often a phone or tablet has set the game aside for something else.</summary>
+    public int SuspendCount { get; set; }
+
     internal static bool IsWanted => Prefs.Instance.AnalyticsEnabled.Get().Get();
 
     public static void LogAnalyticsMessage(BaseAnalyticsData message)
@@ -27,11 +30,13 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
     /// <param name="toScene">Its name.</param>
     /// <param name="fromScene">The name of the last one; null for the present screen.</param>
     /// <param name="sceneChangeStart">What was reported when the change began, if it took a while.</param>
-    public static void LogSceneChangeMessage(string toScene, string? fromScene = null, AnalyticsSceneChangeStart? sceneChangeStart = null)
+    /// <param name="wasSuspended">Whether the player has left the game meanwhile.</param>
+    public static void LogSceneChangeMessage(
+        string toScene, string? fromScene = null, AnalyticsSceneChangeStart? sceneChangeStart = null, bool wasSuspended = false)
     {
         if (Finder.TryFind(out PerformanceMetrics? metrics))
         {
-            metrics.SendSceneChangeAnalytics(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString(), toScene, sceneChangeStart);
+            metrics.SendSceneChangeAnalytics(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString(), toScene, sceneChangeStart, wasSuspended);
         }
     }
 
@@ -43,6 +48,16 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
         if (Finder.TryFind(out watchdog))
         {
             watchdog.OnPostMemoryWarning += logMemoryWarningMessage;
+        }
+    }
+
+    /// <summary>Whoever leaves the game on a phone may never come back to it: for the reports it ends then.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+        {
+            SuspendCount++;
+            LogAnalyticsMessage(new AnalyticsApplicationEnd());
         }
     }
 

@@ -56,9 +56,9 @@ public sealed class AnalyticsSceneChangePerformance(
     [JsonName("enteringScene")]
     public required string EnteringScene { get; init; }
 
-    /// <summary>Desktops suspend no program.</summary>
+    /// <summary>Never on desktops, which suspend no program.</summary>
     [JsonName("suspendedDuringTransition")]
-    public bool SuspendedDuringTransition => false;
+    public required bool SuspendedDuringTransition { get; init; }
 
     [JsonName("preLoadMemory")]
     public required float PreLoadMemory { get; init; }

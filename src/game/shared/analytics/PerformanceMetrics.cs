@@ -52,7 +52,8 @@ public sealed class PerformanceMetrics : Component
     /// <param name="leavingScene">The last screen, or the part of it that counts as one.</param>
     /// <param name="enteringScene">The next.</param>
     /// <param name="start">What was reported when the change began, if it took a while.</param>
-    public void SendSceneChangeAnalytics(string leavingScene, string enteringScene, AnalyticsSceneChangeStart? start)
+    /// <param name="wasSuspended">Whether the player has left the game meanwhile.</param>
+    public void SendSceneChangeAnalytics(string leavingScene, string enteringScene, AnalyticsSceneChangeStart? start, bool wasSuspended)
     {
         if (leavingScene.Length > 0 && enteringScene.Length > 0)
         {
@@ -60,6 +61,7 @@ public sealed class PerformanceMetrics : Component
             {
                 LeavingScene = leavingScene,
                 EnteringScene = enteringScene,
+                SuspendedDuringTransition = wasSuspended,
                 PreLoadMemory = scenePreLoadMemory,
                 PreUnloadMemory = scenePreUnloadMemory,
                 PostUnloadMemory = scenePostUnloadMemory,

@@ -9,6 +9,7 @@ public sealed class SceneChangeReport
     private readonly VtrScenes from;
     private readonly PerformanceMetrics? metrics = Finder.TryFind<PerformanceMetrics>();
     private readonly AnalyticsSceneChangeStart? start;
+    private readonly int suspensions = countSuspensions();
 
     public SceneChangeReport(VtrScenes from, VtrScenes to)
     {
@@ -42,7 +43,9 @@ public sealed class SceneChangeReport
         if (metrics.Exists())
         {
             metrics.UpdateScenePostLoadMemory();
-            AnalyticsManager.LogSceneChangeMessage(VtrScenesUtil.GetCurrentVtrScene().ToString(), from.ToString(), start);
+            AnalyticsManager.LogSceneChangeMessage(VtrScenesUtil.GetCurrentVtrScene().ToString(), from.ToString(), start, countSuspensions() != suspensions);
         }
     }
+
+    private static int countSuspensions() => Finder.TryFind(out AnalyticsManager? manager) ? manager.SuspendCount : 0;
 }

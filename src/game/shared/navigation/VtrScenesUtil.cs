@@ -17,7 +17,7 @@ public static class VtrScenesUtil
     private const string secondPackOpeningFeature = "pandorafeature";
 
     /// <summary>Whose scene for phones exists. Phones show all others as everybody sees them.</summary>
-    private static readonly VtrScenes[] madeForPhones = [];
+    private static readonly VtrScenes[] madeForPhones = [VtrScenes.Playmat];
 
     /// <summary>Where the player is; none for a scene that is no screen of the game.</summary>
     public static VtrScenes GetCurrentVtrScene() => GetVtrSceneBySceneName(Engine.Current.Scenes.Current.Name);

@@ -1,3 +1,4 @@
+using vrk.core.application;
 using vrk.core.device;
 
 namespace vantrel.platform;
@@ -17,7 +18,12 @@ public sealed class VantrelPlatformUtil : IPlatformUtil
     /// <summary>The names of the kinds by their numbers, which analytics report.</summary>
     public static readonly IReadOnlyList<string> Platforms = ["Uninitialized", "Desktop", "Tablet", "Phone", "TV [deprecated]", "TV"];
 
+    private const string televisionWithoutBrowser = "NVIDIA SHIELD Android TV";
+
     public static bool CurrentPlatformIsMobile => PlatformUtil.CurrentPlatform is TABLET or PHONE;
+
+    /// <summary>Whether this is the one device that can open neither web pages nor the store of its system.</summary>
+    public static bool CurrentDeviceModelIsNvidiaShieldTV => Engine.Current.Host.Machine.Facts.Model == televisionWithoutBrowser;
 
     IReadOnlyList<string> IPlatformUtil.Platforms => Platforms;
 
@@ -26,6 +32,18 @@ public sealed class VantrelPlatformUtil : IPlatformUtil
     public uint DefaultPlatform => DESKTOP;
 
     public string CurrentPlatformAsString => Platforms[(int)CurrentPlatform];
+
+    /// <summary>The kind that a system's devices usually are.</summary>
+    public static uint GetPlatformFromDeviceType(ApplicationPlatform deviceType) => deviceType switch
+    {
+        ApplicationPlatform.Desktop => DESKTOP,
+        ApplicationPlatform.Android => PHONE,
+        ApplicationPlatform.Switch => TV,
+        _ => throw new ArgumentOutOfRangeException(nameof(deviceType)),
+    };
+
+    /// <summary>Has this class asked from now on, without a search for it.</summary>
+    public static void intializeCorePlatformUtil() => PlatformUtil.ProjectPlatform = new VantrelPlatformUtil();
 
     private static uint find(string? name)
     {
@@ -37,6 +55,6 @@ public sealed class VantrelPlatformUtil : IPlatformUtil
             }
         }
 
-        return DESKTOP;
+        return GetPlatformFromDeviceType(VRKApplication.platform);
     }
 }

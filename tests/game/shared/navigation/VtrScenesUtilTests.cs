@@ -12,7 +12,7 @@ public sealed class VtrScenesUtilTests : IDisposable
     [Theory]
     [InlineData("Desktop", VtrScenes.Playmat, "Playmat")]
     [InlineData("Tablet", VtrScenes.Playmat, "Playmat")]
-    [InlineData("Phone", VtrScenes.Playmat, "Playmat")]
+    [InlineData("Phone", VtrScenes.Playmat, "Playmat_phone")]
     [InlineData("Phone", VtrScenes.Landing, "Landing")]
     public void EachScreen_HasASceneForTheDevice_WhichNamesTheScreen(string device, VtrScenes screen, string scene)
     {

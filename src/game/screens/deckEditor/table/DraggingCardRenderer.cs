@@ -1,4 +1,5 @@
 using vantrel.decks.edit;
+using vantrel.platform;
 using vrk.engine.ui;
 
 namespace vantrel.deckEditor.table;
@@ -33,7 +34,7 @@ public sealed class DraggingCardRenderer : VersionedSubscriber<ArchetypeDragStat
 
     private void follow()
     {
-        if (ScreenPoints.TryFind(Transform, Engine.Current.Input.Mouse.Position, camera: null, out var point))
+        if (ScreenPoints.TryFind(Transform, PlatformInput.Get().AsVector2(), camera: null, out var point))
         {
             ((RectTransform)card.Transform).AnchoredPosition = point;
         }

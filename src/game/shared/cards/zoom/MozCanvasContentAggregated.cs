@@ -1,4 +1,5 @@
 using vrk.core.input.presses;
+using vrk.core.ui.space;
 using vrk.core.zoom;
 using vrk.engine.drawing;
 
@@ -21,6 +22,10 @@ public sealed class MozCanvasContentAggregated : Component, IMozContent
 
     [Authored]
     private VantrelMozHangersContent hangers = null!;
+
+    /// <summary>Where nothing covers or cuts off the screen; null if it can be seen whole.</summary>
+    [Authored]
+    private MonoScreenBorders? borders;
 
     public DataComposition? TargetData { get; private set; }
 
@@ -52,7 +57,7 @@ public sealed class MozCanvasContentAggregated : Component, IMozContent
         rig.Opacity = hangers.IsNew && rig.Opacity == 0 ? 0 : MathF.Min(1, rig.Opacity + (Time.UnscaledDelta / fadeTime));
 
         var canvas = rig.Object.GetComponentInParents<Canvas>()!;
-        var screen = ((RectTransform)canvas.Transform).Size / 2;
+        var room = roomOn(canvas);
         var from = MozUtil.ScreenRectToCanvasRect(source.Rect, canvas);
         var (large, panels) = (card.Size, hangers.Size);
         var hasBoth = large.X > 0 && panels.X > 0;
@@ -68,21 +73,29 @@ public sealed class MozCanvasContentAggregated : Component, IMozContent
         var aside = (from.Width / 2) + gap;
         var start = from.Center.X + (side * (isBeside ? aside : -large.X / 2));
 
+        // How far there is room on that side and on the other.
+        var (reach, back) = side > 0 ? (room.XMax, -room.XMin) : (-room.XMin, room.XMax);
+
         // In narrow windows both together would cover the source: the panels go to its other side.
-        var isApart = isBeside && hasBoth && width > screen.X - gap - (side * start) && panels.X <= screen.X - gap - aside + (side * from.Center.X);
+        var isApart = isBeside && hasBoth && width > reach - (side * start) && panels.X <= back - aside + (side * from.Center.X);
         width = isApart ? large.X : width;
-        start = side * MathF.Max(MathF.Min(side * start, screen.X - gap - width), gap - screen.X);
+        start = side * MathF.Max(MathF.Min(side * start, reach - width), -back);
         var middle = source.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
-        var most = MathF.Max(0, screen.Y - gap - (large.Y / 2));
-        middle = Math.Clamp(middle, -most, most);
+        middle = CameraUtil.positionWithinBounds(middle, large.Y, room.YMin, room.YMax);
         card.Transform.LocalPosition = new Vector3(start + (side * large.X / 2), middle, 0);
 
         var (way, first) = isApart ? (-side, from.Center.X - (side * aside)) : (side, start + (side * (width - panels.X)));
-        var top = MathF.Min(MathF.Max(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, panels.Y + gap - screen.Y), screen.Y - gap);
+        var top = MathF.Min(MathF.Max(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, room.YMin + panels.Y), room.YMax);
         hangers.Place(new Vector2(MathF.Min(first, first + (way * panels.X)), top), way > 0);
     }
 
     private static bool isTouched() => Finder.TryFind(out InputManager? input) && input is { Cursor: null, Presses.Count: > 0 };
+
+    private Rect roomOn(Canvas canvas)
+    {
+        var half = (((RectTransform)canvas.Transform).Size / 2) - new Vector2(gap);
+        return borders.Exists() ? MozUtil.ScreenRectToCanvasRect(borders.Rect, canvas) : new Rect(-half, 2 * half);
+    }
 
     private void activate(IMozContent part, bool isWanted)
     {

@@ -1,7 +1,10 @@
 using System.Text;
 using vantrel.analytics;
 using vantrel.data;
+using vantrel.localization;
+using vantrel.platform;
 using vantrel.preferences;
+using vantrel.prompts;
 using vrk.core.application;
 using vrk.platform;
 
@@ -28,7 +31,17 @@ public sealed class GoToUrl : Subscriber<UrlData>
         var address = formatUrlWithLocale
             ? Model.Url.Replace("{0}", TextLocalization.CurrentLocale.ToString(), StringComparison.Ordinal)
             : Model.Url;
-        VRKApplication.OpenURL(includeAccountToken && PlatformProvider.Token is not null && isOfAccountService(address) ? withToken(address) : address);
+
+        if (VantrelPlatformUtil.CurrentDeviceModelIsNvidiaShieldTV)
+        {
+            // Where no page can be opened, the player can still read the address.
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(L.LT("prompt.link.address", address)))));
+        }
+        else
+        {
+            VRKApplication.OpenURL(includeAccountToken && PlatformProvider.Token is not null && isOfAccountService(address) ? withToken(address) : address);
+        }
+
         AnalyticsManager.LogSceneChangeMessage($"GoToUrl:{Model.Url}");
     }
 

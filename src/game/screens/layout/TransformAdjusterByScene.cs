@@ -1,0 +1,41 @@
+using vantrel.navigation;
+
+namespace vantrel.layout;
+
+/// <summary>Moves what stays from screen to screen out of the way on some of them. On a canvas, positions count from the anchor and upwards.</summary>
+public sealed class TransformAdjusterByScene : Component
+{
+    [Authored]
+    private Vector3 defaultPosition;
+
+    [Authored]
+    private List<SceneTransformAdjustment> sceneAdjustments = [];
+
+    protected override void OnEnabled() => Engine.Current.Scenes.Loaded += follow;
+
+    protected override void OnDisabled() => Engine.Current.Scenes.Loaded -= follow;
+
+    private void follow(Scene scene, LoadMode mode)
+    {
+        var loaded = VtrScenesUtil.GetVtrSceneBySceneName(scene.Name);
+        var position = sceneAdjustments.Find(adjustment => adjustment.Scene == loaded)?.Position ?? defaultPosition;
+
+        if (Transform is RectTransform rect)
+        {
+            rect.AnchoredPosition = position.AsVector2();
+        }
+        else
+        {
+            Transform.Position = position;
+        }
+    }
+}
+
+public sealed class SceneTransformAdjustment
+{
+    [Authored]
+    public VtrScenes Scene { get; private set; }
+
+    [Authored]
+    public Vector3 Position { get; private set; }
+}
