@@ -22,7 +22,9 @@ internal sealed class Runs
                 settled INTEGER NOT NULL,
                 run TEXT NOT NULL)
             """);
-        database.Run("CREATE INDEX IF NOT EXISTS runsOfTournaments ON runs (tournament)");
+
+        // Whoever looks at standings needs nothing else of a run, and can do without reading it.
+        database.Run("CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', number, account, run ->> 'way')");
     }
 
     /// <summary>Those of which something may still follow.</summary>
@@ -52,31 +54,37 @@ internal sealed class Runs
         return run;
     });
 
-    /// <summary>With the numbers of their accounts. One that can't be read has no place among the others.</summary>
-    public IEnumerable<(long Account, Run Run)> In(Guid tournament)
-    {
-        foreach (var (account, text) in database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), row.Text(1)), tournament))
-        {
-            Run run;
+    /// <summary>The player's best one in a tournament; null if they weren't in it.</summary>
+    public static Run? BestOf(Account account, Guid tournament) => account.Database.Read(
+        "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', number LIMIT 1", read, tournament, account.Number) is [var run] ? run : null;
 
-            try
-            {
-                run = read(text);
-            }
-            catch (JsonException)
-            {
-                continue;
-            }
+    /// <summary>Everybody's best one in a tournament, the best first. Nobody has a name yet, and one that can't be read has no place.</summary>
+    public List<Standing> BestIn(Guid tournament) => database.Read(
+        """
+        SELECT id, wins, losses, way FROM (
+            SELECT account, number, run ->> 'wins' AS wins, run ->> 'losses' AS losses, run ->> 'way' AS way,
+                ROW_NUMBER() OVER (PARTITION BY account ORDER BY run ->> 'wins' DESC, run ->> 'losses', number) AS place
+            FROM runs WHERE tournament = ? AND run ->> 'wins' IS NOT NULL) AS best JOIN accounts ON accounts.number = account
+        WHERE place = 1 ORDER BY wins DESC, losses, best.number
+        """,
+        static row => new Standing(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3) },
+        tournament);
 
-            yield return (account, run);
-        }
-    }
+    /// <summary>How many people have a better run in a tournament than this one.</summary>
+    public int CountBetter(Run than) => (int)database.Read(
+        """
+        SELECT COUNT(DISTINCT account) FROM runs WHERE tournament = ?1 AND run ->> 'wins' >= ?2
+            AND (run ->> 'wins' > ?2 OR run ->> 'losses' < ?3 OR (run ->> 'losses' = ?3 AND number < (SELECT number FROM runs WHERE id = ?4)))
+        """,
+        static row => row.Number(0),
+        than.Tournament,
+        than.Wins,
+        than.Losses,
+        than.ID)[0];
 
     /// <summary>Those of which something may still follow, with the numbers of their accounts.</summary>
     public List<(long Account, Guid ID)> Unsettled() =>
         database.Read("SELECT account, id FROM runs WHERE settled = 0 ORDER BY number", static row => (row.Number(0), row.ID(1)));
 
-    private static Run read(Row row) => read(row.Text(0));
-
-    private static Run read(string text) => JsonSerializer.Deserialize<Run>(text, Json.Options)!;
+    private static Run read(Row row) => JsonSerializer.Deserialize<Run>(row.Text(0), Json.Options)!;
 }

@@ -12,15 +12,17 @@ internal static class Standings
     /// <summary>Nobody has played more than there was time for.</summary>
     private static readonly TimeSpan shortestMatch = TimeSpan.FromMinutes(12);
 
-    /// <summary>The best first. Of several runs the best one counts.</summary>
+    /// <summary>The best first. Of equals the computer's players come first, and then whoever entered earlier.</summary>
+    /// <param name="held">The tournament.</param>
+    /// <param name="table">Has the computer's players.</param>
+    /// <param name="now">Until when they have played.</param>
+    /// <param name="people">The others, the best first.</param>
     public static IReadOnlyList<Standing> Of(HeldTournament held, TournamentTable table, DateTimeOffset now, IEnumerable<Standing> people) =>
-    [
-        .. table.Players.Select((name, i) => playFor(held, table, name, i, now < held.End ? now : held.End))
-            .Where(static one => one.Wins + one.Losses > 0)
-            .Concat(people.GroupBy(static one => one.AccountID).Select(static own => own.OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First()))
-            .OrderByDescending(static one => one.Wins)
-            .ThenBy(static one => one.Losses),
-    ];
+        [.. computersOf(held, table, now).Concat(people).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses)];
+
+    /// <summary>How many of the computer's players are at least as good as a run.</summary>
+    public static int CountBetterComputers(HeldTournament held, TournamentTable table, DateTimeOffset now, Run than) =>
+        computersOf(held, table, now).Count(one => one.Wins > than.Wins || (one.Wins == than.Wins && one.Losses <= than.Losses));
 
     /// <summary>From 1; null for somebody who isn't there.</summary>
     public static int? RankOf(IReadOnlyList<Standing> standings, Guid player)
@@ -35,6 +37,10 @@ internal static class Standings
 
         return null;
     }
+
+    private static IEnumerable<Standing> computersOf(HeldTournament held, TournamentTable table, DateTimeOffset now) => table.Players
+        .Select((name, i) => playFor(held, table, name, i, now < held.End ? now : held.End))
+        .Where(static one => one.Wins + one.Losses > 0);
 
     private static Standing playFor(HeldTournament held, TournamentTable table, string name, int number, DateTimeOffset now)
     {

@@ -72,13 +72,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public TournamentV2Player PlayerOf(Account account, Run run)
     {
         var player = Participants.PersonOf(account, server.Cards);
-        var rank = Find(run) is { } held ? Standings.RankOf(StandingsOf(held), account.ID) : null;
-        return TournamentV2Player.Of(run, player, Find(run)?.RoundID, rank);
+        return TournamentV2Player.Of(run, player, Find(run)?.RoundID, Find(run) is { } held ? rankOf(account, held) : null);
     }
 
     /// <summary>The best first. What people look like only <see cref="Show"/> finds out.</summary>
-    public IReadOnlyList<Standing> StandingsOf(HeldTournament held) => Standings.Of(held, table, now, runs.In(held.ID).Select(one =>
-        new Standing(server.Accounts.Find(one.Account)!.ID, "", "", one.Run.Wins, one.Run.Losses) { Way = one.Run.Way }));
+    public IReadOnlyList<Standing> StandingsOf(HeldTournament held) => Standings.Of(held, table, now, runs.BestIn(held.ID));
 
     /// <summary>Somebody in the standings with name and picture. It takes a while, and most of them nobody looks at.</summary>
     public Standing Show(Standing one)
@@ -308,8 +306,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             return run;
         }
 
-        var best = runs.In(held.ID).Where(one => one.Account == account.Number).Select(static one => one.Run).OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).First();
-        var place = best.ID == run.ID ? Standings.RankOf(StandingsOf(held), account.ID) : null;
+        var place = Runs.BestOf(account, held.ID)?.ID == run.ID ? rankOf(account, held) : null;
         run = run with { IsRanked = true, RankPrizes = place is { } number ? [.. PrizeRange.Find(held.Of.RankPrizes, number)] : [] };
         Runs.Keep(account, run);
 
@@ -321,6 +318,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         return run;
     }
+
+    /// <summary>From 1, as in the standings; null if they aren't in them.</summary>
+    private int? rankOf(Account account, HeldTournament held) =>
+        Runs.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
 
     /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
     private bool isPlaying(Account account, Run run) =>

@@ -181,7 +181,7 @@ public sealed class TournamentTests : IDisposable
             Assert.Single(server.Tournaments.RunsOf(server.Accounts.Find(name)!));
         }
 
-        Player.Database.Run("UPDATE runs SET run = '{' WHERE account = ?", server.Accounts.Find("ben")!.Number);
+        Player.Database.Run("UPDATE runs SET run = '{}' WHERE account = ?", server.Accounts.Find("ben")!.Number);
         clock.Moved += TimeSpan.FromDays(14);
         server.Tournaments.Settle();
 
