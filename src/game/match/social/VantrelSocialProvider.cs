@@ -5,6 +5,7 @@ using vantrel.prompts;
 using vantrel.social;
 using vantrel.social.chat;
 using vantrel.social.friends;
+using vantrel.tournaments.live;
 using vrk.core.account;
 using vrk.core.errors;
 using vrk.core.matchmaking;
@@ -242,7 +243,8 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
         {
             Log.Warning("Received MatchRequested from same friend we are actively responding to");
         }
-        else if (CurrentChallenge.Reference is not null || Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial)
+        else if (CurrentChallenge.Reference is not null || Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
+            || new SynchronousMatchReadyNotificationLookup().MatchingNotifications.Count > 0)
         {
             reject(path, opponent);
         }
