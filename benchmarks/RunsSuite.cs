@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using SkiaSharp;
 using vantrel.cards;
 using vantrel.collection;
 using vantrel.deckEditor.table;
@@ -16,24 +14,20 @@ namespace vantrel.benchmarks;
 /// <summary>What players see who pick cards for a run, and between its matches.</summary>
 public sealed class RunsSuite : ISuite
 {
-    private const int rounds = 21;
     private const int packSize = 12;
 
-    /// <summary>The old cards have left by then, and the new ones are there.</summary>
-    private const int frames = 60;
-
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly WorstFrame worst = new();
 
     public void Measure(Figures figures)
     {
         using (var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events)))
         {
-            game.RunFrames(frames);
+            game.RunFrames(WorstFrame.Frames);
             figures.Allocation("line-idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
         }
 
         figures.Add("pack", openPacks() / turnPages(), "ratio", atMost: 1.5);
-        surface.Dispose();
+        worst.Dispose();
     }
 
     private double openPacks()
@@ -44,7 +38,7 @@ public sealed class RunsSuite : ISuite
         game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady);
         ArchetypeID[][] packs = [.. Finder.FindOrThrow<CardIndex>().Cards.Select(static card => card.ArchetypeID).Chunk(packSize).Where(static pack => pack.Length == packSize)];
         var round = 0;
-        return median(game, () => session.DispatchOfflineMessage(new DraftStateUpdated
+        return worst.After(game, () => session.DispatchOfflineMessage(new DraftStateUpdated
         {
             InstanceID = run.DraftId,
             State = new VantrelUserDraftState
@@ -67,32 +61,6 @@ public sealed class RunsSuite : ISuite
         game.WaitForThreads(static () => Finder.FindOrThrow<CardIndex>().IsReady);
         game.Settle();
         var cards = game.Find<AvailableCardArea>();
-        return median(game, cards.IncrementListOnClick);
-    }
-
-    /// <summary>How long the worst frame takes after something, in seconds.</summary>
-    private double median(SignedInGame game, Action happening)
-    {
-        game.Host.Screen.Size = new Vector2(1280, 720);
-        game.RunFrames(frames);
-        var times = new List<double>();
-
-        for (var round = 0; round < rounds; round++)
-        {
-            var worst = 0.0;
-            happening();
-
-            for (var frame = 0; frame < frames; frame++)
-            {
-                var start = Stopwatch.GetTimestamp();
-                game.RunFrame();
-                game.Engine.Drawing.Paint(surface.Canvas);
-                worst = Math.Max(worst, Stopwatch.GetElapsedTime(start).TotalSeconds);
-            }
-
-            times.Add(worst);
-        }
-
-        return times.Order().ElementAt(rounds / 2);
+        return worst.After(game, cards.IncrementListOnClick);
     }
 }
