@@ -1,3 +1,4 @@
+using vantrel.runs.entry;
 using vantrel.tournaments.run;
 using vrk.core.data;
 using vrk.core.ids;
@@ -14,10 +15,25 @@ public sealed class ClaimTournamentRewardOnSelect : Subscriber<IDComponent<Tourn
 
     public bool enabled => Enabled;
 
-    public void Event_ClaimRewards() => CommandUtil.Execute(rewards!.ClaimRewards());
+    public void Event_ClaimRewards() => goOn(rewards!.ClaimRewards());
 
     /// <summary>What a run has won so far can be had by ending it.</summary>
-    public void Event_CompleteRunAndClaimRewards() => CommandUtil.Execute(new ResignCurrentTournamentRun(Model!.ID).ThenMaybe(rewards!.ClaimRewards()));
+    public void Event_CompleteRunAndClaimRewards() => CommandUtil.Execute(new ResignCurrentTournamentRun(Model!.ID).ThenMaybe(() => goOn(rewards!.ClaimRewards())));
 
     protected override void start() => rewards = Finder.TryFind<TournamentRewardsClaimer>();
+
+    /// <summary>The question around the button, if there is one, goes first.</summary>
+    private void goOn(Command command)
+    {
+        var question = Object.GetComponentInParents<BuyInPromptBehaviour>();
+
+        if (question.Exists())
+        {
+            question.GoOnWith(command);
+        }
+        else
+        {
+            CommandUtil.Execute(command);
+        }
+    }
 }

@@ -32,10 +32,6 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
 
     public PrizeType CurrentPrizeType { get; private set; } = PrizeType.Run;
 
-    public void Event_ShowRunPrizes() => SetPrizeType(PrizeType.Run);
-
-    public void Event_ShowLeaderboardPrizes() => SetPrizeType(PrizeType.Leaderboard);
-
     public void SetPrizeType(PrizeType type)
     {
         CurrentPrizeType = type;

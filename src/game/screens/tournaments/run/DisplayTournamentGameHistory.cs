@@ -1,4 +1,3 @@
-using vantrel.preferences;
 using vantrel.tournaments.data;
 using vrk.core.account;
 using vrk.core.binding.instantiation;
@@ -47,12 +46,9 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
             label.Transform.SetAsLastSibling();
         }
 
-        // The newest one comes in once, after its match.
-        var last = Prefs.Instance.IDForLastCompleteTournamentGame;
-
-        if (pips.Count > 0 && last.Get().Get() is { Length: > 0 } id && id == $"{Model.GetOne<IDComponent<TournamentID>>().ID}")
+        // The newest one comes in right after its match.
+        if (pips.Count > 0 && Model.HasJustWon is not null)
         {
-            last.Set("");
             pips[0].GetComponent<vrk.engine.animation.Animator>()!.SetTrigger("Intro");
         }
     }

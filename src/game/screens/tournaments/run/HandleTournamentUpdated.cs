@@ -12,6 +12,7 @@ public sealed class HandleTournamentUpdated : Subscriber<IDComponent<TournamentI
 {
     private SessionProvider session = null!;
     private TournamentsV2Provider tournamentProvider = null!;
+    private StepTask? telling;
 
     [Authored("eventToFireOnUpdate")]
     private SceneEvent eventToFireOnUpdate { get; } = new();
@@ -33,9 +34,10 @@ public sealed class HandleTournamentUpdated : Subscriber<IDComponent<TournamentI
 
     private void handle(InvalidateTournamentV2Status message)
     {
-        if (Model is not null && message.TournamentIDs.Contains(Model.ID))
+        // Several changes in a row are told once.
+        if (Model is not null && message.TournamentIDs.Contains(Model.ID) && telling is null or { IsEnded: true })
         {
-            StartTask(waitForProviderThenShowPrompt(tournamentProvider.Reloads));
+            telling = StartTask(waitForProviderThenShowPrompt(tournamentProvider.Reloads));
         }
     }
 

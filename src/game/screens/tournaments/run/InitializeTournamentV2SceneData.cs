@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.data;
+using vantrel.preferences;
 using vantrel.tournaments.data;
 using vrk.core.data;
 using vrk.core.ids;
@@ -46,7 +47,7 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID) :
             new TournamentPrizeTableData(tournament, specificRound: -1, skipLeaderboard: false),
             new TournamentLeaderboardData(tournament),
             new IDComponent<TournamentID>(tournamentID),
-            new TournamentGameHistoryData(entry),
+            new TournamentGameHistoryData(entry, isFromMatch()),
             new TournamentTimeData(tournament, specificRound: -1),
             new TournamentLeagueData(round, entry),
             new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1),
@@ -54,5 +55,19 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID) :
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
         BackgroundData = new DataComposition(new BasicImage(shown.BackgroundArtID));
+    }
+
+    /// <summary>What a match has changed moves once.</summary>
+    private bool isFromMatch()
+    {
+        var last = Prefs.Instance.IDForLastCompleteTournamentGame;
+
+        if (last.Get().Get() != $"{tournamentID}")
+        {
+            return false;
+        }
+
+        last.Set("");
+        return true;
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.tournaments.data;
 using vrk.core.binding.instantiation;
+using vrk.engine.animation;
 
 namespace vantrel.tournaments.run;
 
@@ -45,6 +46,12 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
             var step = InstantiateUtil.Instantiate(i < count ? full : spent, Transform, zeroTransform: true);
             step.SetActive(true);
             shown.Add(step);
+        }
+
+        // The one that the last match has cost breaks.
+        if (hearts && count < all && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == false)
+        {
+            shown[count].GetComponent<Animator>()!.SetTrigger("Break");
         }
     }
 }

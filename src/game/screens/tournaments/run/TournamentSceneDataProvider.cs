@@ -19,6 +19,9 @@ public sealed class TournamentSceneDataProvider : Component
     private ulong shownVersion;
     private StepTask? loading;
 
+    /// <summary>Null until it is there.</summary>
+    public DataComposition? Data => provider.Data;
+
     protected override void OnStarted()
     {
         context = ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName);

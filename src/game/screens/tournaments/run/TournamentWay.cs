@@ -29,15 +29,18 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
         made.ForEach(GameObjectUtil.Destroy);
         made.Clear();
         var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.CurrentRoundWins);
+        var hasJustWon = wins > 0 && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == true;
         var last = rules.MaxWins > 0 ? rules.MaxWins : Math.Max(rules.MaxGames, wins);
 
         for (var i = 0; i <= last; i++)
         {
             var next = InstantiateUtil.Instantiate(station, stations, zeroTransform: true);
             next.SetActive(true);
-            next.Show(i, wins, last);
+            next.Show(i, wins, last, hasJustWon);
             made.Add(next.Object);
         }
+
+        var before = null as WayPrize;
 
         foreach (var (range, count) in rangesOf(last))
         {
@@ -45,6 +48,13 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
             next.SetActive(true);
             next.Show(range, count, ((RectTransform)prizes).Size.X / (last + 1), wins);
             made.Add(next.Object);
+
+            if (hasJustWon && range?.Covers(wins) == true && !range.Covers(wins - 1))
+            {
+                next.Reach(before);
+            }
+
+            before = next;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using vrk.engine.animation;
 using vrk.engine.drawing;
 
 namespace vantrel.tournaments.run;
@@ -32,7 +33,11 @@ public sealed class WayStation : Component
     [Authored]
     private SceneObject goldAfter = null!;
 
-    public void Show(int number, int wins, int last)
+    /// <param name="number">Which one it is.</param>
+    /// <param name="wins">That the player has.</param>
+    /// <param name="last">Where the way ends.</param>
+    /// <param name="hasJustWon">Whether the line still has to run here.</param>
+    public void Show(int number, int wins, int last, bool hasJustWon)
     {
         passed.SetActive(number < wins);
         here.SetActive(number == wins);
@@ -45,6 +50,11 @@ public sealed class WayStation : Component
         foreach (var text in numbers)
         {
             text.Value = number.ToString(CultureInfo.CurrentCulture);
+        }
+
+        if (hasJustWon && (number == wins || number == wins - 1))
+        {
+            this.GetComponentOrThrow<Animator>().SetTrigger(number == wins ? "Arrive" : "Leave");
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using vantrel.cards.archetypes;
 using vantrel.data;
+using vantrel.leagues;
 using vantrel.tournaments.data;
 using vrk.core.account;
 using vrk.core.binding.instantiation;
@@ -59,7 +60,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
 
         if (qualifiers.Count > 0 && !qualifiers.Values.Any(isPlayer))
         {
-            add(row, new DataComposition(new LeaderboardRankData(null), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
+            add(row, new DataComposition(new LeaderboardRankData(""), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
         }
     }
 
@@ -68,7 +69,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
         if (best.Keys.FirstOrDefault() is > 1 and var first)
         {
             add(row, new DataComposition(
-                new LeaderboardRankData("1", endRank: (first - 1).ToString(CultureInfo.CurrentCulture)), new BasicName(L.LT(placeholderRankKey))));
+                new LeaderboardPlaceholderRankData("1", (first - 1).ToString(CultureInfo.CurrentCulture)), new BasicName(L.LT(placeholderRankKey))));
         }
 
         foreach (var (place, player) in best)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.leagues;
 using vantrel.tournaments.data;
 using vrk.core.account;
 using vrk.engine.drawing;
@@ -24,9 +25,9 @@ public sealed class StandingRow : Subscriber<LeaderboardRankData>
     protected override void modelChanged()
     {
         var player = Model!.TryGetOne<TournamentMatchPlayerData>();
-        rank.Value = Model.EndRank is null ? Model.Rank ?? L.LT("leaderboards.ranked.empty") : $"{Model.Rank} – {Model.EndRank}";
+        rank.Value = Model is LeaderboardPlaceholderRankData between ? $"{between.Rank} – {between.EndRank}" : Model.Rank.Length > 0 ? Model.Rank : L.LT("leaderboards.ranked.empty");
         record.Value = player is { Wins: null, Losses: null } or null ? "" : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
         star.SetActive(!string.IsNullOrEmpty(player?.EntryMethod));
-        own.SetActive(player is null ? Model.EndRank is null : AccountProvider.Find().Account.AccountID.Equals(player.AccountID));
+        own.SetActive(player is null ? Model is not LeaderboardPlaceholderRankData : AccountProvider.Find().Account.AccountID.Equals(player.AccountID));
     }
 }

@@ -1,6 +1,12 @@
+using System.Collections;
+using vantrel.context;
 using vantrel.decks.model;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
+using vantrel.tournaments.standings;
+using vrk.core.account;
+using vrk.core.data;
+using vrk.core.ids;
 
 namespace vantrel.tournaments.views;
 
@@ -114,5 +120,92 @@ public sealed class EventsForTournamentDeckFormat : Subscriber
         (limited.IsLimited
             ? limited.LimitedType == LimitedTournamentTypes.Draft ? draftFormatEvents : sealedFormatEvents
             : formats.All(DeckConstants.Default.DeckFormatID.Equals) ? standardFormatEvents : specialFormatEvents).Invoke();
+    }
+}
+
+/// <summary>Tells of how many games the matches of a round have.</summary>
+public sealed class EventsForTournamentMatchStructure : Subscriber<TournamentRoundData>
+{
+    [Authored]
+    private EventsForMatchStructure[] eventsForMatchStructures = [];
+
+    protected override void modelChanged() => tell(Model!.MatchStructures is [var first, ..] ? first : TournamentV2MatchStructures.SingleGame);
+
+    private void tell(TournamentV2MatchStructures structure) =>
+        Array.Find(eventsForMatchStructures, one => one.MatchStructure == structure)?.Events.Invoke();
+
+    public sealed class EventsForMatchStructure
+    {
+        [Authored]
+        public TournamentV2MatchStructures MatchStructure { get; set; }
+
+        [Authored]
+        public SceneEvent Events { get; } = new();
+    }
+}
+
+/// <summary>
+/// Of a tournament from whose first round the best go on: tells when nobody can enter any more, and after that round whether the player goes on. Each
+/// is told once.
+/// </summary>
+public sealed class EventsForMultiRoundTournamentQualificationState : Subscriber<TournamentTimeData>
+{
+    private bool buyInEndedEventsFired;
+    private bool roundEndedEventsFired;
+
+    [Authored("eventsForBuyInEnded")]
+    private SceneEvent eventsForBuyInEnded { get; } = new();
+
+    [Authored("eventsForDidQualify")]
+    private SceneEvent eventsForDidQualify { get; } = new();
+
+    [Authored("eventsForDidNotQualify")]
+    private SceneEvent eventsForDidNotQualify { get; } = new();
+
+    protected override void update()
+    {
+        if (Model is null || roundEndedEventsFired)
+        {
+            return;
+        }
+
+        var now = VantrelTournamentTimeUtil.Now;
+
+        if (Model.RoundTimes.Count > 1 && now > Model.RoundTimes[0].EndTime)
+        {
+            roundEndedEventsFired = true;
+            StartTask(findOut(Model));
+        }
+        else if (!buyInEndedEventsFired && now > Model.EntryClosingTime)
+        {
+            buyInEndedEventsFired = true;
+            eventsForBuyInEnded.Invoke();
+        }
+    }
+
+    private IEnumerator findOut(TournamentTimeData model)
+    {
+        var places = model.GetOne<TournamentMultiRoundData>().RoundDatas.ElementAtOrDefault(1)?.GetOne<TournamentRoundData>().MaxSize;
+        var best = new GetTopStandingsForTournamentCommand(model.GetOne<IDComponent<TournamentID>>().ID, places ?? 0, skipTop: 0);
+        yield return best;
+        var own = AccountProvider.Find().Account.AccountID;
+        var isIn = best.TournamentStandings.Any(one => one.Key <= places && own.Equals(one.Value.AccountID));
+        (isIn ? eventsForDidQualify : eventsForDidNotQualify).Invoke();
+    }
+}
+
+/// <summary>Puts a picture of the tournament to which the screen belongs beside it, if there is one.</summary>
+public sealed class EventsForTournamentContextHasImage : Component
+{
+    [Authored("onHasImageData")]
+    private SceneEvent onHasImageData { get; } = new();
+
+    protected override void OnStarted()
+    {
+        if (ContextObjectUtil.GetContextObjectByComponent<ImageLookup>(TournamentContext.ContextName) is { ImageName.Length: > 0 } image)
+        {
+            this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition((DataComponent)image.Clone());
+            onHasImageData.Invoke();
+        }
     }
 }

@@ -1,6 +1,11 @@
 using System.Globalization;
+using vantrel.data;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui.lists;
+using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 
 namespace vantrel.tournaments.views;
@@ -143,6 +148,91 @@ public sealed class LeagueTournamentTimeInfo : Subscriber<TournamentLeagueData>
         {
             shown = minutes;
             timeRemaining.Value = VantrelTournamentUtil.GetTimeDisplayFromTimeSpan(minutes is { } left ? TimeSpan.FromMinutes(left) : null);
+        }
+    }
+}
+
+/// <summary>Says whether the deck stays as it is, and if so, how many the player brings.</summary>
+public sealed class TournamentDeckSwitchingIconRenderer : Subscriber<TournamentRoundData>
+{
+    [Authored]
+    private SceneObject deckSwitchingAllowedIcon = null!;
+
+    [Authored]
+    private SceneObject deckSwitchingNotAllowedIcon = null!;
+
+    [Authored]
+    private Text maxDecksCount = null!;
+
+    [Authored]
+    private StringTooltipSource tooltipSource = null!;
+
+    protected override void modelChanged()
+    {
+        deckSwitchingAllowedIcon.SetActive(Model!.AllowDeckSwitching);
+        deckSwitchingNotAllowedIcon.SetActive(!Model.AllowDeckSwitching);
+        maxDecksCount.SetActive(!Model.AllowDeckSwitching);
+        maxDecksCount.Value = (Model.DeckFormats.Count > 0 ? Model.DeckFormats.Count : Model.GetOne<TournamentBuyInData>().RequiredDeckFormats.Count).ToString(CultureInfo.CurrentCulture);
+        tooltipSource.TooltipString = Model.AllowDeckSwitching ? "tournament.rules.deckswitching.allowed.tooltip" : "tournament.rules.deckswitching.notallowed.tooltip";
+    }
+}
+
+/// <summary>Shows by a sign what came of a match. It stays as it is while nobody has won.</summary>
+public sealed class SetMatchWinLossSprite : Subscriber<MatchWinLossData>
+{
+    [Authored]
+    private string winPip = "check";
+
+    [Authored]
+    private string lossPip = "cross";
+
+    [Authored]
+    private string byeWinPip = "check";
+
+    [Authored]
+    private string byeLossPip = "cross";
+
+    protected override void modelChanged()
+    {
+        if (Model!.Won is { } hasWon)
+        {
+            this.GetComponentOrThrow<Icon>().Symbol = (hasWon, Model.IsByeMatch) switch
+            {
+                (true, true) => byeWinPip,
+                (true, false) => winPip,
+                (false, true) => byeLossPip,
+                (false, false) => lossPip,
+            };
+        }
+    }
+}
+
+/// <summary>Says one thing of tournaments from which the best go on, and another of all others.</summary>
+public sealed class SetLabelFromQualifyingTournament : Subscriber<IDComponent<TournamentID>>
+{
+    [Authored]
+    private Text label = null!;
+
+    [Authored]
+    private string qualifiersLocKey = "";
+
+    [Authored]
+    private string defaultLocKey = "";
+
+    protected override void modelChanged() => label.Value = L.LT(
+        TournamentsV2Provider.Find().GetTournamentDefinition(Model!.ID)?.TournamentType == TournamentV2TournamentTypes.Qualifier ? qualifiersLocKey : defaultLocKey);
+}
+
+/// <summary>Gives the list beside it the rounds of a tournament, and selects the one that is played.</summary>
+public sealed class TournamentRoundInfoCardProvider : VersionedSubscriber<TournamentMultiRoundData>
+{
+    protected override void dirtyUpdate()
+    {
+        this.GetComponentOrThrow<ItemList>().SetData(Model!.RoundDatas);
+
+        if (Model.RoundDatas.LastOrDefault(static round => round.GetOne<ActiveRoundData>().IsActive) is { } active)
+        {
+            Model.GetOne<SelectedData>().Selected = active;
         }
     }
 }

@@ -1,6 +1,7 @@
+using vantrel.leagues;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
-using vantrel.tournaments.standings;
+using vantrel.tournaments.run;
 using vrk.core.account;
 using vrk.core.data;
 using vrk.core.ids;
@@ -211,4 +212,17 @@ public sealed class SetActiveFromIsParticipating : VersionedSubscriber<Tournamen
     private SceneEvent<bool> isParticipatingEvent { get; } = new();
 
     protected override void dirtyUpdate() => isParticipatingEvent.Invoke(Model!.IsParticipating != invertedCheck);
+}
+
+/// <summary>About what opens above a tournament's own screen: it shows unless players meet live there.</summary>
+public sealed class SetActiveFromTournamentSceneProvider : Component
+{
+    [Authored]
+    private SceneObject[] objects = [];
+
+    protected override void OnStarted()
+    {
+        var isShown = Finder.TryFind(out TournamentSceneDataProvider? screen) && screen.Data?.GetOne<TournamentRoundData>().PairingStrategy == TournamentV2SynchronousPairingStrategies.None;
+        Array.ForEach(objects, one => one.SetActive(isShown));
+    }
 }

@@ -1,0 +1,124 @@
+using vantrel.data;
+using vantrel.tournaments.data;
+using vrk.core.binding.instantiation;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.loader;
+
+namespace vantrel.tournaments.entry;
+
+/// <summary>Tells more about a tournament before the player enters it: on a panel of its own, or on the one that all others share.</summary>
+public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<TournamentID>>
+{
+    private const string PrefabFolder = "Tournaments/DetailsPrefabs/";
+    private const string GenericDetailsPrefabName = "GenericTournamentDetails";
+
+    private string currentDescriptionKey = "";
+    private SubscriptionProvider? instance;
+
+    public bool HasDetails => instance.Exists();
+
+    protected override void modelChanged() => _ = show();
+
+    private static Task<SubscriptionProvider?> load(string name) => Loader.LoadAsync<SubscriptionProvider>((PrefabFolder + name).ToLowerInvariant().Replace('\\', '/'));
+
+    private async Task show()
+    {
+        var description = Model?.GetOne<TournamentDescriptionData>().Main;
+        var key = description?.Description?.ID ?? "";
+
+        if (key == currentDescriptionKey)
+        {
+            return;
+        }
+
+        currentDescriptionKey = key;
+
+        if (instance.Exists())
+        {
+            GameObjectUtil.Destroy(instance.Object);
+        }
+
+        if (key.Length == 0)
+        {
+            return;
+        }
+
+        var panel = await load(key);
+
+        if (!panel.Exists())
+        {
+            panel = await load(GenericDetailsPrefabName);
+        }
+
+        if (!panel.Exists())
+        {
+            Log.Warning(
+                $"Tournament has an extended details key ({key}), but there was no tournament-specific prefab by that name and there is no generic details prefab named {GenericDetailsPrefabName} to display the text.");
+        }
+        else if (this.Exists() && key == currentDescriptionKey)
+        {
+            instance = InstantiateUtil.Instantiate(panel, Transform, zeroTransform: true);
+            instance.Data = new DataComposition(
+                (DataComponent)Model!.GetOne<BasicName>().Clone(), (DataComponent)Model.GetOne<BasicImage>().Clone(), new BasicDescription(description!.DetailsString));
+            instance.SetActive(true);
+        }
+    }
+}
+
+/// <summary>Shows some objects beside the details of a tournament.</summary>
+public sealed class SetActiveFromHaveTournamentBuyInDetails : Component
+{
+    [Authored]
+    private SceneObject[] objectsToSetActive = [];
+
+    [Authored]
+    private TournamentBuyInDetailsRenderer? detailsRenderer;
+
+    private bool cachedHasBuyInDetails;
+
+    protected override void OnFrame()
+    {
+        if ((detailsRenderer.Exists() && detailsRenderer.HasDetails) is var has && has != cachedHasBuyInDetails)
+        {
+            cachedHasBuyInDetails = has;
+            Array.ForEach(objectsToSetActive, one => one.SetActive(has));
+        }
+    }
+}
+
+/// <summary>Shows what is special about the prizes of a tournament, if anything is.</summary>
+public sealed class TournamentBuyInRewardHighlight : Subscriber<TournamentDescriptionData>
+{
+    private SceneObject? instance;
+    private string cachedRewardHighlightName = "";
+
+    protected override void modelChanged()
+    {
+        var name = Model?.Main.RewardHighlightID ?? "";
+
+        if (name == cachedRewardHighlightName)
+        {
+            return;
+        }
+
+        cachedRewardHighlightName = name;
+
+        if (instance.Exists())
+        {
+            GameObjectUtil.Destroy(instance);
+        }
+
+        if (name.Length == 0)
+        {
+            return;
+        }
+
+        instance = Loader.LoadAndInstantiate<SceneObject>(name, Transform);
+
+        if (!instance.Exists())
+        {
+            Log.Warning($"Attempted to load buy in reward highlight for {name}, but there isn't one that exists.");
+        }
+    }
+}
