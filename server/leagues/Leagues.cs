@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.achievements;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
+using vantrel.server.matches.telling;
 using vantrel.server.rewards;
 using vantrel.server.storage;
 using vantrel.server.wire;
@@ -22,6 +23,27 @@ internal sealed class Leagues(LocalServer server)
 
     /// <summary>Seasons are months.</summary>
     public int SeasonOf(Account account) => Season.Of(server.Calendar.NowFor(account)).Number;
+
+    /// <summary>The ladder for which a match counts; none for most.</summary>
+    public static string? LadderFor(Purpose purpose, string mode) => (purpose.Feature, mode) switch
+    {
+        ("Draft", _) => "Draft",
+        ("Versus", Game.Ranked) => "Constructed",
+        ("Versus", Game.Expedition) => "Expedition",
+        _ => null,
+    };
+
+    /// <summary>What others see of a standing; none if there is nothing to see.</summary>
+    public Rank? RankOf(Account account, string? ladder)
+    {
+        if (ladder is null || account.Note<Dictionary<string, Standing>>(note)?.GetValueOrDefault(ladder) is not { IsPlaced: true } standing)
+        {
+            return null;
+        }
+
+        var (step, _) = Ladder.Steps.Last(one => one.Score <= standing.Score);
+        return step is [.. var league, >= '1' and <= '9' and var number] ? new Rank(ladder, league, number - '0') : new Rank(ladder, step, 0);
+    }
 
     /// <summary>Those of the present season. One that is over brings its prizes now, whenever that is.</summary>
     public Dictionary<string, Standing> StandingsOf(Account account) => account.Database.Together(() =>

@@ -5,6 +5,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
+using vantrel.server.leagues;
 using vantrel.server.matches.computer;
 using vantrel.server.looks;
 using vantrel.server.matches.messages;
@@ -401,6 +402,7 @@ internal sealed class Matches(LocalServer server)
         {
             // It is kept with the match.
             DeckName = player.DeckName is { Length: <= SaveDeck.LongestName } name ? name : null,
+            Rank = server.Leagues.RankOf(player.Account, Leagues.LadderFor(purpose, mode)),
         };
     }
 

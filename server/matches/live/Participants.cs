@@ -35,6 +35,7 @@ internal static class Participants
             Totem = totem?.ID,
             TotemLevel = totem is { Grows: true } ? account.Read<int>(Totems.LevelOf(totem.Colors[0])) : 0,
             Board = boardOf()?.ID,
+            Since = account.Read<long>(AccountAttributes.CreatedOn),
             Emotes = emotes,
         };
 

@@ -110,6 +110,17 @@ internal static class Described
             yield return new(MatchAttributes.Board, board);
         }
 
+        if (player.Since is { } since)
+        {
+            yield return new(AccountAttributes.CreatedOn, since);
+        }
+
+        if (player.Rank is { } rank && MatchAttributes.Ranks.TryGetValue(rank.Ladder, out var keys))
+        {
+            yield return new(keys.League, rank.League);
+            yield return new(keys.Step, rank.Step);
+        }
+
         if (player.ClockID is { } clock)
         {
             yield return new(MatchAttributes.Timers, new[] { new messages.NamedTimer(clock, "turn") });

@@ -48,6 +48,14 @@ internal static class MatchAttributes
     /// <summary>By the actions of a player that are those of a relic.</summary>
     public const int RelicsOfActions = 400661;
 
+    /// <summary>A player's league and step, by ladders.</summary>
+    public static readonly Dictionary<string, (int League, int Step)> Ranks = new()
+    {
+        ["Constructed"] = (400645, 400643),
+        ["Draft"] = (400646, 400644),
+        ["Expedition"] = (4006451, 4006431),
+    };
+
     public const int UsedPlans = 402180;
 
     /// <summary>1 once a site's last plan was carried out.</summary>

@@ -29,9 +29,19 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>The texts of what he can say, by their places.</summary>
     public IReadOnlyDictionary<string, string> Emotes { get; init; } = new Dictionary<string, string>();
 
+    /// <summary>When his account was made, in milliseconds since 1970; none for the computer.</summary>
+    public long? Since { get; init; }
+
+    /// <summary>Where he stands on the ladder for which the match counts; none if it counts for none, or he has no rank yet.</summary>
+    public Rank? Rank { get; init; }
+
     /// <summary>His clock, in matches that have any.</summary>
     public Guid? ClockID { get; init; }
 }
 
 /// <param name="Picture">Its name.</param>
 internal readonly record struct Portrait(Guid ID, string Picture);
+
+/// <param name="Ladder">Such as "Constructed".</param>
+/// <param name="Step">Of the league, 1 for the highest; 0 if it has only one.</param>
+internal readonly record struct Rank(string Ladder, string League, int Step);

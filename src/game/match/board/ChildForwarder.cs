@@ -1,4 +1,5 @@
 using vrk.core.match;
+using vrk.engine.drawing;
 
 namespace vantrel.match.board;
 
@@ -8,8 +9,23 @@ public sealed class ChildForwarder : VersionedSubscriber<EntityComponent>
     [Authored]
     private SubscriptionProvider[] forwardedProviders = [];
 
+    /// <summary>Counts those without a place, if it is to be said.</summary>
+    [Authored]
+    private Text? rest;
+
+    /// <summary>What goes with the number.</summary>
+    [Authored]
+    private SceneObject? more;
+
     private IEntityComparer? sortBehaviour;
     private IEntityFilter? filterBehaviour;
+
+    /// <summary>Those that the filter keeps, in the order of the comparer. Either may be missing.</summary>
+    internal static IEnumerable<EntityComponent> Choose(IEnumerable<EntityComponent> entities, IEntityFilter? filter, IEntityComparer? order)
+    {
+        entities = filter.Exists() ? filter.Filter(entities) : entities;
+        return order.Exists() ? entities.Order(order) : entities;
+    }
 
     protected override ulong version => base.version + versionOf(sortBehaviour) + versionOf(filterBehaviour);
 
@@ -21,18 +37,21 @@ public sealed class ChildForwarder : VersionedSubscriber<EntityComponent>
 
     protected override void dirtyUpdate()
     {
-        IEnumerable<EntityComponent> children = Model!.Children;
-        children = filterBehaviour.Exists() ? filterBehaviour.Filter(children) : children;
-        children = sortBehaviour.Exists() ? children.Order(sortBehaviour) : children;
-        var shown = children.Take(forwardedProviders.Length).ToArray();
+        EntityComponent[] children = [.. Choose(Model!.Children, filterBehaviour, sortBehaviour)];
+
+        if (rest.Exists() && more.Exists())
+        {
+            rest.Value = $"+{children.Length - forwardedProviders.Length}";
+            more.SetActive(children.Length > forwardedProviders.Length);
+        }
 
         for (var i = 0; i < forwardedProviders.Length; i++)
         {
-            forwardedProviders[i].SetActive(i < shown.Length);
+            forwardedProviders[i].SetActive(i < children.Length);
 
-            if (i < shown.Length)
+            if (i < children.Length)
             {
-                forwardedProviders[i].Data = shown[i].Composition;
+                forwardedProviders[i].Data = children[i].Composition;
             }
         }
     }

@@ -12,7 +12,7 @@ namespace vantrel.match.emotes;
 /// <summary>
 /// Choosing a player's picture opens what can be said to them, or done about what they say. It closes when anything else is pressed, and when
 /// the player is asked something. While the player can be chosen for something, that comes of it instead. The picture of a computer opens
-/// nothing, as it says nothing, nor does that of a player who has nothing to say.
+/// nothing, as it says nothing, nor does that of a player who has nothing to say. A finger that stays on the picture needn't let go.
 /// </summary>
 public sealed class DisplayEmoteOptionsOnSelect : Component
 {
@@ -29,6 +29,8 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
 
     /// <summary>Began on the picture, and opens or closes the menu if it ends there.</summary>
     private Press? begun;
+
+    private double begunAt;
 
     public void Event_HideEmote() => menu.SetActive(false);
 
@@ -69,6 +71,12 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
         }
 
         question = asked;
+
+        if (begun is { Up: null } press and not MousePress && Time.Unscaled - begunAt >= ClickDispatcher.Find().LongPressTimeout && isOnPicture(press.Current))
+        {
+            begun = null;
+            Toggle();
+        }
     }
 
     protected override void OnDisabled() => Event_HideEmote();
@@ -90,6 +98,7 @@ public sealed class DisplayEmoteOptionsOnSelect : Component
     {
         var press = raised.Press;
         begun = ActiveAndEnabled && ClickUtil.IsPrimaryPress(press) && isOnPicture(press.Down) && mayOpen() ? press : null;
+        begunAt = Time.Unscaled;
 
         if (begun is null && (ClickUtil.IsPrimaryPress(press) || question is not IMulliganChoice) && !press.Down.Contains(menu.Transform))
         {

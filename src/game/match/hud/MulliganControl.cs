@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.data;
 using vantrel.cards;
+using vantrel.match.board;
 using vantrel.match.guidance.triggers;
 using vantrel.match.guidance;
 using vantrel.match.state;
@@ -51,10 +52,15 @@ public sealed class MulliganControl : Component
     [Authored]
     private Color warning = Color.White;
 
+    /// <summary>Where the hand lies.</summary>
+    [Authored]
+    private ListCardArea hand = null!;
+
     private AnimationMatchData match = null!;
     private AvatarEffects players = null!;
     private IMulliganChoice? shownChoice;
     private ulong shownVersion;
+    private int places;
     private bool isShown;
     private bool asks;
 
@@ -98,6 +104,7 @@ public sealed class MulliganControl : Component
         }
 
         var pile = match.Entities!.Player1.MulliganPile;
+        keepPlaces();
 
         // The players meet before anything is dealt. A hand that is redrawn is gone for a moment.
         var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing && !players.IsPresenting && (isShown || pile?.Children.Count > 0);
@@ -133,6 +140,16 @@ public sealed class MulliganControl : Component
         if (!trigger.Denied && choice == asked)
         {
             answer(redraw: false);
+        }
+    }
+
+    /// <summary>Cards are dealt one after the other. Those that lie there already don't move for the next.</summary>
+    private void keepPlaces()
+    {
+        if (MatchQueues.Find().GetSelectionTimeline?.Entities?.Player1.MulliganPile is { Children: [var card, ..] cards } && cards.Count != places)
+        {
+            places = cards.Count;
+            hand.SetFixedLayout(new ListCardArea.FixedLayoutSettings(places, ListCardArea.FillDirection.Back, card.Composition!));
         }
     }
 

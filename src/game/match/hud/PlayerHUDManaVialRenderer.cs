@@ -14,6 +14,10 @@ public sealed class PlayerHUDManaVialRenderer : Component
 
     private int cachedManaCount;
 
+    /// <summary>There is more of a colour than before.</summary>
+    [Authored]
+    public SceneEvent OnGained { get; } = new();
+
     /// <summary>The colour that it showed last.</summary>
     public Colors? CachedManaColor { get; private set; }
 
@@ -21,9 +25,15 @@ public sealed class PlayerHUDManaVialRenderer : Component
     {
         if (count != cachedManaCount || color != CachedManaColor)
         {
+            var isMore = color == CachedManaColor && count > cachedManaCount;
             (cachedManaCount, CachedManaColor) = (count, color);
             sigil.Symbol = $"{color}-stone";
             countLabel.Value = StringUtil.IntToString(count);
+
+            if (isMore)
+            {
+                OnGained.Invoke();
+            }
         }
     }
 

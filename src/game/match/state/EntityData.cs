@@ -3,6 +3,7 @@ using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.community;
 using vantrel.data;
+using vantrel.leagues;
 using vantrel.match.sound;
 using vantrel.match.views;
 using vantrel.profile;
@@ -73,6 +74,7 @@ public static class EntityData
             makeText(player),
             new HangerData(attributes),
             new InvulerabilityData(new(attributes, VantrelAttributes.Invulnerabilities)),
+            new LeagueStatusData(attributes, CurrentMatch.Instance?.Mode ?? GameModes.None),
             new CommunityRankData(attributes),
             new CardCostData(attributes),
             new CardColorsData(attributes),

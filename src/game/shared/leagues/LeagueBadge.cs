@@ -57,9 +57,8 @@ public sealed class LeagueBadge : Subscriber<LeagueStatusData>
         corona.SetActive(league == League.Master);
         jewel.SetActive(league == League.Diamond);
         moon.AnchoredPosition = phase.Moon;
-        var before = LeagueProvider.Find().GetTiers(Model.League).TierForScore(Model.Status.PreviousScore).League;
 
-        if (duration > 0 && before != league)
+        if (duration > 0 && LeagueProvider.Find().GetTiers(Model.League).TierForScore(Model.Status.PreviousScore).League is var before && before != league)
         {
             StartTask(slide(phases.GetValueOrDefault(before, unranked).Moon, phase.Moon));
         }

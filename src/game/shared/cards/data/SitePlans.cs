@@ -35,23 +35,20 @@ public readonly record struct SitePlans(EntityComponent Site, EntityComponent Ab
     }
 
     /// <summary>The icon of a plan: lit when it is done, with a ring if it is the next.</summary>
-    public string LampOf(int plan)
+    public string LampOf(int plan) => IsDone(plan) ? "lamp-lit" : IsNext(plan) ? "lamp-next" : "lamp-out";
+
+    public bool IsDone(int plan) => isComplete || Used.GetOptionValue(plan);
+
+    /// <summary>Whether all plans before it are done, but not this one.</summary>
+    public bool IsNext(int plan)
     {
-        if (isDone(plan))
+        var first = 0;
+
+        while (first < plan && IsDone(first))
         {
-            return "lamp-lit";
+            first++;
         }
 
-        for (var before = 0; before < plan; before++)
-        {
-            if (!isDone(before))
-            {
-                return "lamp-out";
-            }
-        }
-
-        return "lamp-next";
+        return first == plan && !IsDone(plan);
     }
-
-    private bool isDone(int plan) => isComplete || Used.GetOptionValue(plan);
 }

@@ -1,31 +1,37 @@
-using System.Text;
 using vantrel.cards.data;
-using vantrel.ui.values;
 using vrk.core.match;
 
 namespace vantrel.cards.render;
 
-/// <summary>Shows a lamp for each plan of a site. That of the last one is larger.</summary>
-public sealed class AgendaChargeInstantiator : TextRenderer<EntityComponent>
+/// <summary>Has a lamp for each plan of a site. That of the last one is larger.</summary>
+public sealed class AgendaChargeInstantiator : VersionedSubscriber<EntityComponent>
 {
-    protected override ulong version => base.version + (plans?.Version ?? 0);
+    private readonly List<SceneObject> lamps = [];
 
-    private SitePlans? plans => SitePlans.Of(Data!);
+    [Authored]
+    private SceneObject lamp = null!;
+
+    [Authored]
+    private float lastScale = 1.3f;
+
+    protected override ulong version => base.version + (SitePlans.Of(Data!)?.Version ?? 0);
+
+    /// <summary>Views of units are used again for others.</summary>
+    protected override void modelChanged()
+    {
+        lamps.ForEach(static old => old.Destroy());
+        lamps.Clear();
+    }
 
     protected override void dirtyUpdate()
     {
-        var lamps = new StringBuilder();
-
-        if (plans is { } found)
+        for (var count = SitePlans.Of(Data!)?.Count ?? 0; lamps.Count < count;)
         {
-            for (var i = 0; i < found.Count - 1; i++)
-            {
-                lamps.Append("<img=").Append(found.LampOf(i)).Append("/>");
-            }
-
-            lamps.Append("<size=130%><img=").Append(found.LampOf(found.Count - 1)).Append("/></size>");
+            var plan = lamp.Copy(Transform);
+            plan.GetComponent<AnimateUsedOptionsCount>()!.OptionId = lamps.Count;
+            plan.GetComponent<SubscriptionProvider>()!.Data = Data;
+            plan.Transform.LocalScale = Vector3.One * (lamps.Count == count - 1 ? lastScale : 1);
+            lamps.Add(plan);
         }
-
-        setText(lamps.ToString());
     }
 }

@@ -1,0 +1,30 @@
+using vrk.core.match;
+using vrk.engine.animation;
+
+namespace vantrel.match.hints;
+
+/// <summary>Tells the animator beside it whether something holds for a card, when that changes.</summary>
+public abstract class AnimateEntityFlag(string defaultName) : Subscriber<EntityComponent>
+{
+    [Authored]
+    private string paramName = defaultName;
+
+    private Animator animator = null!;
+    private int parameter;
+    private bool? shown;
+
+    protected override void start() => (animator, parameter) = (this.GetComponentOrThrow<Animator>(), Animator.HashOf(paramName));
+
+    protected override void update()
+    {
+        var holds = Model is { } entity && applies(entity);
+
+        if (holds != shown)
+        {
+            shown = holds;
+            animator.SetBool(parameter, holds);
+        }
+    }
+
+    protected abstract bool applies(EntityComponent entity);
+}
