@@ -22,7 +22,7 @@ public sealed class PlayerRenderer : Subscriber<LeagueStatusData>
     protected override void modelChanged()
     {
         var hasBounty = Model?.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.HasBounty).Value is not null;
-        var isRanked = Model is { Tier.League: not League.InPlacement } && CurrentMatch.Instance is { IsPractice: false };
+        var isRanked = Model is { Tier.League: not League.InPlacement } && Finder.TryFind(out CurrentMatch? match) && !match.IsPractice;
         bountyBadge.SetActive(hasBounty);
         badge.SetActive(isRanked && !hasBounty);
 

@@ -74,7 +74,7 @@ public static class EntityData
             makeText(player),
             new HangerData(attributes),
             new InvulerabilityData(new(attributes, VantrelAttributes.Invulnerabilities)),
-            new LeagueStatusData(attributes, CurrentMatch.Instance?.Mode ?? GameModes.None),
+            new LeagueStatusData(attributes, Finder.TryFind(out CurrentMatch? match) ? match.Mode : GameModes.None),
             new CommunityRankData(attributes),
             new CardCostData(attributes),
             new CardColorsData(attributes),

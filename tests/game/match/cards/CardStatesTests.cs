@@ -2,7 +2,9 @@ using SkiaSharp;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.face;
+using vantrel.cards.render;
 using vantrel.match.state;
+using vrk.core.archetypes;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.cards;
@@ -82,6 +84,32 @@ public sealed class CardStatesTests : IDisposable
             var all = new List<Transform>();
             view.Object.GetComponentsInChildren(all, includeInactive: true);
             return all.Find(place => place.Name == name)!;
+        }
+    }
+
+    /// <summary>Only a plan that is carried out before the player's eyes flares up.</summary>
+    [Fact]
+    public void PlansOfASite_LightTheirLamps()
+    {
+        game.Open("test/Cards");
+        var match = game.Find<AnimationMatchData>().Entities!;
+        ArchetypeID[] plans = [new(Guid.NewGuid()), new(Guid.NewGuid())];
+        var site = match.AddCard(null, VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ReferencedArchetypeIDs.Factory(plans));
+        var ability = match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([0]));
+        var view = game.Load<SubscriptionProvider>("match/Unit").Copy(game.Find<Transform>("board"));
+        view.Data = site.Composition;
+        game.RunFrames(5);
+        Assert.Equal([("lamp-lit", false), ("lamp-next", false), ("lamp-out", false)], lamps());
+
+        ability.SetAttribute(VantrelAttributes.UsedOptions, [0, 1]);
+        game.RunFrames(5);
+        Assert.Equal([("lamp-lit", false), ("lamp-lit", true), ("lamp-next", false)], lamps());
+
+        List<(string, bool)> lamps()
+        {
+            var all = new List<AnimateUsedOptionsCount>();
+            view.Object.GetComponentsInChildren(all);
+            return all.ConvertAll(static lamp => (lamp.Transform.Find("Lamp")!.GetComponent<Icon>()!.Symbol, lamp.Transform.Find("Glow")!.Object.ActiveSelf));
         }
     }
 

@@ -1,4 +1,5 @@
 using vantrel.leagues;
+using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.notifications;
 using vrk.engine.drawing;
@@ -12,7 +13,7 @@ public sealed class RankTests
     {
         using var game = new SignedInGame("one-win-from-gold", nameof(VtrScenes.Landing));
         var player = new RestlessPlayer(game, seed: 1);
-        var wasBelowTheResult = false;
+        var (wasBelowTheResult, wasBesideTheName) = (false, false);
         game.Input.Click(game.All<Text>().First(static text => text.Value == "Ranked"));
 
         while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.League)
@@ -20,9 +21,11 @@ public sealed class RankTests
             Assert.True(player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, $"The player is led to {VtrScenesUtil.GetCurrentVtrScene()}.");
             player.RunFrame();
             wasBelowTheResult |= VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat && game.Texts().Contains("+20") && game.Texts().Contains("Gold III");
+            wasBesideTheName |= Finder.TryFind(out AnimationMatchData? match) && match.Player1Entity?.TryGetOne<LeagueStatusData>()?.Tier.DisplayName == "Silver I";
         }
 
         Assert.True(wasBelowTheResult);
+        Assert.True(wasBesideTheName);
         game.RunFrames(60);
         Assert.Contains("Gold III", game.Texts());
 
