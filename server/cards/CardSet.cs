@@ -20,6 +20,9 @@ internal sealed record CardSet(
 
     public Card this[CardNumber number] => byNumber[number];
 
+    /// <summary>Who guides new players.</summary>
+    public Belonging Guide => AvatarNamed("The Lamplighter");
+
     /// <exception cref="WordingException">Nobody is called so.</exception>
     public Belonging AvatarNamed(string name) =>
         Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && one.Name == name) ?? throw new WordingException($"Nobody is called \"{name}\".");

@@ -20,6 +20,12 @@ internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situa
     {
         new FullCollection().Prepare(account);
         matches.live.Matches.PrepareFor(account, match, winsNeeded);
+        Adjust(account);
+    }
+
+    /// <summary>Changes what all others have in common.</summary>
+    protected virtual void Adjust(Account account)
+    {
     }
 }
 
@@ -53,3 +59,10 @@ internal sealed class MatchWithMarket() : MatchSituation(
 /// <summary>Both have more units than fit into a row, and the player more relics than have a place.</summary>
 internal sealed class MatchManyUnits() : MatchSituation(
     "7 kindling;health=18;hand=1.1,1.9,1.11;power=5x1.1;play=1.7,1.7,1.7,1.8+1.13,1.8,1.10,1.10,1.7,1.8,1.41,1.52,1.41,2.27,1.52,1.41;void=1.9,1.11,1.7,1.13,1.8,1.1,1.10 high-water;health=16;hand=2x1.4;power=5x1.4;play=1.43,1.43,1.45,1.46,1.46,1.43 1.begins");
+
+/// <summary>The player has just been introduced, and holds cards with keywords that they don't know yet.</summary>
+internal sealed class MatchWithNewWords() : MatchSituation(
+    "7 kindling;hand=1.1,1.46,1.10,1.22,1.8;power=5x1.1;play=1.7 high-water;hand=2x1.4;power=4x1.4;play=1.43 1.begins")
+{
+    protected override void Adjust(Account account) => JustIntroduced.PassIntroduction(account);
+}

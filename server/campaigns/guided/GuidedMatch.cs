@@ -11,9 +11,6 @@ namespace vantrel.server.campaigns.guided;
 /// <param name="Name">In its file.</param>
 internal sealed record GuidedMatch(string Name) : Encounter(Name)
 {
-    /// <summary>Who guides players, as the cards call him.</summary>
-    private const string guide = "The Lamplighter";
-
     /// <summary>How much of a hundred things the computer overlooks.</summary>
     public int Overlooks { get; init; }
 
@@ -38,7 +35,7 @@ internal sealed record GuidedMatch(string Name) : Encounter(Name)
     public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Habit(new Computer(TimeSpan.Zero, seed, Overlooks), Attacks, Blocks);
 
     public override Guide MakeGuide(Account player, CardSet cards) =>
-        new(this, cards.Belongings.First(static one => one is { Kind: BelongingKind.Avatar, Name: guide }) is var him ? Pictures.Of(him) : "", LossOf.Has(player, this));
+        new(this, Pictures.Of(cards.Guide), LossOf.Has(player, this));
 }
 
 /// <summary>Something that the guide says.</summary>

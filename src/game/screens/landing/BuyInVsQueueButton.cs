@@ -1,3 +1,4 @@
+using vantrel.tips;
 using vrk.engine.ui;
 
 namespace vantrel.landing;
@@ -14,6 +15,7 @@ public sealed class BuyInVsQueueButton : VersionedSubscriber<BuyInData>
         {
             Log.Info($"Toggling PVP Queue mode:{queue}.");
             Model.Queue = queue;
+            TipProvider.RaiseIfAny(TipProvider.Player_Toggles_Ranked_Practice);
         }
     }
 

@@ -12,15 +12,14 @@ public sealed class TipDisplay : Component, ITipDisplay
     [Authored]
     private SubscriptionProvider defaultTipPrefab = null!;
 
+    /// <summary>The first one is for tips that belong nowhere else.</summary>
     [Authored]
-    private Transform area = null!;
+    private List<TipArea> areas = [];
 
     /// <summary>What the player has just done leads to the screen to which the tip belongs, in seconds.</summary>
     private const double moment = 2;
 
-    private readonly List<SceneObject> shown = [];
-    private VtrScenes scene;
-    private double popped;
+    private readonly List<Shown> shown = [];
     private Command? prompting;
 
     public bool IsDisplaying => prompting is { Completed: false };
@@ -33,10 +32,9 @@ public sealed class TipDisplay : Component, ITipDisplay
             return;
         }
 
-        var view = InstantiateUtil.Instantiate(defaultTipPrefab, area, zeroTransform: false);
+        var view = InstantiateUtil.Instantiate(defaultTipPrefab, findArea(tip).Root, zeroTransform: false);
         view.Data = new DataComposition(tip);
-        shown.Add(view.Object);
-        (scene, popped) = (VtrScenesUtil.GetCurrentVtrScene(), Time.Unscaled);
+        shown.Add(new Shown(tip, view.Object, Time.Unscaled) { Scene = VtrScenesUtil.GetCurrentVtrScene() });
     }
 
     public void Open(TipData tip) => CommandUtil.Execute(prompting = open(tip).AsCommand());
@@ -51,31 +49,61 @@ public sealed class TipDisplay : Component, ITipDisplay
 
     protected override void OnFrame()
     {
-        if (shown.Count == 0 || VtrScenesUtil.GetCurrentVtrScene() is var current && current == scene)
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
-            return;
-        }
+            var (one, current) = (shown[i], VtrScenesUtil.GetCurrentVtrScene());
 
-        if (Time.Unscaled - popped < moment)
-        {
-            scene = current;
-        }
-        else
-        {
-            shown.ForEach(static view => view.Destroy());
-            shown.Clear();
-
-            if (Finder.TryFind(out TipProvider? tips))
+            if (!one.View.Exists())
             {
-                tips.ClearActivate();
+                shown.RemoveAt(i);
+            }
+            else if (current != one.Scene && Time.Unscaled - one.Since < moment)
+            {
+                one.Scene = current;
+            }
+            else if (current != one.Scene)
+            {
+                shown.RemoveAt(i);
+                one.View.Destroy();
+
+                if (Finder.TryFind(out TipProvider? tips))
+                {
+                    tips.Withdraw(one.Tip);
+                }
             }
         }
     }
+
+    /// <summary>The one that has most of what the tip asks for, and nothing else if there is one.</summary>
+    private TipArea findArea(TipData tip) => areas.MaxBy(area =>
+        tip.Flavors.Count(area.Flavors.Contains) is > 0 and var shared ? shared + (tip.Flavors.Count == area.Flavors.Count ? 1 : 0) : 0)!;
 
     private IEnumerator open(TipData tip)
     {
         var data = new DataComposition(tip, new BasicName(L.LT(tip.Content.Title)), new data.LocalizedDescription(new LocalizableText(tip.Content.Body)));
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new HelpTipPrompt([], data));
         Dismiss(tip);
+    }
+
+    private sealed class Shown(TipData tip, SceneObject view, double since)
+    {
+        public TipData Tip => tip;
+
+        public SceneObject View => view;
+
+        public double Since => since;
+
+        /// <summary>To which it belongs.</summary>
+        public VtrScenes Scene { get; set; }
+    }
+
+    /// <summary>A place on the screen for tips.</summary>
+    public sealed record TipArea
+    {
+        [Authored]
+        public List<string> Flavors { get; init; } = [];
+
+        [Authored]
+        public Transform Root { get; init; } = null!;
     }
 }

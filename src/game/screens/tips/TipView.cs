@@ -12,6 +12,10 @@ public sealed class TipView : Subscriber<TipData>
     [Authored]
     private Text body = null!;
 
+    /// <summary>Who speaks, unless the tip has a picture of its own.</summary>
+    [Authored]
+    private Art picture = null!;
+
     [Authored]
     private Toggle dontShowAgain = null!;
 
@@ -27,6 +31,7 @@ public sealed class TipView : Subscriber<TipData>
     protected override void modelChanged()
     {
         (title.Key, body.Key) = (Model!.Content.Title, Model.Content.Body);
+        picture.Of = Model.PrefabName is { Length: > 0 } own ? own : picture.Of;
         dontShowAgain.SetActive(Model.Content.Dismissable);
         dontShowAgain.IsOn = Model.Content.DismissByDefault;
     }

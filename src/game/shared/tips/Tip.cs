@@ -44,6 +44,17 @@ public sealed class TipEventData
     /// <summary>One of them is enough.</summary>
     [JsonName("predicates")]
     public AttributePredicate[]? Predicates { get; set; }
+
+    [JsonName("sceneQualifiers")]
+    public SceneStateTipQualifier[]? SceneQualifiers { get; set; }
+
+    /// <summary>The picture of what it is about; empty for who speaks.</summary>
+    [JsonName("prefabName")]
+    public string? PrefabName { get; set; }
+
+    /// <summary>What is heard with it; empty for nothing.</summary>
+    [JsonName("VO")]
+    public string? VO { get; set; }
 }
 
 /// <summary>What a tip says, by the keys of its texts.</summary>

@@ -27,6 +27,15 @@ public sealed class TipData : DataComponent
 
     public TipContent Content { get; }
 
+    /// <inheritdoc cref="TipEventData.PrefabName"/>
+    public string? PrefabName => conditions?.PrefabName;
+
+    /// <inheritdoc cref="TipEventData.VO"/>
+    public string? VO => conditions?.VO;
+
+    /// <summary>Whether it belongs to what the player does at this moment.</summary>
+    public bool IsForThisScene => SceneStateTipQualifier.Hold(conditions?.SceneQualifiers ?? []);
+
     /// <summary>The player has seen enough of it.</summary>
     public bool DontShowAgain { get; set; }
 

@@ -14,7 +14,16 @@ namespace vantrel.tips;
 public sealed class TipProvider : ServerData<RequestedHelpTips>
 {
     public const string Player_Adds_Card_To_Deck = "player_adds_card_to_deck";
+    public const string Player_Activates_View_Mode = "player_activates_view_mode";
+    public const string Player_Begins_A_Draft = "player_begins_a_draft";
+    public const string Player_Begins_A_Forge = "player_begins_a_forge";
+    public const string Player_Toggles_Ranked_Practice = "player_toggles_ranked_practice";
+    public const string Player_Turns_On_Crafting = "player_turns_on_crafting";
+    public const string Player_Views_Card = "view_card";
+    public const string Tutorial_Skip_Button_Becomes_Visible = "tutorial_skip_button_becomes_visible";
     public const string Player_Enters_Landing = "player_enters_landing";
+    public const string Player_MoZes_Card = "dyk_player_view_card";
+    public const string Player_Enters_Expedition_Deck_Select = "player_enters_casual_deck_select";
     public const string Player_Full_Zooms_A_Card = "player_full-zooms_a_card";
     public const string Player_Opens_A_New_Deck = "player_opens_a_new_deck";
     public const string Player_Ranks_Up = "player_reaches_silver_league_for_the_first_time";
@@ -22,21 +31,21 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     /// <summary>What the game knows, with what has to be true besides. The rest never comes.</summary>
     private static readonly Dictionary<string, Func<TipData, DataComposition?, bool>> resolvers = new()
     {
-        ["player_activates_view_mode"] = always,
+        [Player_Activates_View_Mode] = always,
         [Player_Adds_Card_To_Deck] = speaksOf,
-        ["player_begins_a_draft"] = always,
-        ["player_begins_a_forge"] = always,
-        ["player_enters_casual_deck_select"] = always,
+        [Player_Begins_A_Draft] = always,
+        [Player_Begins_A_Forge] = always,
+        [Player_Enters_Expedition_Deck_Select] = always,
         [Player_Full_Zooms_A_Card] = always,
-        ["dyk_player_view_card"] = never,
+        [Player_MoZes_Card] = never,
         [Player_Opens_A_New_Deck] = always,
         [Player_Ranks_Up] = static (_, _) => hasRank(),
         ["player_sees_deck"] = speaksOf,
-        ["player_toggles_ranked_practice"] = always,
-        ["player_turns_on_crafting"] = always,
-        ["view_card"] = speaksOf,
+        [Player_Toggles_Ranked_Practice] = always,
+        [Player_Turns_On_Crafting] = always,
+        [Player_Views_Card] = speaksOf,
         ["none"] = never,
-        ["tutorial_skip_button_becomes_visible"] = always,
+        [Tutorial_Skip_Button_Becomes_Visible] = always,
         [Player_Enters_Landing] = always,
     };
 
@@ -46,6 +55,9 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
     /// <summary>All tips, also those that the player doesn't want to see again.</summary>
     public IReadOnlyList<TipData> TipDataCollection { get; private set; } = [];
+
+    /// <summary>Those that explain the cards in a match. They don't come by themselves.</summary>
+    public IReadOnlyList<TipData> CardTips { get; private set; } = [];
 
     /// <summary>Does nothing in a scene that is opened alone.</summary>
     /// <param name="tipEvent">What the player does.</param>
@@ -61,6 +73,9 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     /// <inheritdoc cref="RaiseIfAny"/>
     public void Raise(string tipEvent, DataComposition? data = null) => raised.Add((tipEvent, data));
 
+    /// <summary>Whether the player has yet to read it.</summary>
+    public bool IsNews(TipData tip) => waiting.Exists(one => one.ID == tip.ID);
+
     /// <summary>The player has read a tip. It doesn't come again in this session.</summary>
     public void Dismiss(TipData tip, bool doNotShowAgain)
     {
@@ -73,8 +88,8 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
         }
     }
 
-    /// <summary>Nothing shows any more. What the player didn't read can come again.</summary>
-    public void ClearActivate() => active.Clear();
+    /// <summary>It doesn't show any more, though the player hasn't read it. So it can come again.</summary>
+    public void Withdraw(TipData tip) => active.Remove(tip.ID);
 
     /// <summary>The player wants to see all tips again.</summary>
     public void ClearDismissed()
@@ -88,6 +103,7 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     protected override void take(RequestedHelpTips answer)
     {
         TipDataCollection = [.. answer.Tips.Where(static tip => tip.ID is not null).Select(static tip => new TipData(tip))];
+        CardTips = [.. TipDataCollection.Where(static tip => tip.EventName == Player_MoZes_Card)];
         waiting.Clear();
         waiting.AddRange(TipDataCollection.Where(tip => !answer.DismissedTips.Contains(tip.ID)));
 
@@ -99,7 +115,7 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
     protected override void forget()
     {
-        TipDataCollection = [];
+        TipDataCollection = CardTips = [];
         waiting.Clear();
         active.Clear();
         raised.Clear();
@@ -132,7 +148,7 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
 
     private static bool never(TipData tip, DataComposition? data) => false;
 
-    private static bool speaksOf(TipData tip, DataComposition? data) => data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
+    private static bool speaksOf(TipData tip, DataComposition? data) => tip.IsForThisScene && data?.TryGetOne<IHasAttributes>() is { } subject && tip.AssertPredicate(subject);
 
     private static bool hasRank() => Finder.TryFind(out LeagueProvider? leagues) && leagues.Initialized
         && Enum.GetValues<VantrelLeagues>().Any(league => leagues.GetCurrentTier(league) is { League: >= League.Bronze and <= League.Master });

@@ -17,6 +17,8 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
 {
     private readonly Dictionary<string, OnboardingEntry> entries = [];
 
+    private readonly List<OnboardingEvents> events = [];
+
     /// <summary>By the identifier of what was said. It may be of something that isn't said any more.</summary>
     private Dictionary<string, bool> finished = [];
 
@@ -82,6 +84,16 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
         finished[id] = true;
         CloudDataIsDirty = true;
     }
+
+    public void RegisterOnboardingEvent(OnboardingEvents follower) => events.Add(follower);
+
+    public void UnregisterOnboardingEvent(OnboardingEvents follower) => events.Remove(follower);
+
+    /// <summary>Somebody begins to speak.</summary>
+    public void FireEventsForShowTutorial(string id) => events.ForEach(one => one.ShowTutorial(id));
+
+    /// <summary>They have said it.</summary>
+    public void FireEventsForTutorialCompleted(string id) => events.ForEach(one => one.TutorialCompleted(id));
 
     public string SerializeCloudData() => JSON.ToJSON(finished);
 

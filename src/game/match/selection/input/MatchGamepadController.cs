@@ -1,6 +1,7 @@
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.prompts;
+using vantrel.tips;
 using vrk.core.account;
 using vrk.core.input.contexts;
 using vrk.core.input.modules;
@@ -45,7 +46,15 @@ public sealed class MatchGamepadController : RenderRequester
     /// <summary>Has keys and gamepads come to something first, since the player is told to use it. From there they can go on.</summary>
     public void ForceSelectEntity(EntityID entity) => forced = entity == lastForced ? forced : lastForced = entity;
 
-    public void ToggleViewAllMode() => ViewAllModeActive = !ViewAllModeActive;
+    public void ToggleViewAllMode()
+    {
+        ViewAllModeActive = !ViewAllModeActive;
+
+        if (ViewAllModeActive)
+        {
+            TipProvider.RaiseIfAny(TipProvider.Player_Activates_View_Mode);
+        }
+    }
 
     protected override void start() => (match, selection) = (AnimationMatchData.Find(), Selection.Get());
 

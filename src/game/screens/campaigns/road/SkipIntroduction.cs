@@ -1,3 +1,5 @@
+using vantrel.tips;
+
 namespace vantrel.campaigns.road;
 
 /// <summary>Leads players who know card games past the introduction. Its button is there as long as there is something to skip.</summary>
@@ -16,6 +18,14 @@ public sealed class SkipIntroduction : Component
         }
     }
 
-    protected override void OnStarted() => button.SetActive(
-        AdvancedCampaignContext.Find()?.CampaignID == AdvancedCampaignProvider.OnboardingCampaignID && Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial);
+    protected override void OnStarted()
+    {
+        var canSkip = AdvancedCampaignContext.Find()?.CampaignID == AdvancedCampaignProvider.OnboardingCampaignID && Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial;
+        button.SetActive(canSkip);
+
+        if (canSkip)
+        {
+            TipProvider.RaiseIfAny(TipProvider.Tutorial_Skip_Button_Becomes_Visible);
+        }
+    }
 }

@@ -55,6 +55,7 @@ public sealed class ZoomedCardPromptBehaviour : PromptBehaviour<ZoomedCardPrompt
     private void show()
     {
         provider.Data = Prompt!.PromptData;
+        TipProvider.RaiseIfAny(TipProvider.Player_Views_Card, provider.Data);
         explanations.Reset(Prompt.PromptData);
         (back.Interactable, next.Interactable) = (hasNext(-1), hasNext(1));
         back.Object.SetActive(back.Interactable || next.Interactable);

@@ -9,6 +9,7 @@ using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
 using vantrel.prompts;
+using vantrel.tutorial;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.device;
@@ -189,6 +190,14 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private void chooseInitialDeck(string flavor)
     {
+        // Somebody is about to help them choose.
+        if (built is null && Model!.TryGetOne<DeckFormatData>()?.GameMode == GameModes.Gauntlet
+            && Finder.TryFind(out OnboardingProvider? lines) && lines.ShouldShowTutorial(GauntletDeckSelectOnboardingTrigger.Deck))
+        {
+            choose(deck: null);
+            return;
+        }
+
         var preferred = Finder.FindOrThrow<CloudPrefsPreferredDecksByFlavor>();
         var deck = (built ?? preferred.GetDeckByFlavor(flavor)) is { } id ? VantrelDecks.GetDecksForFlavor(flavor).GetValueOrDefault(id) : null;
         built = null;

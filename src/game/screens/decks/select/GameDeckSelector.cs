@@ -3,6 +3,7 @@ using vantrel.context;
 using vantrel.data;
 using vantrel.decks.formats;
 using vantrel.decks.select.filters;
+using vantrel.tips;
 using vrk.core.data;
 
 namespace vantrel.decks.select;
@@ -35,5 +36,10 @@ public sealed class GameDeckSelector : Component, IDeckSelector
             new PlayerAcknowledgementState { Acknowledged = true },
             new DeckTextFilterData(),
             DeckFlavorFilterData);
+
+        if (game.GameMode is GameModes.Casual or GameModes.Ranked or GameModes.Expedition)
+        {
+            TipProvider.RaiseIfAny(TipProvider.Player_Enters_Expedition_Deck_Select);
+        }
     }
 }

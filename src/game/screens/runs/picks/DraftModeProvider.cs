@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.context;
 using vantrel.data;
 using vantrel.runs.draft;
+using vantrel.tips;
 using vrk.core.archetypes;
 using static vantrel.decks.model.ArchetypeSourceData;
 
@@ -62,6 +63,7 @@ public sealed class DraftModeProvider : Component
             _ => DraftModes.VantrelPvPDraft,
         }));
         this.GetComponentOrThrow<SubscriptionProvider>().Data = DraftData.Composition;
+        TipProvider.RaiseIfAny(Mode == GameModes.Forge ? TipProvider.Player_Begins_A_Forge : TipProvider.Player_Begins_A_Draft);
     }
 
     protected override void OnDestroyed() => draftProvider?.Kill();

@@ -1,4 +1,5 @@
 using vantrel.decks.edit.filters;
+using vantrel.tips;
 
 namespace vantrel.decks.edit.controls;
 
@@ -19,6 +20,11 @@ public sealed class OwnedToggle : FilterToggle<OwnershipData>
             var premium = filter.TryGetOne<PremiumFilterData>();
             filter.DoShowUnownedNonPremiums = isOn && premium?.ShowPremium != true;
             filter.DoShowUnownedPremiums = isOn && premium?.ShowPremium != false;
+
+            if (isOn)
+            {
+                TipProvider.RaiseIfAny(TipProvider.Player_Turns_On_Crafting);
+            }
         }
         else
         {
