@@ -20,31 +20,46 @@ internal sealed record Campaign(string Name)
     /// <summary>What has to be completed before it; none for what is open from the start.</summary>
     public string? After { get; init; }
 
+    /// <summary>In gold; 0 for what nobody has to buy.</summary>
+    public int Price { get; init; }
+
     public string Picture { get; init; } = "";
 
     public IReadOnlyList<Node> Nodes { get; init; } = [];
 
     public Guid ID => IDOf(Name, IntroducesPlayers);
 
+    /// <summary>What players own who have bought it.</summary>
+    public Guid ArchetypeID => StableID.Of($"archetype of campaign {Name}");
+
     public string NameKey => $"campaign.{ID:n}.name";
 
     /// <summary>What clients know all campaigns from.</summary>
     public Archetype ArchetypeIn(Campaigns all)
     {
-        var id = StableID.Of($"archetype of campaign {Name}");
-        return new Archetype(id,
+        return new Archetype(ArchetypeID,
         [
-            new(CardAttributes.ArchetypeID, id),
+            new(CardAttributes.ArchetypeID, ArchetypeID),
             new(CardAttributes.Picture, Picture),
             new(CardAttributes.Name, new LocalizableText(NameKey)),
+            .. Price > 0 ? [new(CardAttributes.Description, new LocalizableText($"campaign.{Name.Replace(' ', '-').ToLowerInvariant()}.story"))] : Array.Empty<GameAttribute>(),
             new(CampaignAttributes.Campaign, ID),
             .. After is { } before ? [new(CampaignAttributes.Before, all.All.First(one => one.Name == before).ID)] : Array.Empty<GameAttribute>(),
+            .. Price > 0
+                ?
+                [
+                    new(CardAttributes.ProductType, "Campaigns"),
+                    new(CardAttributes.IsPurchasable, true),
+                    new(CardAttributes.MaximumNumberOfPurchases, 1),
+                    new(CardAttributes.Price, new[] { new GameAttribute(CardAttributes.Gold, Price) }),
+                ]
+                : Array.Empty<GameAttribute>(),
             .. IsOfPuzzles ? [new(CampaignAttributes.Kind, "Puzzle")] : Array.Empty<GameAttribute>(),
         ]);
     }
 
     public IEnumerable<MicroCampaignDisplayNodeData> DisplayNodes => Nodes.Select((node, i) => new MicroCampaignDisplayNodeData(
-        node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), .. node.Attributes]));
+        node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), new(CampaignAttributes.Chapter, node.Chapter), .. node.Attributes]));
 
     private static Guid IDOf(string name, bool introduces) => introduces ? introduction : StableID.Of($"campaign {name}");
 }
@@ -56,6 +71,11 @@ internal sealed record Node(string Name)
     /// <summary>None for a story scene.</summary>
     public OwnMatch? Match { get; init; }
 
+    public int Chapter { get; init; }
+
+    /// <summary>The picture behind its chapter; none for the usual one.</summary>
+    public string? Place { get; init; }
+
     /// <summary>What the player gets the first time.</summary>
     public IReadOnlyList<Prize> Prizes { get; init; } = [];
 
@@ -66,6 +86,7 @@ internal sealed record Node(string Name)
         .. Match is null
             ? [new(CampaignAttributes.Film, Name), new(CampaignAttributes.IsInvisible, true), new(CampaignAttributes.BeginsAtOnce, true)]
             : Match.Attributes,
+        .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
         .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Draw()).ToArray())],
     ];
 }
@@ -86,8 +107,14 @@ internal static class CampaignAttributes
     /// <summary>The campaign that something is, or belongs to.</summary>
     public const int Campaign = 403004;
 
+    /// <summary>Chapters come in the order of these numbers.</summary>
+    public const int Chapter = 403001;
+
     /// <summary>Among the matches of a chapter.</summary>
     public const int Place = 403002;
+
+    /// <summary>The picture behind it.</summary>
+    public const int Background = 403000;
 
     public const int Match = 10210;
     public const int Rewards = 10630;
@@ -105,6 +132,9 @@ internal static class CampaignAttributes
     /// <summary>Whether players get there without choosing it on the map.</summary>
     public const int BeginsAtOnce = 403013;
     public const int Film = 403014;
+
+    /// <summary>The name of what is heard when the player chooses it.</summary>
+    public const int Sound = 402104;
     public const int IsInvisible = 403016;
 
     /// <summary>How it looks on its screen; of a puzzle, how difficult it is.</summary>

@@ -16,6 +16,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
         foreach (var block in source.Blocks)
         {
             var (campaign, nodes, prize) = (new Campaign(""), new List<Node>(), null as Prize);
+            var (chapter, place) = (0, null as string);
             var lines = new Dictionary<string, Action<Phrase>>
             {
                 ["campaign"] = words => names.Add((campaign = campaign with { Name = words.ExpectRest("a name") }).Name),
@@ -26,13 +27,15 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                     var before = words.ExpectRest("a campaign");
                     campaign = campaign with { After = names.Contains(before) ? before : throw new WordingException($"No campaign above is called \"{before}\".") };
                 },
+                ["costs gold"] = words => campaign = campaign with { Price = words.ExpectNumber() },
+                ["chapter at"] = words => (chapter, place) = (nodes.Count > 0 ? chapter + 1 : chapter, words.ExpectRest("a picture")),
                 ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
                 ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene"))),
                 ["each wins"] = words => prize = Prize.Read(words, source),
                 ["match"] = words =>
                 {
                     var match = words.ExpectRest("a match");
-                    nodes.Add(new Node(match) { Match = source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."), Prizes = prize is null ? [] : [prize] });
+                    nodes.Add(new Node(match) { Match = source.Get<OwnMatches>().Named(match) ?? throw new WordingException($"There is no match \"{match}\"."), Prizes = prize is null ? [] : [prize], Chapter = chapter, Place = place });
                 },
                 ["it also wins"] = words =>
                 {

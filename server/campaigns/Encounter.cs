@@ -17,6 +17,7 @@ internal abstract record Encounter(string Name) : OwnMatch(Name)
         new(CardAttributes.Picture, Pictures.Of(Opponent)),
         new(CardAttributes.Description, new LocalizableText(KeyOf("story"))),
         new(CampaignAttributes.CanBeRepeated, true),
+        new(CampaignAttributes.Sound, Opponent.Colors is [var color, ..] ? $"spell/{color}".ToLowerInvariant() : "ui/tick"),
     ];
 
     /// <summary>What players read of it stands with the texts of the campaigns.</summary>

@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.conversations.campaigns;
+using vantrel.server.cards.live;
 using vantrel.server.rewards;
 using vantrel.server.wire;
 
@@ -76,10 +77,11 @@ internal static class Progress
     {
         var (done, isIntroduced) = (passedBy(account), !IsNewcomer(account, server));
         var (states, completed) = (new List<(Campaign, Node, string)>(), new HashSet<string>());
+        var owned = Ownership.Of(account, server.Cards);
 
         foreach (var campaign in server.Content.Get<Campaigns>().All)
         {
-            var isOpen = campaign.After is null || completed.Contains(campaign.After);
+            var isOpen = (campaign.After is null || completed.Contains(campaign.After)) && (campaign.Price == 0 || owned.ContainsKey(campaign.ArchetypeID));
             var isThrough = true;
 
             foreach (var node in campaign.Nodes)

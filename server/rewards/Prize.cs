@@ -20,7 +20,7 @@ internal sealed class Prize(Func<Reward> draw)
     private static readonly Dictionary<string, Rarity> rarities =
         new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
 
-    /// <summary>Reads "gold 500", "draft tickets 1", "chest golden", "packs 2", "packs 1 of First Light", "card rare" "premium card rare" or "portrait The Hermit".</summary>
+    /// <summary>Reads "gold 500", "draft tickets 1", "chest golden", "packs 2", "packs 1 of First Light", "card rare", "premium card rare", "card The Spare Sun" or "portrait The Hermit".</summary>
     public static Prize Read(Phrase words, ContentSource source)
     {
         if (words.AcceptOneOf(currencies.Keys) is { } currency)
@@ -54,8 +54,9 @@ internal sealed class Prize(Func<Reward> draw)
 
         var isPremium = words.Accept("premium");
         words.Expect("card");
-        var rarity = words.AcceptOneOf(rarities.Keys) is { } known ? rarities[known] : throw words.Wrong("a rarity");
-        Card[] cards = [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == rarity)];
+        Card[] cards = words.AcceptOneOf(rarities.Keys) is { } rarity
+            ? [.. source.Get<CardSet>().Cards.Where(card => card.Rarity == rarities[rarity])]
+            : [source.Get<CardSet>().Named[words.ExpectRest("a card or a rarity")]];
         return new Prize(() =>
         {
             var card = Random.Shared.GetItems(cards, 1)[0];

@@ -87,7 +87,7 @@ public sealed class MozHangerTipProvider : Component
 
     protected override void OnDestroyed()
     {
-        if (tips.Exists() && SessionProvider.Find() is { Initialized: true })
+        if (tips.Exists() && Finder.TryFind(out SessionProvider? session) && session.Initialized)
         {
             foreach (var tip in tipsViewedThisGame)
             {

@@ -60,6 +60,7 @@ public sealed class EnterAdvancedCampaign(CampaignID campaignID) : Command
             return null;
         }
 
+        DemoCampaignUtils.OverrideDataForDemoBeforePlayingNode(node);
         var account = AccountProvider.Find().Account;
 
         if (!Finder.FindOrThrow<AdvancedCampaignProvider>().IntroCampaignComplete && data.NodeChapter >= FIRE_CHAPTER

@@ -43,7 +43,9 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
 
             if (report.Response is null)
             {
+                // Who leads them back to the sign-in also shows what they have.
                 CommandUtil.Execute(new Logout());
+                yield break;
             }
 
             var rewards = new PresentAllPendingRewardsToPlayer();
@@ -55,6 +57,7 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
             }
         }
 
+        DemoCampaignUtils.OverrideDataForDemoBeforePlayingNode(cinematicNodeData);
         var completion = campaign.GetOne<AdvancedCampaignAnimateCompletionData>();
         var forced = completion.SceneForceTransition;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.campaigns.nodes;
 using vantrel.context;
+using vantrel.demoMode;
 using vantrel.match.state;
 using vantrel.navigation;
 using vrk.core.match;
@@ -34,6 +35,11 @@ public sealed class ReturnToCampaign : Command
         if (AdvancedCampaignContext.Find() is { } context)
         {
             (context.LastPlayedChapter, context.LastPlayedNode, context.WonMatch) = (chapter, node, hasWon);
+        }
+
+        if (hasWon && DemoMode.Activated)
+        {
+            DemoCampaignUtils.DemoCompletedCampaignIDs.Add(node.GetOne<NodeData>().Node);
         }
 
         yield return new EnterAdvancedCampaign(campaign);

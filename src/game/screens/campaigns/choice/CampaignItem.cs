@@ -1,14 +1,40 @@
+using vantrel.analytics;
+using vantrel.campaigns.nodes;
 using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.prompts.offers;
+using vantrel.store;
+using vantrel.store.wallet;
+using vrk.core.archetypes;
 using vrk.core.ui;
 using vrk.engine.drawing;
 
 namespace vantrel.campaigns.choice;
 
-/// <summary>A campaign among others. It says what comes before it, if that isn't over yet.</summary>
-public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressData>, ISelectableValidator
+/// <summary>
+/// A campaign among others, with the way in. One that isn't over yet stands before all others of its kind; one that is sold has its price there, and
+/// one that has to wait says for what.
+/// </summary>
+public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressData>
 {
+    private const string storeTag = "FinalBundleProduct";
+
+    /// <summary>Leads into it.</summary>
+    [Authored]
+    private SceneObject play = null!;
+
     [Authored]
     private Text label = null!;
+
+    /// <summary>Leads back into one that is over.</summary>
+    [Authored]
+    private SceneObject again = null!;
+
+    [Authored]
+    private SceneObject buy = null!;
+
+    [Authored]
+    private Text price = null!;
 
     /// <summary>Shown once the player is through with it.</summary>
     [Authored]
@@ -18,33 +44,95 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
     [Authored]
     private SceneObject locked = null!;
 
-    public bool Validate => before is null;
+    /// <summary>Shown when they see that for the first time.</summary>
+    [Authored]
+    private SceneObject flare = null!;
 
-    public bool enabled => Enabled;
+    private ProductProvider products = null!;
 
-    protected override ulong version => base.version + L.Version;
+    private enum Way
+    {
+        Locked,
+        Play,
+        Again,
+        Buy,
+
+        /// <summary>It is sold in the store.</summary>
+        StoreLink,
+    }
+
+    /// <summary>Whether something else has to be completed first.</summary>
+    public bool IsLocked => before is not null;
+
+    protected override ulong version => base.version + L.Version + products.Version;
 
     private DataComposition? before => Data?.TryGetOne<CampaignData>()?.PrerequisiteCampaignID is { } id
         && Finder.FindOrThrow<AdvancedCampaignProvider>() is { Initialized: true } campaigns && campaigns.All.TryGetValue(id, out var campaign)
         && campaign.TryGetOne<AdvancedCampaignProgressData>()?.Status != CampaignProgressStatus.Completed ? campaign : null;
 
+    /// <summary>What opens it here. Nothing does if it costs nothing, or the player has paid.</summary>
+    private ProductData? offer => Data?.TryGetOne<CampaignProductData>()?.AvailableProducts.FirstOrDefault(static product => !product.GetOne<CampaignData>().IsPremium);
+
+    private Way way => IsLocked ? Way.Locked
+        : Model!.Status == CampaignProgressStatus.Completed ? Way.Again
+        : Data!.GetOne<CampaignData>().LinkedProductIDs is { } linked && !linked.Exists(products.ProductPurchased) ? Way.StoreLink
+        : Model.Status == CampaignProgressStatus.Unstarted && offer is not null ? Way.Buy
+        : Way.Play;
+
     public void Enter()
     {
-        if (Validate && Data?.GetOne<CampaignData>().CampaignID is { } id)
+        if (way == Way.StoreLink)
+        {
+            var (id, linked) = (Data!.GetOne<CampaignData>().CampaignID, Data.GetOne<CampaignData>().LinkedProductIDs!);
+            var product = linked.Find(one => products.AvailableProducts.Contains(one) && products.Lookup.GetValueOrDefault(one)?.ProductTags.Contains(storeTag) == true);
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToStore(GoToStore.ShopState.MainPromos, $"Campaign_Link_{id}", product)));
+        }
+        else if (!IsLocked && Data?.GetOne<CampaignData>().CampaignID is { } id)
         {
             CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new EnterAdvancedCampaign(id)));
         }
     }
 
+    /// <summary>The player wants to know more before they pay.</summary>
+    public void Event_PromptConfirmPurchase()
+    {
+        AnalyticsManager.LogSceneChangeMessage($"CampaignBuyClick:{offer?.ArchetypeID}");
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ConfirmCampaignPurchasePrompt(Data!.Clone())));
+    }
+
+    protected override void start() => products = Finder.FindOrThrow<ProductProvider>();
+
     protected override void dirtyUpdate()
     {
-        label.Value = before is { } other ? L.LT("road.choice.locked", other.GetOne<NameLookup>().Name ?? "") : L.LT(Model!.Status switch
+        var now = way;
+        label.Value = now switch
         {
-            CampaignProgressStatus.InProgress => "road.choice.goOn",
-            CampaignProgressStatus.Unstarted => "road.choice.begin",
-            _ => "road.choice.again",
-        });
-        complete.SetActive(Model!.Status == CampaignProgressStatus.Completed);
-        locked.SetActive(before is not null);
+            Way.Locked => L.LT("road.choice.locked", before!.GetOne<NameLookup>().Name ?? ""),
+            Way.StoreLink => L.LT("road.choice.store"),
+            _ => L.LT(Data!.GetOne<AdvancedCampaignNodeData>().GetPreviouslyCompletedNode() is null ? "road.choice.begin" : "road.choice.goOn"),
+        };
+        play.SetActive(now is Way.Locked or Way.Play or Way.StoreLink);
+        again.SetActive(now == Way.Again);
+        buy.SetActive(now == Way.Buy);
+        price.Value = offer?.GetPrice(CurrencyTypes.VantrelBux)?.DisplayPrice ?? "";
+        complete.SetActive(now == Way.Again);
+        locked.SetActive(now == Way.Locked);
+
+        if (now == Way.Again && Data!.TryGetOne<AdvancedCampaignAnimateCompletionData>() is { AnimateCompletion: true } completion)
+        {
+            flare.SetActive(true);
+            completion.CompletionAnimated();
+        }
     }
+}
+
+/// <summary>Keeps the player out of a campaign that has to wait.</summary>
+public sealed class CampaignWaits : Component, ISelectableValidator
+{
+    [Authored]
+    private CampaignItem item = null!;
+
+    public bool Validate => !item.IsLocked;
+
+    public bool enabled => Enabled;
 }

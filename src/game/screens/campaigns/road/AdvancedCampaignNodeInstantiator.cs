@@ -42,6 +42,12 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
         instances.Clear();
         var nodes = Data!.GetOne<AdvancedCampaignNodeData>().GetNodesForChapter(Model!.Selected)?.Where(static node => !node.GetOne<CampaignNodeVisualData>().Invisible).ToArray() ?? [];
         var faces = new NodeRenderer[nodes.Length];
+        var all = Data!.GetOne<AdvancedCampaignNodeData>();
+
+        foreach (var node in nodes.Select(static node => node.GetOne<NodeData>()))
+        {
+            node.LastWonNode |= node.SolitaireID == all.GetPreviouslyCompletedNode() && all.GetFirstAvailableNode() is not null;
+        }
 
         // Faces hide the dots that reach below them.
         for (var i = 1; i < nodes.Length; i++)

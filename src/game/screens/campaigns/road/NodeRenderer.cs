@@ -1,5 +1,6 @@
 using System.Numerics;
 using vantrel.campaigns.nodes;
+using vantrel.demoMode;
 using vrk.core.data;
 using vrk.engine.drawing;
 
@@ -81,7 +82,9 @@ public sealed class NodeRenderer : Subscriber<NodeData>
         }
 
         shown = (Model.Status, isChosen, isHidden);
-        var status = isHidden ? OpponentStatus.Unavailable : Model.Status;
+        var status = isHidden ? OpponentStatus.Unavailable
+            : DemoMode.Activated && !DemoCampaignUtils.DemoCompletedCampaignIDs.Contains(Model.Node) ? OpponentStatus.Available
+            : Model.Status;
         complete.SetActive(status == OpponentStatus.Complete);
         available.SetActive(status == OpponentStatus.Available);
         unavailable.SetActive(status is not (OpponentStatus.Complete or OpponentStatus.Available));

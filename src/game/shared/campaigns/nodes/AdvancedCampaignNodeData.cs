@@ -61,6 +61,11 @@ public class AdvancedCampaignNodeData : DataComponent
             new AvatarData(attributes),
             new AdvancedCampaignDeckData(attributes));
 
+        if (attributes.GetAttribute(VantrelAttributes.AudioItem).Value is { Length: > 0 } sound)
+        {
+            made.Add(new AudioItemData(sound));
+        }
+
         if (node.Status is { Length: > 0 } status)
         {
             data.SetStatusAndUpdateComponents(ReadStatus(status));

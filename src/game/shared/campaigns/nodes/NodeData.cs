@@ -1,4 +1,6 @@
 using vantrel.cards.archetypes;
+using vantrel.rewards;
+using vrk.core.archetypes;
 using vrk.core.attributes;
 using vrk.core.collection;
 using vrk.core.ids;
@@ -20,6 +22,9 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
         .. attributes.GetAttribute(VantrelAttributes.Rewards).Value ?? [], .. attributes.GetAttribute(VantrelAttributes.FakeRewards).Value ?? [],
     ];
 
+    /// <summary>The cards and whatever else players can own among them.</summary>
+    public IReadOnlyList<ArchetypeID> ArchetypeRewards => field ??= [.. Rewards.OfType<IRewardWithArchetypeIDs>().SelectMany(static reward => reward.ArchetypeIDs ?? [])];
+
     public CampaignID Node { get; } = node;
 
     public CampaignID? EntryCampaignID { get; } = attributes.GetAttribute(VantrelAttributes.MicroCampaignParent).Value;
@@ -36,6 +41,9 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
     /// <summary>What the player reads while he waits for this match.</summary>
     public IReadOnlyList<WrappedID> LoreTipOverrides { get; } = attributes.GetAttribute(VantrelAttributes.QueueTipList).Value ?? [];
 
+    /// <summary>Whether it is the last one that the player has won, as the screen that shows it has found out.</summary>
+    public bool LastWonNode { get; set; }
+
     /// <summary>Whether it was just won, and nobody has shown that yet.</summary>
     public bool ShowWinCelebration { get; private set; }
 
@@ -46,6 +54,7 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
         ShowWinCelebration |= status == OpponentStatus.Complete && Status == OpponentStatus.Available
             && TryGetOne<CampaignNodePlayData>() is not { MovieToPlay.Length: > 0 };
         Status = status;
+        LastWonNode = false;
 
         if (TryGetOne(out IsAvailableData? available))
         {
@@ -62,6 +71,9 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
             hidden.IsHidden = status == OpponentStatus.Hidden;
         }
     }
+
+    /// <summary>Changes only what it says of itself, for those who play a demonstration.</summary>
+    public void OverrideStatus(OpponentStatus status) => Status = status;
 
     public void SeenWinCelebration() => ShowWinCelebration = false;
 
@@ -80,5 +92,5 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
     }
 
     public override string ToString() =>
-        $"[NodeData: Status={Status}, SolitaireID={SolitaireID}, Node={Node}, NodeIndex={NodeIndex}, RewardsCount={Rewards.Count}]";
+        $"[NodeData: Status={Status}, SolitaireID={SolitaireID}, Node={Node}, NodeIndex={NodeIndex}, LastWonNode={LastWonNode}, RewardsCount={Rewards.Count}]";
 }
