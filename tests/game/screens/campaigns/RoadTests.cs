@@ -1,5 +1,8 @@
+using vantrel.campaigns.choice;
 using vantrel.campaigns.road;
+using vantrel.store.wallet;
 using vrk.core.data;
+using vrk.engine.input;
 
 namespace vantrel.tests.campaigns;
 
@@ -21,5 +24,21 @@ public sealed class RoadTests
         game.RunFrames(2);
         Assert.NotEqual(next, chosen.Selected);
         Assert.Contains("Spare Parts", game.Texts());
+    }
+
+    /// <summary>The player comes right into what they have bought. Its second chapter waits behind the first.</summary>
+    [Fact]
+    public void Campaign_OpensOnceItIsBought()
+    {
+        using var game = new SignedInGame("market-day", "CampaignSelect");
+        game.WaitForThreads(() => game.Texts().Contains("2,500"));
+        game.All<CampaignItem>().Single(static item => item.Data!.GetOne<NameLookup>().Name == "The Spare Sun").Event_PromptConfirmPurchase();
+        game.WaitForThreads(() => game.All<AdvancedCampaignPurchaseButton>().Any(static button => button.Validate));
+        game.Input.Press(Key.Return);
+
+        game.WaitForThreads(() => game.Texts().Contains("0 of 3 lamps burn.") && game.Texts().Contains("The Patient Whetstone"));
+        Assert.Equal(9950, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
+        Assert.Equal(2, game.All<CampaignChapterNavButton>().Count());
+        Assert.DoesNotContain("The Winged Captain", game.Texts());
     }
 }
