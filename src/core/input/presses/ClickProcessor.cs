@@ -3,8 +3,8 @@ namespace vrk.core.input.presses;
 /// <summary>Tells one object of clicks. Each button of the mouse counts its own, and the fingers together count theirs.</summary>
 internal sealed class ClickProcessor(Transform transform, IClickConfig config) : IPressProcessor
 {
-    private readonly Dictionary<MouseButton, ClickCounter> buttons = [];
-    private readonly ClickCounter fingers = new(transform, config);
+    private readonly Dictionary<MouseButton, PressCounter> buttons = [];
+    private readonly PressCounter fingers = new(transform, config);
 
     public Transform Transform => transform;
 
@@ -34,7 +34,7 @@ internal sealed class ClickProcessor(Transform transform, IClickConfig config) :
         }
     }
 
-    private ClickCounter counterFor(Press press)
+    private PressCounter counterFor(Press press)
     {
         if (press is not MousePress { Button: var button })
         {
@@ -43,7 +43,7 @@ internal sealed class ClickProcessor(Transform transform, IClickConfig config) :
 
         if (!buttons.TryGetValue(button, out var counter))
         {
-            buttons.Add(button, counter = new ClickCounter(transform, config));
+            buttons.Add(button, counter = new PressCounter(transform, config));
         }
 
         return counter;

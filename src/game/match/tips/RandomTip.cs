@@ -37,6 +37,14 @@ public sealed class RandomTip : Component
         }
     }
 
+    /// <summary>Pictures overlap: this one comes to lie over the others.</summary>
+    public void Event_MoveSelectedToFront() => Event_MoveIndexToFront(selectedIndex);
+
+    /// <inheritdoc cref="Event_MoveSelectedToFront"/>
+    public void Event_MoveIndexToFront(int index) => images[index].Transform.SetAsLastSibling();
+
+    public void Event_MoveIndexToBack(int index) => images[index].Transform.SetAsFirstSibling();
+
     protected override void OnStarted()
     {
         selectedTips = Finder.TryFind(out QueueTipProvider? tips) ? tips.GetTips(images.Length) : [];

@@ -1,3 +1,4 @@
+using vrk.core.input.buttons;
 using vrk.core.input.presses;
 using vrk.engine.ui;
 
@@ -32,7 +33,10 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
 
     private Selectable? control;
 
-    private bool isSilent => control.Exists() && !control.IsInteractable();
+    /// <summary>One of the board, if there is one.</summary>
+    private IFourStateButton? button;
+
+    private bool isSilent => (control.Exists() && !control.IsInteractable()) || (button.Exists() && !button.ButtonEnabled);
 
     public void HandleDown(PointerEvent pointer)
     {
@@ -79,6 +83,7 @@ public sealed class PlayAudioOnClick : AudioBehaviour, IDownHandler, IClickHandl
     protected override void OnCreated()
     {
         control = GetComponent<Selectable>();
+        button = Object.GetComponent<IFourStateButton>();
 
         // Controls hear of pointers by themselves. Whoever listened to both would answer twice.
         if (!control.Exists())

@@ -45,6 +45,26 @@ public sealed class FourStateButtonTests : IDisposable
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
+    /// <summary>Half a second after the first click comes the next, and then four in a second. Letting go clicks nothing.</summary>
+    [Fact]
+    public void HeldArrow_ClicksAgainAndAgain()
+    {
+        screen.Card.Object.GetComponent<FourStatePressBehavior>()!.DestroyNow();
+        screen.Card.Object.AddComponent<FourStateRepeaterPressBehavior>();
+        screen.Game.RunFrame();
+        act("press");
+
+        foreach (var expected in (int[])[1, 1, 2, 3, 4])
+        {
+            screen.Game.RunFrame(0.26);
+            Assert.Equal(expected, heard.Count);
+        }
+
+        act("release");
+        screen.Game.RunFrames(2);
+        Assert.Equal(4, heard.Count);
+    }
+
     private void act(string step)
     {
         var devices = screen.Game.Host.Devices;

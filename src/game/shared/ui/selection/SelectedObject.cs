@@ -3,7 +3,7 @@ using vrk.core.data;
 namespace vantrel.ui.selection;
 
 /// <summary>Shows an object in the selected row of a list, or in all others.</summary>
-public class SelectedObject : Subscriber
+public sealed class SelectedObject : SelectionView<SelectedData>
 {
     [Authored]
     public SceneObject SelectedGameObject = null!;
@@ -11,18 +11,5 @@ public class SelectedObject : Subscriber
     [Authored]
     public bool EnabledWithSelection = true;
 
-    private SubscriptionProvider parentProvider = null!;
-
-    protected override void start()
-    {
-        parentProvider = SubscriptionProvider.GetParentProvider(this);
-    }
-
-    protected override void update()
-    {
-        if (parentProvider.Data is { } list)
-        {
-            SelectedGameObject.SetActive((list.GetOne<SelectedData>().Selected == Data) == EnabledWithSelection);
-        }
-    }
+    protected override void show(bool isSelected) => SelectedGameObject.SetActive(isSelected == EnabledWithSelection);
 }

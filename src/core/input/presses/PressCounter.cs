@@ -4,7 +4,7 @@ namespace vrk.core.input.presses;
 /// Follows one press at a time on one object. A second finger that comes meanwhile does nothing. What was hidden during the
 /// press hears of its end, but is not clicked.
 /// </summary>
-internal sealed class ClickCounter(Transform transform, IClickConfig config)
+internal sealed class PressCounter(Transform transform, IClickConfig config)
 {
     private Press? press;
     private int consecutive;

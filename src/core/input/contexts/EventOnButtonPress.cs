@@ -1,0 +1,40 @@
+using vrk.core.input.modules;
+using vrk.engine.ui;
+
+namespace vrk.core.input.contexts;
+
+/// <summary>Raises an event for a named input, unless the player is writing.</summary>
+public sealed class EventOnButtonPress : Component
+{
+    [Authored]
+    private bool onDown;
+
+    [Authored]
+    private bool onRelease = true;
+
+    [Authored]
+    private string actionName = "Submit";
+
+    private bool wasHeld = true;
+
+    [Authored]
+    public SceneEvent OnPress { get; } = new();
+
+    /// <summary>What is held already was meant for something else.</summary>
+    protected override void OnEnabled() => wasHeld = true;
+
+    protected override void OnFrame()
+    {
+        var isHeld = !EventSystem.Current.GetSelected<InputField>().Exists() && Engine.Current.Input[actionName].Value >= 0.5f;
+
+        if (isHeld != wasHeld)
+        {
+            wasHeld = isHeld;
+
+            if (isHeld ? onDown : onRelease)
+            {
+                OnPress.Invoke();
+            }
+        }
+    }
+}

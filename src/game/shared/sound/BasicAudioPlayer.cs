@@ -1,0 +1,43 @@
+namespace vantrel.sound;
+
+/// <summary>A sound that belongs to something.</summary>
+public sealed class BasicAudioComponent(string clipName) : DataComponent
+{
+    public string ClipName => clipName;
+
+    public override DataComponent Clone() => new BasicAudioComponent(clipName);
+
+    public override string ToString() => $"{base.ToString()}: {clipName}";
+}
+
+/// <summary>Plays the sound of its data as that comes.</summary>
+public sealed class BasicAudioPlayer : Subscriber<BasicAudioComponent>
+{
+    [Authored]
+    private bool playOnDirty = true;
+
+    private PlayAudio? sound;
+
+    public void Event_Play()
+    {
+        Event_Stop();
+
+        if (Model is { } audio)
+        {
+            sound = new PlayAudio(audio.ClipName);
+            CommandUtil.Execute(sound);
+        }
+    }
+
+    public void Event_Stop() => sound?.Interrupt();
+
+    protected override void modelChanged()
+    {
+        if (playOnDirty)
+        {
+            Event_Play();
+        }
+    }
+
+    protected override void onDestroy() => Event_Stop();
+}
