@@ -1,10 +1,14 @@
+using System.Globalization;
 using vantrel.tools;
+using vantrel.tools.films;
 using vantrel.tools.ground;
 using vantrel.tools.pointers;
 
 const string usage = """
     ground FOLDER        paints the ground of the match's board
     pointers FOLDER      paints what the mouse's pointer can be
+    film CONTENT SCENE SECONDS FILE.webp
+                         makes a film of what a scene shows
     pack CONTENT HOST    packs the content into the folder of a content host
     """;
 
@@ -16,6 +20,10 @@ switch (args)
 
     case ["pointers", var pictures]:
         PointerPainter.Paint(pictures);
+        return 0;
+
+    case ["film", var content, var scene, var seconds, var file]:
+        FilmMaker.Make(content, scene, double.Parse(seconds, CultureInfo.InvariantCulture), file);
         return 0;
 
     case ["pack", var content, var host]:

@@ -2,9 +2,12 @@ using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.decks.model;
 using vantrel.decks.tracker;
+using vantrel.login;
+using vantrel.login.data;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.notifications;
+using vantrel.preferences;
 using vantrel.profile;
 using vantrel.quests;
 using vantrel.sound;
@@ -21,6 +24,9 @@ using vrk.core.notifications;
 using vrk.core.sound;
 using vrk.core.sqlite.archetypes;
 using vrk.core.streaming;
+using vrk.core.zarnServer;
+using vrk.engine.drawing;
+using vrk.engine.sound;
 using vrk.engine.ui;
 
 namespace vantrel.start;
@@ -31,15 +37,41 @@ namespace vantrel.start;
 /// </summary>
 public sealed class GameInit : Component
 {
+    /// <summary>How much time lies between two openings with a film.</summary>
+    private const double SHOW_OPENING_FREQUENCY_HOURS = 24;
+
+    private const float fadeOfFilm = 0.1f;
+
     /// <summary>Stays in the scene once all is connected.</summary>
     [Authored]
     public bool SuppressSceneChange;
+
+    [Authored]
+    private VideoPlayer? splashMovie;
 
     private ArchetypeDB? archetypes;
 
     protected override void OnStarted() => StartTask(start());
 
     protected override void OnDestroyed() => archetypes?.Dispose();
+
+    /// <summary>Whether players see the film. Neither those who are new, nor who comes back to a match, nor twice in a run of the program.</summary>
+    private static bool wantsFilm()
+    {
+        var prefs = Prefs.Instance;
+        var now = new ZarnTime(Engine.Current.Host.Now.ToUnixTimeMilliseconds());
+        var isTime = (now - (prefs.LastViewedSplashVideo.Get().Get() ?? ZarnTime.MinValue)).TotalHours > SHOW_OPENING_FREQUENCY_HOURS;
+        var isWanted = !prefs.FirstEverLogin && !prefs.SkipOpening.Get().Get() && !prefs.WasLastInGame
+            && Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out StartUpData? start) && start.ShowMovie;
+        prefs.FirstEverLogin.Set(false);
+
+        if (isTime)
+        {
+            prefs.LastViewedSplashVideo.Set(now);
+        }
+
+        return isTime && isWanted;
+    }
 
     private IEnumerator start()
     {
@@ -49,6 +81,18 @@ public sealed class GameInit : Component
         if (!EventSystem.Current.Exists())
         {
             Loader.LoadAndInstantiate<SceneObject>("InputEventSystem/StandardEventSystem");
+        }
+
+        var film = splashMovie.Exists() && wantsFilm()
+            ? new PlayMovieCommand(splashMovie, SoundController.Current is var sounds && sounds.Exists() ? sounds.GetCategory("Cinematics") : null, isSkippable: true, fadeOfFilm)
+            : null;
+
+        if (film is not null)
+        {
+            // All that follows goes on meanwhile.
+            Finder.FindOrThrow<AppPersistenceObject>().AppPersistentData.GetOne<StartUpData>().ShowMovie = false;
+            CommandUtil.Execute(film);
+            yield return null;
         }
 
         var session = SessionProvider.Find();
@@ -71,6 +115,11 @@ public sealed class GameInit : Component
         foreach (var service in Finder.FindAll<IConnectedService>())
         {
             service.Connect(session);
+        }
+
+        while (film is { Completed: false })
+        {
+            yield return null;
         }
 
         if (!SuppressSceneChange)

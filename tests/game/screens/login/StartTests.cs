@@ -4,6 +4,7 @@ using vantrel.login.data;
 using vantrel.navigation;
 using vantrel.server;
 using vrk.core.bundles;
+using vrk.engine.drawing;
 
 namespace vantrel.tests.login;
 
@@ -42,6 +43,30 @@ public sealed class StartTests : IDisposable
         game.WaitForThreads(() => isHome);
         Assert.Empty(server.Complaints);
         Assert.Equal(VtrBundlesUtil.RecommendedLRUCacheSize, Finder.FindOrThrow<BundleManager>().LRUBundleCache.Capacity);
+    }
+
+    /// <summary>Until the player presses any key; when the game begins anew after a lost session they have seen it.</summary>
+    [Fact]
+    public void GameOpensWithAFilm_OnceADay()
+    {
+        var hasPlayed = false;
+        game.Host.Options["skipOpening"] = "false";
+        game.Engine.Preferences.SetInt("firstEverLogin", 0);
+        game.WaitForThreads(isPlaying, elapsed: 0.01);
+        game.RunFrames(3);
+        Assert.True(isPlaying());
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(() => !isPlaying(), elapsed: 0.01);
+        game.WaitForThreads(isAtLogin, elapsed: 0.01);
+
+        game.Engine.Scenes.Restart(nameof(VtrScenes.BundleLoader));
+        game.WaitForThreads(static () => !isAtLogin());
+        game.WaitForThreads(() => (hasPlayed |= isPlaying()) || isAtLogin(), elapsed: 0.01);
+        Assert.False(hasPlayed);
+
+        bool isPlaying() => game.All<VideoPlayer>() is [{ IsPlaying: true }];
+
+        static bool isAtLogin() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login;
     }
 
     [Theory]
