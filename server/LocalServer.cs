@@ -276,6 +276,9 @@ public sealed class LocalServer : IDisposable
     public Session? SessionOf(string username) =>
         Registry.Open.FirstOrDefault(session => string.Equals(session.Username, username, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>The session that clients know by this identifier, if it goes on.</summary>
+    public Session? SessionOf(Guid id) => Registry.Open.FirstOrDefault(session => session.ID == id);
+
     /// <summary>Makes an account that begins in the named situation, like "returning-player", or lets the one of that name begin again.</summary>
     public void MakeAccount(string username, string password, string situation)
     {

@@ -25,6 +25,18 @@ internal sealed class Outbox(Line first)
 
     public bool IsClosed => Volatile.Read(ref lastWords) is not null;
 
+    /// <summary>Whether the client has acknowledged all that it was sent.</summary>
+    public bool HasArrived
+    {
+        get
+        {
+            lock (turn)
+            {
+                return unacknowledged.Count == 0;
+            }
+        }
+    }
+
     /// <summary>Whether the client takes message after message without acknowledging them.</summary>
     public bool IsOverfull => Volatile.Read(ref unacknowledgedBytes) > mostUnacknowledged;
 

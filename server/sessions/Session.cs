@@ -24,6 +24,7 @@ public sealed class Session
     private readonly SeenNumbers seen = new();
     private readonly Outbox outbox;
     private readonly List<string> answers = [];
+    private volatile bool isReceiving;
 
     internal Session(LocalServer server, Line line)
     {
@@ -36,6 +37,9 @@ public sealed class Session
 
     /// <summary>What goes wrong on purpose for this client.</summary>
     public Misbehaviour Misbehaviour => outbox.Misbehaviour;
+
+    /// <summary>Whether the client may hear more at any moment, because of what it has said.</summary>
+    public bool IsBusy => !IsOver && (isReceiving || Server.Matches.IsBusyFor(this) || !outbox.HasArrived);
 
     internal LocalServer Server { get; }
 
@@ -157,6 +161,8 @@ public sealed class Session
                 return;
             }
 
+            isReceiving = true;
+
             try
             {
                 take(frame);
@@ -170,6 +176,10 @@ public sealed class Session
             {
                 Server.Journal.Complain(Who, $"the server failed: {fault}");
                 End("The server failed.");
+            }
+            finally
+            {
+                isReceiving = false;
             }
         }
     }

@@ -2,6 +2,7 @@ using vantrel.match.messages;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.networking;
+using vrk.core.zarnServer;
 
 namespace vantrel.testing;
 
@@ -15,6 +16,20 @@ public static class LocalServerExtensions
         game.Host.Options["skipOpening"] = "true";
         game.Engine.Preferences.SetInt("autoLoginGuest", 1);
         LocalAuthority.Trust(server.Authority);
+        game.IsAnswerDue = () => server.IsAboutToAnswer();
+    }
+
+    /// <summary>Whether the game of this thread may hear more at any moment, because of what it has said. Not if the server keeps it waiting on purpose.</summary>
+    public static bool IsAboutToAnswer(this LocalServer server)
+    {
+        if (!Finder.TryFind(out SessionProvider? provider) || provider is not { Initialized: true, Reconnecting: false, SessionID: { } id }
+            || server.SessionOf((Guid)id) is not { Misbehaviour: { Silent: false, Delay.Ticks: 0 } } session)
+        {
+            return false;
+        }
+
+        // What has arrived there is being answered, and once nothing is, the answer has arrived here.
+        return !provider.Session.IsQuiet || session.IsBusy || !provider.Session.IsQuiet;
     }
 
     /// <summary>Whoever has followed a match knows as much as one who comes anew. Only while the match waits for that player.</summary>

@@ -104,15 +104,20 @@ public class MatchClient : HeadlessGame
     /// <summary>Comes into a match that goes on.</summary>
     public void Join(GameID game)
     {
+        // As in the game, no board shows two matches, and none opens before there is one.
+        if (hasBegun)
+        {
+            Engine.Scenes.Load("PlaymatListeners");
+            RunFrame();
+        }
+
         Session.Write(new Dictionary<string, object?>
         {
             ["name"] = "ReconnectToGame", ["value"] = new Dictionary<string, object?> { ["gameID"] = game.ToString() },
         });
 
-        // As in the game, no board shows two matches, and none opens before there is one.
         if (hasBegun)
         {
-            Engine.Scenes.Load("PlaymatListeners");
             WaitForThreads(() => Current.GameID == game, FrameTime);
             openBoard();
         }
@@ -152,5 +157,6 @@ public class MatchClient : HeadlessGame
         connection.StartAuthenticating(new GASAuthenticator(), new GASCredentials(user, token));
         WaitForThreads(() => connection.CurrentState == AsyncConnection.State.Authenticated);
         Session.Initialize(connection.Session!);
+        IsAnswerDue = () => server.IsAboutToAnswer();
     }
 }

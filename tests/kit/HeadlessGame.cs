@@ -15,6 +15,8 @@ public partial class HeadlessGame : IDisposable
 
     private const int mostToSettle = 60;
 
+    private static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(100);
+
     private readonly string folder = Directory.CreateTempSubdirectory("game-").FullName;
     private readonly List<LogEntry> written = [];
 
@@ -60,8 +62,19 @@ public partial class HeadlessGame : IDisposable
         }
     }
 
+    /// <summary>
+    /// Whether another thread is about to tell the game something. No time passes until it has, or the game would give up, on a machine that
+    /// does many things at once, what no player ever waits for.
+    /// </summary>
+    public Func<bool>? IsAnswerDue { get; set; }
+
     public void RunFrame(double elapsed = FrameTime)
     {
+        if (elapsed > 0 && IsAnswerDue is not null && !SpinWait.SpinUntil(() => !IsAnswerDue(), longestAnswer))
+        {
+            throw new TimeoutException("Whoever has to answer the game never comes to an end.");
+        }
+
         Host.RealTime += elapsed;
         Engine.RunFrame(elapsed);
         failOnErrors();

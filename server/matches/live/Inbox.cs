@@ -9,8 +9,10 @@ internal sealed class Inbox
     /// <summary>Of each player. No client has so many on the way, and the other player must not wait for more.</summary>
     private const int most = 100;
 
-    private readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>();
     private readonly int[] waiting = new int[2];
+
+    public bool IsEmpty => !letters.Reader.TryPeek(out _);
 
     /// <returns>False if too many of the same player's wait already.</returns>
     public bool Add(Letter letter)

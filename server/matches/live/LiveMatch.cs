@@ -58,6 +58,7 @@ internal sealed class LiveMatch
     private bool isBehind;
     private Dice dice;
     private int faults;
+    private volatile bool isAtRest;
 
     /// <param name="record">How it begins, and what has been decided before.</param>
     /// <param name="sessions">None for the computer, and for players who have yet to come.</param>
@@ -93,6 +94,9 @@ internal sealed class LiveMatch
     public bool IsOver { get; private set; }
 
     public Game Game => Table.Game;
+
+    /// <summary>Whether there is something to be done, so that players may hear more at any moment.</summary>
+    public bool IsBusy => !isAtRest || !inbox.IsEmpty;
 
     private bool hasWatchers => seats[0] is { Watchers.Count: > 0 };
 
@@ -153,6 +157,8 @@ internal sealed class LiveMatch
             {
                 inbox.Close();
             }
+
+            isAtRest = true;
         }
     }
 
@@ -448,11 +454,16 @@ internal sealed class LiveMatch
 
         try
         {
+            isAtRest = true;
             await inbox.Wait(stop.Token);
         }
         catch (OperationCanceledException) when (!server.Stopping.IsCancellationRequested)
         {
             // A clock has run out.
+        }
+        finally
+        {
+            isAtRest = false;
         }
     }
 

@@ -328,6 +328,11 @@ internal sealed class Matches(LocalServer server)
 
     public bool IsWatching(Session session) => watched.TryGetValue(session, out var match) && !match.IsOver;
 
+    /// <summary>Whether a match that the player plays or watches has something to do just now.</summary>
+    public bool IsBusyFor(Session session) =>
+        (session.Account is { } account && playing.TryGetValue(account.ID, out var played) && played.IsBusy)
+        || (watched.TryGetValue(session, out var seen) && seen.IsBusy);
+
     /// <summary>The session is over.</summary>
     public void Leave(Session session)
     {

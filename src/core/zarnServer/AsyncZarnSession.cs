@@ -39,6 +39,9 @@ public sealed class AsyncZarnSession
     /// <summary>How long the server took to answer the last ping, in milliseconds, or has taken for the present one.</summary>
     public int LatencyAverage => session.LatencyAverage;
 
+    /// <inheritdoc cref="ZarnSession.IsQuiet"/>
+    public bool IsQuiet => session.IsQuiet;
+
     public SocketError SocketError => session.SocketError;
 
     public Exception? Exception => session.SocketException ?? readException;

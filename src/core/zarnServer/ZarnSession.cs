@@ -68,6 +68,9 @@ public sealed class ZarnSession
 
     public int LatencyAverage => socket.LatencyAverage;
 
+    /// <inheritdoc cref="ZarnSocket.IsQuiet"/>
+    public bool IsQuiet => socket.IsQuiet;
+
     public SocketError SocketError => socket.SocketError;
 
     public Exception? SocketException => socket.Exception;

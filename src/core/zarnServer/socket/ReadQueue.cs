@@ -8,12 +8,16 @@ internal sealed class ReadQueue(TimeProvider time)
     private static readonly TimeSpan ERROR_PARSE_TIME = TimeSpan.FromSeconds(4);
 
     private readonly Lock turn = new();
-    private readonly Channel<RawMessage> frames = Channel.CreateUnbounded<RawMessage>(new() { SingleReader = true });
+    private readonly Channel<RawMessage> frames = Channel.CreateUnbounded<RawMessage>();
     private uint highestProcessedRequestID;
     private MessageBundleReader? bundleReader;
+    private volatile bool isWaiting;
 
     /// <summary>Whether a frame that comes again is dropped.</summary>
     public bool DropsDuplicates { get; set; }
+
+    /// <summary>Whether all that has come was read, and who reads waits for more.</summary>
+    public bool IsRead => isWaiting && !frames.Reader.TryPeek(out _);
 
     public void Add(in RawMessage frame)
     {
@@ -64,10 +68,24 @@ internal sealed class ReadQueue(TimeProvider time)
                     return message;
                 }
             }
-            else if (!await frames.Reader.WaitToReadAsync(cancel))
+            else if (!await wait(cancel))
             {
                 return null;
             }
+        }
+    }
+
+    private async ValueTask<bool> wait(CancellationToken cancel)
+    {
+        isWaiting = true;
+
+        try
+        {
+            return await frames.Reader.WaitToReadAsync(cancel);
+        }
+        finally
+        {
+            isWaiting = false;
         }
     }
 

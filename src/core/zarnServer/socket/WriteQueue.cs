@@ -21,6 +21,18 @@ internal sealed class WriteQueue
     /// <summary>Whether the server acknowledges requests.</summary>
     public bool KeepsUnacked { get; set; }
 
+    /// <summary>Whether all requests have left, and have arrived if the server says so.</summary>
+    public bool HasArrived
+    {
+        get
+        {
+            lock (turn)
+            {
+                return waiting.Count == 0 && unackedWrites.Count == 0;
+            }
+        }
+    }
+
     /// <summary>Every request of the process gets a number of its own.</summary>
     public static uint NextID() => Interlocked.Increment(ref lastID);
 

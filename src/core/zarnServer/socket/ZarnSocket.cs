@@ -59,6 +59,9 @@ public sealed partial class ZarnSocket : ISocket, IDisposable
     /// <summary>Whether both sides acknowledge what arrives.</summary>
     public bool RequireRequestAcknowledgement => writeQueue.KeepsUnacked;
 
+    /// <summary>Whether nothing is on its way: all that was written has arrived, and all that has come was read.</summary>
+    public bool IsQuiet => writeQueue.HasArrived && readQueue.IsRead;
+
     public SocketError SocketError { get; private set; } = SocketError.NotConnected;
 
     /// <summary>What went wrong last, unless it has been made up for.</summary>

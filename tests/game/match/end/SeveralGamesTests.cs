@@ -73,14 +73,17 @@ public sealed class SeveralGamesTests
         game.Settle();
         Assert.True(deck.MoveToDeck(other));
 
-        // The number is only seen for a moment, which may come at once.
+        // The number is only seen for a moment, which must not be over when the press is.
+        var line = Assert.Single(game.Server.Sessions).Misbehaviour;
+        line.Silent = true;
         game.Input.Click(game.Find<Button>("Ready"));
+        line.Silent = false;
         game.WaitForThreads(() => game.Texts().Contains("Game 2"), HeadlessGame.FrameTime, "the number of the second game");
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && match is { GameNumber: 2, EndAnimating: false }, HeadlessGame.FrameTime);
         Assert.Equal(1, match.SidedeckData!.GetOne<WinLossData>().WinnerMap[match.Player2AccountID!]);
 
         // Whoever comes back to the second game knows who has won the first one.
-        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0, cleanly: true);
+        line.EndAfter(0, cleanly: true);
         game.Server.SwitchFeature("leagues", open: true);
         game.WaitForThreads(() => game.All<PromptButtonRenderer>().Count > 0, HeadlessGame.FrameTime, "word of the lost session");
         game.Settle();

@@ -86,7 +86,7 @@ public sealed class GauntletTests
         game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.Contains("a silver chest", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
-        game.RunUntil(static () => Finder.FindOrThrow<EventData>().PendingQuit);
+        game.RunUntil(static () => !Finder.TryFind(out EventData? data) || data.PendingQuit);
     }
 
     private static void readThatItTakesLong(SignedInGame game)
