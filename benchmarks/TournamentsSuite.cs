@@ -1,18 +1,24 @@
 using vantrel.navigation;
 using vantrel.testing;
 using vantrel.tournaments;
+using vantrel.tournaments.bracket;
+using vantrel.tournaments.entry;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
+using vrk.core.account;
 using vrk.core.ids;
+using vrk.core.match;
 using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>The list of tournaments: how much it holds the screen up when the server tells of them anew, and what it costs while nothing happens.</summary>
+/// <summary>How much the list of tournaments and a bracket hold the screen up when the server tells of them anew, and what the list costs while nothing happens.</summary>
 public sealed class TournamentsSuite : ISuite
 {
     private const int few = 4;
     private const int many = 40;
+    private const int fewPlayers = 8;
+    private const int manyPlayers = 64;
 
     private readonly WorstFrame worst = new();
 
@@ -25,7 +31,33 @@ public sealed class TournamentsSuite : ISuite
         }
 
         figures.Add("list", tellOf(many) / tellOf(few), "ratio", atMost: 4);
+        figures.Add("bracket", showBracket(manyPlayers) / showBracket(fewPlayers), "ratio", atMost: 4);
         worst.Dispose();
+    }
+
+    /// <summary>One more match is over each time.</summary>
+    private double showBracket(int players)
+    {
+        using var game = new SignedInGame("lantern-cup", nameof(VtrScenes.Landing));
+        CommandUtil.Execute(new EnterV2Tournament(VantrelTournamentUtil.ActiveTournaments.First(VantrelTournamentUtil.IsParticipating), delayCurrentEntrySet: false));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Settle();
+        var bracket = game.Find<TournamentBracketView>().Model!;
+        AccountID[] accounts = [.. Enumerable.Range(0, players).Select(static _ => new AccountID(Guid.NewGuid()))];
+        var decided = 0;
+        return worst.After(game, () =>
+        {
+            decided++;
+            bracket.Update(new TournamentV2SynchronousView { TournamentID = bracket.TournamentID, RoundID = bracket.RoundID, ShardID = bracket.ShardID, Matches = [.. accounts.Chunk(2).Select(makeMatch)] });
+        });
+
+        TournamentV2Match makeMatch(AccountID[] pair, int table) => new()
+        {
+            GameID = new GameID(Guid.NewGuid()),
+            Table = table,
+            Players = [.. pair.Select(static account => new TournamentV2MatchPlayer { AccountID = account, DisplayName = $"{account}"[..8], Metadata = new() { ["avatarImage"] = "avatar/shadow/the-night-queen" } })],
+            Winner = table < decided ? pair[0] : null,
+        };
     }
 
     private double tellOf(int count)

@@ -120,6 +120,7 @@ public sealed class LocalServer : IDisposable
         Leagues = new Leagues(this);
         Tournaments = new Tournaments(database, this);
         Appointments = new Appointments(this);
+        LiveRounds = new LiveRounds(database, this);
         Runs = new runs.Runs(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
@@ -237,6 +238,9 @@ public sealed class LocalServer : IDisposable
 
     internal Tournaments Tournaments { get; }
 
+    /// <summary>Those that all play at the same time.</summary>
+    internal LiveRounds LiveRounds { get; }
+
     /// <summary>Who plays whom at a time that the server has set.</summary>
     internal Appointments Appointments { get; }
 
@@ -258,6 +262,7 @@ public sealed class LocalServer : IDisposable
             // On other threads, since the caller's may be the only one that could go on with it.
             Task.Run(server.webServer.Start).GetAwaiter().GetResult();
             _ = Task.Run(server.Tournaments.FollowClock);
+            server.LiveRounds.GoOn();
             return server;
         }
         catch

@@ -19,3 +19,6 @@ internal sealed class WeekendLeague() : TournamentSituation("weekend-league", wi
 
 /// <summary>Has entered, and has yet to choose their packs.</summary>
 internal sealed class SealedSkies() : TournamentSituation("sealed-skies");
+
+/// <summary>Has a seat in a cup of their own, which begins in a moment. Their matches are nearly won, and the others need only seconds for theirs.</summary>
+internal sealed class LanternCup() : TournamentSituation("lantern-cup", opening: MatchSituation.OneAttackFromWinning);

@@ -8,7 +8,15 @@ internal sealed class CountTournaments : Aftermath
 {
     public override void Follow(Played played, VantrelGameCompleted told)
     {
-        if (played.Game.For.Feature == "Event" && played.Result.Winner is not null)
+        if (played.Game.For.Feature != "Event")
+        {
+            return;
+        }
+
+        var winner = played.Result.Winner is { } seat ? played.Game.Players[seat].AccountID : null as Guid?;
+
+        // There nobody can play again.
+        if (!played.Server.LiveRounds.Count(played.Game.ID, winner) && winner is not null)
         {
             played.Server.Tournaments.Count(played.Account, played.Game, played.HasWon);
         }

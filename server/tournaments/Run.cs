@@ -49,6 +49,9 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>Whether the tournament is over for good, so that nothing follows from the run any more.</summary>
     public bool IsSettled { get; init; }
 
+    /// <summary>Those whom they play in the live round; null before it.</summary>
+    public Guid? Shard { get; init; }
+
     /// <summary>When they asked for the match that they play or wait for.</summary>
     public long AskedAt { get; init; }
 
@@ -61,7 +64,11 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
 }
 
 /// <param name="Opponent">Their account.</param>
-internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End);
+internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End)
+{
+    /// <summary>Whether there was nobody to play, which counts as a win.</summary>
+    public bool IsBye => Opponent == Guid.Empty;
+}
 
 /// <param name="Product">What it looks like.</param>
 internal sealed record SealedPack(Guid PackID, Guid Product, Guid[] Contents);

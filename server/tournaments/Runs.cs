@@ -70,6 +70,26 @@ internal sealed class Runs
         static row => new Standing(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3) },
         tournament);
 
+    /// <summary>All of a tournament, with the numbers of their accounts. One that can't be read has no place among the others.</summary>
+    public IEnumerable<(long Account, Run Run)> In(Guid tournament)
+    {
+        foreach (var (account, text) in database.Read("SELECT account, run FROM runs WHERE tournament = ? ORDER BY number", static row => (row.Number(0), row.Text(1)), tournament))
+        {
+            Run run;
+
+            try
+            {
+                run = JsonSerializer.Deserialize<Run>(text, Json.Options)!;
+            }
+            catch (JsonException)
+            {
+                continue;
+            }
+
+            yield return (account, run);
+        }
+    }
+
     /// <summary>How many people have a better run in a tournament than this one.</summary>
     public int CountBetter(Run than) => (int)database.Read(
         """

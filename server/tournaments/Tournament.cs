@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.tournaments;
 
@@ -11,6 +12,18 @@ internal sealed record Tournament(string Name)
 {
     /// <summary>How long it is held, in days.</summary>
     public int Days { get; init; }
+
+    /// <summary>How often its live round begins, if it isn't held for days. It can be entered as long before.</summary>
+    public int Minutes { get; init; }
+
+    /// <summary>The round that all play at the same time; null if there is none.</summary>
+    public LiveRules? Live { get; init; }
+
+    /// <summary>Whether players play whenever they like first, and only the best go on into the live round.</summary>
+    public bool HasQualifier => Live is not null && Days > 0;
+
+    /// <summary>Whether guests can't enter.</summary>
+    public bool IsForRegistered { get; init; }
 
     public string Picture { get; init; } = "";
 

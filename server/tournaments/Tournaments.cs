@@ -2,11 +2,13 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.economy.ledger;
+using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.rewards;
 using vantrel.server.sessions;
 using vantrel.server.storage;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.tournaments;
 
@@ -21,10 +23,16 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>Clocks may be set anew meanwhile.</summary>
     private static readonly TimeSpan longestNap = TimeSpan.FromMinutes(10);
 
+    /// <summary>How long a live round that is held for a single player waits for them.</summary>
+    private static readonly TimeSpan timeToArrive = TimeSpan.FromSeconds(15);
+
     private readonly Runs runs = new(database);
 
     /// <summary>Those that are held now, in their order.</summary>
     public IEnumerable<HeldTournament> Held => table.All.Select(one => HeldTournament.At(one, now, pace));
+
+    /// <summary>Those that are held now, and those of which something may still follow.</summary>
+    private IEnumerable<HeldTournament> known => Held.SelectMany(one => one.WithEarlier(now));
 
     private TournamentTable table => server.Content.Get<TournamentTable>();
 
@@ -42,10 +50,12 @@ internal sealed class Tournaments(Database database, LocalServer server)
         account.SetNote(prepared, new PreparedRun(name, wins, losses, opening));
 
     /// <summary>Null if it is over for good, or was never held.</summary>
-    public HeldTournament? Find(Guid id) => Held.SelectMany(static one => (HeldTournament[])[one, one.Before()]).FirstOrDefault(one => one.ID == id && now < one.Disappears);
+    public HeldTournament? Find(Guid id) => known.FirstOrDefault(one => one.ID == id)
+        ?? runs.In(id).Select(one => Find(one.Run)).FirstOrDefault();
 
     /// <summary>Null if nothing can follow from it any more.</summary>
-    public HeldTournament? Find(Run run) => Find(run.Tournament);
+    public HeldTournament? Find(Run run) => table.All.FirstOrDefault(one => one.Name == run.Name) is { } tournament
+        && new HeldTournament(tournament, run.Number, pace) is var held && held.ID == run.Tournament && now < held.Disappears ? held : null;
 
     /// <summary>The player's runs in all tournaments that aren't over for good.</summary>
     public IReadOnlyList<Run> RunsOf(Account account)
@@ -58,9 +68,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public TournamentV2Status StatusOf(Account account)
     {
         var own = RunsOf(account).Where(run => Find(run) is not null).ToArray();
-        HeldTournament[] known = [.. Held.SelectMany(static one => (HeldTournament[])[one, one.Before()]).Where(one => now < one.Disappears && (now < one.End || own.Any(run => run.Tournament == one.ID)))];
+        var open = known.Where(one => now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
-            [.. known.Select(TournamentV2Definition.Of)],
+            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(TournamentV2Definition.Of)],
             [.. own.Select(run => PlayerOf(account, run))],
             [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
             [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
@@ -72,11 +82,25 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public TournamentV2Player PlayerOf(Account account, Run run)
     {
         var player = Participants.PersonOf(account, server.Cards);
-        return TournamentV2Player.Of(run, player, Find(run)?.RoundID, Find(run) is { } held ? rankOf(account, held) : null);
+        var held = Find(run);
+        return TournamentV2Player.Of(run, player, run.Shard is null ? held?.RoundID : held?.LiveRoundID, held is null ? null : rankOf(account, held));
     }
 
     /// <summary>The best first. What people look like only <see cref="Show"/> finds out.</summary>
-    public IReadOnlyList<Standing> StandingsOf(HeldTournament held) => Standings.Of(held, table, now, runs.BestIn(held.ID));
+    public IReadOnlyList<Standing> StandingsOf(HeldTournament held)
+    {
+        var people = runs.BestIn(held.ID);
+
+        if (held.Of.Live is null)
+        {
+            return Standings.Of(held, table, now, people);
+        }
+
+        // Those who are in the live round have left all others behind.
+        var live = server.LiveRounds.StandingsOf(held.ID);
+        var others = held.Of.HasQualifier ? Standings.Of(held, table, now, people) : people;
+        return [.. live, .. others.ExceptBy(live.Select(static one => one.AccountID), static one => one.AccountID)];
+    }
 
     /// <summary>Somebody in the standings with name and picture. It takes a while, and most of them nobody looks at.</summary>
     public Standing Show(Standing one)
@@ -105,6 +129,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
             if (now < held.Start || now >= held.LastStart)
             {
                 return "tournament.error.not_available";
+            }
+
+            if (held.Of.IsForRegistered && account.Read<bool>(AccountAttributes.IsGuest))
+            {
+                return "tournament.error.registered";
             }
 
             if (Array.Exists(earlier, static one => one.IsActive))
@@ -137,7 +166,17 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 session.SendOnceStored(TournamentV2SelectionPending.Of(run, held));
             }
 
-            session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
+            if (held.Of.Live is not null)
+            {
+                database.OnceStored(() => server.LiveRounds.Expect(held));
+            }
+
+            // A live round says itself when it begins.
+            if (held.Of is { Live: null } or { HasQualifier: true })
+            {
+                session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
+            }
+
             return null;
         });
     }
@@ -153,15 +192,70 @@ internal sealed class Tournaments(Database database, LocalServer server)
         }
 
         var opponent = game.Players.First(player => player.AccountID != account.ID);
-        var match = new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds());
-        run = run with { Matches = [.. run.Matches, match] };
-        Runs.Keep(account, run);
-        tell(account, new TournamentV2PlayerUpdated(held.ID, held.RoundID, PlayerOf(account, run)));
+        run = Add(account, run, held, new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds()));
 
-        if (held.Of.IsOver(run.Wins, run.Losses) || now >= held.End)
+        // Those who may go on into a live round wait for that.
+        if (!held.Of.HasQualifier && (held.Of.IsOver(run.Wins, run.Losses) || now >= held.End))
         {
             End(account, run, held);
         }
+    }
+
+    /// <summary>The tournaments in which anybody still plays.</summary>
+    public IEnumerable<HeldTournament> WithPlayers() => runs.Unsettled()
+        .Select(one => server.Accounts.Find(one.Account) is { } account && Runs.Find(account, one.ID) is { IsActive: true } run ? Find(run) : null)
+        .OfType<HeldTournament>().DistinctBy(static held => held.ID);
+
+    /// <summary>Those who are in a tournament and not in its live round.</summary>
+    public IEnumerable<(Account Account, Run Run)> EnteredIn(HeldTournament held) =>
+        runs.In(held.ID).Where(static one => one.Run is { IsActive: true, Shard: null }).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
+
+    /// <summary>Who plays whom in a live round, with the best seed first. The computer takes the seats that are left.</summary>
+    public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, ref Dice dice)
+    {
+        var seats = held.Of.Live!.Seats;
+
+        if (held.Of.HasQualifier)
+        {
+            return
+            [
+                [
+                    .. StandingsOf(held).Take(seats).Select(Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
+                    {
+                        Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
+                    }),
+                ],
+            ];
+        }
+
+        var groups = new List<IReadOnlyList<Seated>>();
+
+        foreach (var group in dice.Shuffled(people).Chunk(seats))
+        {
+            var computers = dice.Shuffled(Enumerable.Range(0, table.Players.Count)).Take(seats - group.Length)
+                .Select(number => new Seated(StableID.Of($"{held.ID} {number}"), table.Players[number], Pictures.Of(table.Portraits[number % table.Portraits.Count])) { Strength = 25 + number });
+            groups.Add(dice.Shuffled(computers.Concat(group.Select(one => Participants.PersonOf(one.Account, server.Cards) is var player
+                ? new Seated(player.AccountID, player.Name, player.Avatar.Picture) { Run = one.Run.ID }
+                : null!))));
+        }
+
+        return groups;
+    }
+
+    /// <summary>A player is in the live round now.</summary>
+    public void BeginLive(Account account, Run run, HeldTournament held)
+    {
+        Runs.Keep(account, run);
+        tell(account, new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.LiveOf(held), PlayerOf(account, run)));
+    }
+
+    /// <summary>Adds a match to a run.</summary>
+    public Run Add(Account account, Run run, HeldTournament held, PlayedMatch match)
+    {
+        run = run with { Matches = [.. run.Matches, match] };
+        Runs.Keep(account, run);
+        tell(account, new TournamentV2PlayerUpdated(held.ID, run.Shard is null ? held.RoundID : held.LiveRoundID, PlayerOf(account, run)));
+        return run;
     }
 
     /// <summary>Ends a run. What its wins bring waits until the player takes it.</summary>
@@ -190,9 +284,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
     }
 
     /// <summary>Has all clients ask anew.</summary>
-    public void TellOfChange()
+    /// <param name="changed">Whoever looks at one of these is told; null for all.</param>
+    public void TellOfChange(Guid[]? changed = null)
     {
-        var message = new InvalidateTournamentV2Status([.. Held.Select(static one => one.ID)]);
+        var message = new InvalidateTournamentV2Status(changed ?? [.. Held.Select(static one => one.ID)]);
 
         foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
         {
@@ -203,7 +298,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>Does what is due when tournaments end and begin anew, for as long as the server runs.</summary>
     public async Task FollowClock()
     {
-        var known = Held.Select(static one => one.ID).ToArray();
+        var begun = Held.Select(static one => one.ID).ToArray();
 
         while (!server.Stopping.IsCancellationRequested)
         {
@@ -211,10 +306,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
             {
                 Settle();
 
-                if (Held.Select(static one => one.ID).ToArray() is var held && !held.SequenceEqual(known))
+                if (Held.Select(static one => one.ID).ToArray() is var held && !held.SequenceEqual(begun))
                 {
-                    known = held;
-                    TellOfChange();
+                    (var before, begun) = (begun, held);
+                    TellOfChange([.. held.Except(before)]);
                 }
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
@@ -222,7 +317,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 server.Journal.Complain("the server", $"can't end tournaments: {fault}");
             }
 
-            var next = Held.SelectMany(static one => (DateTimeOffset[])[one.End, one.Before().Disappears]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
+            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Disappears]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
             await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
@@ -258,7 +353,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     {
         var held = Find(run);
 
-        if (held is not null && (now < held.End || (run.IsActive && isPlaying(account, run))))
+        if (held is not null && (now < held.Over || (run.IsActive && isPlaying(account, run))))
         {
             return;
         }
@@ -320,8 +415,8 @@ internal sealed class Tournaments(Database database, LocalServer server)
     }
 
     /// <summary>From 1, as in the standings; null if they aren't in them.</summary>
-    private int? rankOf(Account account, HeldTournament held) =>
-        Runs.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
+    private int? rankOf(Account account, HeldTournament held) => held.Of.Live is not null ? Standings.RankOf(StandingsOf(held), account.ID)
+        : Runs.BestOf(account, held.ID) is { } best ? 1 + runs.CountBetter(best) + Standings.CountBetterComputers(held, table, now, best) : null;
 
     /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
     private bool isPlaying(Account account, Run run) =>
@@ -344,7 +439,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
             return;
         }
 
-        var dice = new matches.Dice((ulong)account.Number);
+        var dice = new Dice((ulong)account.Number);
+        // A live round is held for them alone.
+        if (held.Of.Live is not null)
+        {
+            held = new HeldTournament(held.Of, (int)(now + timeToArrive).ToUnixTimeSeconds(), pace);
+        }
+
         var start = held.Start.ToUnixTimeMilliseconds();
         database.Together(() =>
         {
@@ -362,6 +463,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
                     start + i))],
             });
         });
+
+        if (held.IsOwn)
+        {
+            server.LiveRounds.Expect(held);
+        }
     }
 
     private sealed record PreparedRun(string Name, int Wins, int Losses, string? Opening = null);

@@ -3,6 +3,7 @@ using vantrel.server.content;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.tournaments;
 
@@ -39,7 +40,24 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["tournament"] = words => tournament = tournament with { Name = words.ExpectRest("a name") },
-            ["held"] = words => tournament = tournament with { Days = words.Accept("weekly") ? 7 : words.Accept("daily") ? 1 : throw words.Wrong("\"weekly\" or \"daily\"") },
+            ["held"] = words =>
+            {
+                if (words.Accept("every"))
+                {
+                    tournament = tournament with { Minutes = words.ExpectNumber() };
+                    words.Expect("minutes");
+                    return;
+                }
+
+                tournament = tournament with { Days = words.Accept("weekly") ? 7 : words.Accept("daily") ? 1 : throw words.Wrong("\"weekly\", \"daily\" or \"every 10 minutes\"") };
+            },
+            ["live"] = words => tournament = tournament with
+            {
+                Live = words.Accept("bracket") && words.ExpectNumber() is var seats ? new LiveRules(Pairing.Bracket, seats, int.Log2(seats))
+                    : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(), words.ExpectNumber()) { ChoosesDeck = true }
+                    : throw words.Wrong("\"bracket\" or \"swiss\""),
+            },
+            ["registered"] = _ => tournament = tournament with { IsForRegistered = true },
             ["picture"] = words => tournament = tournament with { Picture = words.ExpectRest("the name of a picture") },
             ["entry"] = words => fees.Add(money(words)),
             ["entry as"] = words =>

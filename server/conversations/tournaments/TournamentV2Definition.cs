@@ -3,6 +3,7 @@ using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
 using vantrel.server.tournaments;
 using vantrel.server.wire;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.conversations.tournaments;
 
@@ -36,7 +37,7 @@ internal sealed record TournamentV2Definition(
             held.LastStart.ToUnixTimeMilliseconds(),
             held.Of.Runs),
         new TournamentV2TimingData(held.Start.ToUnixTimeMilliseconds(), held.Disappears.ToUnixTimeMilliseconds()),
-        [TournamentV2RoundData.Of(held)],
+        TournamentV2RoundData.AllOf(held),
         new TournamentV2LeaderboardData(1, "Overwrite", 1, 0, prizesOf(held.Of.RankPrizes), 0),
         true,
         held.Of.OtherWays.ToDictionary(static way => way.Key, static way => new AlternativeTournamentV2EntryData(feesOf(way.Value))));
@@ -70,7 +71,7 @@ internal sealed record TournamentV2LeaderboardData(
 [KeysAsWritten]
 internal sealed record AsyncTournamentPrize(int Start, int End, Reward[] Rewards);
 
-/// <summary>The only round of a tournament.</summary>
+/// <summary>A round of a tournament.</summary>
 [KeysAsWritten]
 internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
 {
@@ -78,9 +79,13 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
 
     public AsyncTournamentPrize[] PrizeTable { get; init; } = [];
 
+    public TournamentV2SynchronousData? SynchronousData { get; init; }
+
+    public TournamentV2DescriptionData? DescriptionData { get; init; }
+
     public string StartStrategy => "Timed";
 
-    public int RoundNumber => 0;
+    public int RoundNumber { get; init; }
 
     public bool AllowDeckSwitching { get; init; }
 
@@ -102,6 +107,36 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
 
     public string PrizeBy => "Wins";
 
+    public static TournamentV2RoundData[] AllOf(HeldTournament held) => held.Of switch
+    {
+        { Live: null } => [Of(held)],
+        { HasQualifier: true } => [Of(held), LiveOf(held)],
+        _ => [LiveOf(held)],
+    };
+
+    /// <summary>The round that all play at the same time.</summary>
+    public static TournamentV2RoundData LiveOf(HeldTournament held) => held.Of.Live is not { } live ? throw new ArgumentException("It has none.") : new(held.LiveRoundID, "Synchronous")
+    {
+        SynchronousData = new TournamentV2SynchronousData(
+            2,
+            live.Seats,
+            live.Pairing == Pairing.Bracket ? "SingleElimination" : "Swiss",
+            live.Parts,
+            [(long)LiveRules.Break.TotalMilliseconds],
+            (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
+        PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
+        RoundNumber = held.Of.HasQualifier ? 1 : 0,
+        AllowDeckSwitching = live.ChoosesDeck,
+        DeckFormatIDs = [DeckFormat.Constructed.ID],
+        RoundStartTime = held.LiveStart.ToUnixTimeMilliseconds(),
+        RoundEndTime = held.Over.ToUnixTimeMilliseconds(),
+        RoundLastGameStartTime = held.Over.ToUnixTimeMilliseconds(),
+        MaxWins = -1,
+        MaxLosses = live.Pairing == Pairing.Bracket ? 1 : -1,
+        MaxGames = live.Parts,
+    };
+
+    /// <summary>The round that is played whenever one likes.</summary>
     public static TournamentV2RoundData Of(HeldTournament held) => new(held.RoundID, held.Of.Decks switch
     {
         DeckSource.Own => "AsyncConstructed",
@@ -129,3 +164,8 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
 
 [KeysAsWritten]
 internal sealed record TournamentV2LimitedData(string LimitedType);
+
+/// <param name="DelayBetweenSubRounds">In milliseconds.</param>
+/// <param name="MaxSubRoundLength">In milliseconds.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2SynchronousData(int MinSize, int MaxSize, string PairingStrategy, int SubRounds, long[] DelayBetweenSubRounds, long MaxSubRoundLength);

@@ -2,6 +2,7 @@ using vantrel.server.conversations.decks;
 using vantrel.server.matches.telling;
 using vantrel.server.tournaments;
 using vantrel.server.wire;
+using vantrel.server.tournaments.live;
 
 namespace vantrel.server.conversations.tournaments;
 
@@ -33,6 +34,11 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public int RunCount { get; init; }
 
+    /// <summary>Those whom they play in a live round.</summary>
+    public Guid? ShardID { get; init; }
+
+    public int Byes { get; init; }
+
     public static TournamentV2Player Of(Run run, Participant player, Guid? round, int? rank) => new(run.ID, run.Tournament, player.AccountID, player.Name)
     {
         Wins = run.Wins,
@@ -46,17 +52,37 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
         Rank = rank,
         Metadata = TournamentV2Standing.Tell(player.Avatar.Picture, run.Wins, run.Losses, run.Way),
         RunCount = run.Count,
+        ShardID = run.Shard,
+        Byes = run.Matches.Count(static match => match.IsBye),
     };
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] Players, Guid Winner, long StartTime, long EndTime)
+internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] Players, Guid? Winner, long StartTime, long EndTime)
 {
+    /// <summary>The part of a live round to which it belongs.</summary>
+    public int Round { get; init; }
+
+    public int Table { get; init; }
+
+    public Guid? ShardID { get; init; }
+
+    /// <summary>A match of a live round, as all see it.</summary>
+    public static TournamentV2Match Of(Shard shard, LiveRoundMatch match) => new(
+        match.GameID,
+        [.. ((int?[])[match.One, match.Other]).OfType<int>().Select(player => TournamentV2MatchPlayer.Of(shard, player))],
+        match.Winner is { } winner ? shard.Players[winner].AccountID : null,
+        match.Start,
+        match.End)
+    {
+        Round = match.Part, Table = match.Table, ShardID = shard.ID,
+    };
+
     public static TournamentV2Match Of(PlayedMatch match, Participant player) => new(
         match.GameID,
         [
             new(player.AccountID, player.Name, new() { ["avatarImage"] = player.Avatar.Picture }),
-            new(match.Opponent, match.OpponentName, new() { ["avatarImage"] = match.OpponentPicture }),
+            .. match.IsBye ? [] : (TournamentV2MatchPlayer[])[new(match.Opponent, match.OpponentName, new() { ["avatarImage"] = match.OpponentPicture })],
         ],
         match.IsWon ? player.AccountID : match.Opponent,
         match.Start,
@@ -64,7 +90,11 @@ internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] 
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2MatchPlayer(Guid AccountID, string DisplayName, Dictionary<string, object> Metadata);
+internal sealed record TournamentV2MatchPlayer(Guid AccountID, string DisplayName, Dictionary<string, object> Metadata)
+{
+    public static TournamentV2MatchPlayer Of(Shard shard, int player) =>
+        new(shard.Players[player].AccountID, shard.Players[player].Name, TournamentV2Standing.Of(shard, player).Metadata);
+}
 
 /// <summary>A line of the standings.</summary>
 [KeysAsWritten]
@@ -72,6 +102,15 @@ internal sealed record TournamentV2Standing(Guid AccountID, string DisplayName, 
 {
     public static TournamentV2Standing Of(Standing standing, int rank) =>
         new(standing.AccountID, standing.Name, $"{rank}", Tell(standing.Picture, standing.Wins, standing.Losses, standing.Way));
+
+    /// <summary>Somebody in a live round, with their seed.</summary>
+    public static TournamentV2Standing Of(Shard shard, int player)
+    {
+        var (seated, wins) = (shard.Players[player], shard.WinsOf(player));
+        var told = Tell(seated.Picture, wins, shard.Matches.Count(match => match.Has(player) && match.Winner is not null) - wins, "");
+        told["preSeed"] = player + 1;
+        return new(seated.AccountID, seated.Name, $"{player + 1}", told);
+    }
 
     public static Dictionary<string, object> Tell(string picture, int wins, int losses, string way)
     {

@@ -17,6 +17,7 @@ internal sealed class TournamentV2Resign : TournamentRequest
             if (Runs.Find(account, run.ID) is { IsActive: true } current)
             {
                 session.Server.Tournaments.End(account, current, held);
+                session.Server.LiveRounds.Leave(account, current);
             }
         });
     }

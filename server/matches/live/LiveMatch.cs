@@ -77,7 +77,7 @@ internal sealed class LiveMatch
         Table = new Table(game, record, seats) { Time = server.Time, SidedeckTime = server.Settings.SidedeckTime, Guide = script?.MakeGuide(guest!, server.Cards.Set) };
 
         // Nobody waits for ever for an opponent who doesn't come at all.
-        if (guest is null && !isShow)
+        if ((guest is null || game.For.IsTimed) && !isShow)
         {
             goneSince = Array.ConvertAll(sessions, session => session is null ? server.Time.GetUtcNow() : null as DateTimeOffset?);
         }
@@ -470,7 +470,7 @@ internal sealed class LiveMatch
     /// <summary>When a player's time is up. He has all of it left until he comes to his place.</summary>
     private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null ? null : seats[seat]?.Clock?.EndsAt;
 
-    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null ? patienceOfComputer : patience;
+    private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !Game.For.IsTimed ? patienceOfComputer : patience;
 
     private bool finish()
     {

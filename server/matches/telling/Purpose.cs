@@ -18,6 +18,9 @@ internal sealed record Purpose(string Feature = "Versus")
     /// <summary>How many games a player has to win. Between two of them players change their decks.</summary>
     public int WinsNeeded { get; init; } = 1;
 
+    /// <summary>Whether others wait for its end, so that nobody can stay away for long, even from the computer.</summary>
+    public bool IsTimed { get; init; }
+
     /// <summary>Whether nothing follows from the match, since the player's client has said what it is played for.</summary>
     public bool IsTrial { get; init; }
 }

@@ -17,6 +17,8 @@ internal sealed class Appointments(LocalServer server)
     /// <summary>How long clients are given to leave another match, before it is looked at again.</summary>
     private static readonly TimeSpan moment = TimeSpan.FromMilliseconds(50);
 
+    private static readonly TimeSpan longestNap = TimeSpan.FromSeconds(0.5);
+
     private readonly ConcurrentDictionary<Guid, (Appointment Appointment, CancellationTokenSource Ready)> open = [];
 
     /// <summary>Calls the players, and begins their match when its time has come.</summary>
@@ -31,6 +33,24 @@ internal sealed class Appointments(LocalServer server)
         }
 
         _ = Task.Run(() => keep(appointment, ready));
+    }
+
+    /// <summary>Ends when a moment has come, however the clock is set meanwhile, or when nobody waits for it any more.</summary>
+    public async Task WaitFor(DateTimeOffset moment, CancellationToken stop)
+    {
+        while (server.Time.GetUtcNow() is var now && now < moment && !stop.IsCancellationRequested)
+        {
+            await Task.Delay(moment - now < longestNap ? moment - now : longestNap, server.Time, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>Nobody has to come any more.</summary>
+    public void Cancel(Guid game)
+    {
+        if (open.TryRemove(game, out var one))
+        {
+            one.Ready.Cancel();
+        }
     }
 
     /// <summary>A player is ready for a match, or no longer.</summary>
@@ -81,12 +101,7 @@ internal sealed class Appointments(LocalServer server)
 
     private async Task keep(Appointment appointment, CancellationTokenSource ready)
     {
-        var left = appointment.Time - server.Time.GetUtcNow();
-
-        if (left > TimeSpan.Zero)
-        {
-            await Task.Delay(left, server.Time, ready.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        }
+        await WaitFor(appointment.Time, ready.Token);
 
         if (server.Stopping.IsCancellationRequested)
         {
@@ -95,9 +110,13 @@ internal sealed class Appointments(LocalServer server)
 
         try
         {
+            // Whoever has said meanwhile that they are ready isn't forced.
             lock (appointment)
             {
-                open.TryRemove(appointment.GameID, out _);
+                if (!open.TryRemove(appointment.GameID, out _))
+                {
+                    return;
+                }
             }
 
             foreach (var player in appointment.People.Where(static player => !player.IsReady))

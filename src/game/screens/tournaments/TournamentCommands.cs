@@ -1,6 +1,7 @@
 using vantrel.data;
 using vantrel.preferences;
 using vantrel.store.wallet;
+using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.prizes;
@@ -54,7 +55,7 @@ public static class TournamentCommands
         var run = new TournamentRunData(tournament, latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount, latest is { Active: false });
         var buyIn = new TournamentBuyInData(tournament);
         var rounds = new TournamentMultiRoundData(tournament, active, run, buyIn);
-        return new DataComposition(
+        var data = new DataComposition(
             new IDComponent<TournamentID>(id),
             description,
             buyIn,
@@ -73,6 +74,13 @@ public static class TournamentCommands
             new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1),
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
+
+        if (DisplayTournamentBracketViewPrompt.Make(id, data.GetOne<TournamentRoundData>(), active?.ShardID) is { } live)
+        {
+            data.Add(live);
+        }
+
+        return data;
     }
 
     private static TournamentID idOf(DataComposition tournament) => tournament.GetOne<IDComponent<TournamentID>>().ID;

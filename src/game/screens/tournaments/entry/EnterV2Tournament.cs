@@ -66,7 +66,8 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             yield break;
         }
 
-        if (!entry.Active)
+        // Whoever is out of a live round can still see how it ends.
+        if (!entry.Active && (!round.IsSynchronous || VantrelTournamentTimeUtil.HasEnded(tournamentID)))
         {
             yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;

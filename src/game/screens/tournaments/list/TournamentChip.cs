@@ -55,6 +55,7 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
         var isIn = Model.GetOne<TournamentProgressData>().IsParticipating;
         var next = isOwed ? ("tournaments.prize", default(ZarnTime))
             : now < Model.EntryOpenTime ? ("tournaments.opens", Model.EntryOpenTime)
+            : now < Model.FirstRoundStartTime && (onlyTime || isIn) ? ("tournaments.begins", Model.FirstRoundStartTime)
             : now >= Model.LastRoundEndTime ? ("tournaments.over", default)
             : onlyTime || isIn ? ("tournaments.ends", Model.LastRoundEndTime)
             : ("tournaments.price", default(ZarnTime));
@@ -79,7 +80,7 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
         text.Value = key switch
         {
             "tournaments.price" => describePrice(),
-            "tournaments.opens" or "tournaments.ends" => L.LT(key, TournamentWords.Span(TimeSpan.FromMinutes(minutes))),
+            "tournaments.opens" or "tournaments.begins" or "tournaments.ends" => L.LT(key, TournamentWords.Span(TimeSpan.FromMinutes(minutes))),
             _ => L.LT(key),
         };
 

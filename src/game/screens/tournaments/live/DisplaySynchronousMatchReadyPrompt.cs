@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.context;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
@@ -73,6 +74,14 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
             }
 
             lastScene = scene;
+
+            // The tournament's own screen calls them by itself.
+            if (scene == VtrScenes.Tournaments && message is TournamentV2MatchReady { TournamentID: { } id }
+                && ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.TournamentID.Equals(id) == true)
+            {
+                continue;
+            }
+
             var isInMatch = scene == VtrScenes.Playmat;
             var scope = isInMatch ? VantrelModalScope.Notifications : VantrelModalScope.Application;
 

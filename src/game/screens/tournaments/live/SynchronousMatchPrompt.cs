@@ -58,6 +58,12 @@ public sealed class SynchronousMatchPrompt : IPrefabPrompt, IPromptWithData
         var round = TournamentsV2Provider.Find().GetActiveTournamentRound(call.TournamentID!);
         var options = round?.Settings?.GameOptions ?? round?.GameOptions;
         var canChoose = options?.GetValueOrDefault(choosesDeck) is not { } said || (bool.TryParse(said, out var isAllowed) && isAllowed);
+
+        foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
+        {
+            earlier.Interrupt();
+        }
+
         CommandUtil.Execute(new CreateTournamentContext(call.TournamentID!, call.PlayerID, round?.RoundID));
         yield return new PlaySynchronousTournamentGame(call.TournamentID!, call.PlayerID!, call.GameID!, forcedStart: false, call.DeckFormatID, canChoose);
     }

@@ -1,14 +1,17 @@
 using System.Collections;
 using vantrel.data;
 using vantrel.preferences;
+using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
+using vantrel.tournaments.live;
 using vrk.core.data;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.run;
 
 /// <summary>Makes all the data that a tournament's own screen shows.</summary>
-public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID) : Command
+/// <param name="former">What the screen has shown so far; null for nothing. A live round goes on from there.</param>
+public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, DataComposition? former = null) : Command
 {
     /// <summary>Null if the player has no run there, or nobody knows the tournament.</summary>
     public DataComposition? TournamentData { get; private set; }
@@ -54,6 +57,14 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID) :
             new TournamentURLData(tournament, round),
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
+
+        if (DisplayTournamentBracketViewPrompt.Make(tournamentID, TournamentData.GetOne<TournamentRoundData>(), entry.ShardID) is { } live)
+        {
+            live.GoOnFrom(former?.TryGetOne<TournamentSynchronousRoundsData>());
+            var calls = new TournamentSynchronousGameNotificationLookup(tournamentID, entry.PlayerID!);
+            TournamentData.Add(live, calls, new SynchronousMatchData(calls.Version > 0 ? calls.FirstMatchingNotification<TournamentV2MatchReady>() : null));
+        }
+
         BackgroundData = new DataComposition(new BasicImage(shown.BackgroundArtID));
     }
 

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
+using vantrel.tournaments.live;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.ui;
@@ -35,6 +36,12 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
             return;
         }
 
+        if (data.GetOne<TournamentRoundData>().IsSynchronousRound)
+        {
+            playCalledMatch(data.GetOne<TournamentSynchronousGameNotificationLookup>());
+            return;
+        }
+
         var format = data.GetOne<TournamentLimitedFormatData>();
         var choosesDeck = format is { AllowDeckSwitching: true, IsLimited: false };
         playCommand = new PlayTournamentGame(
@@ -62,6 +69,19 @@ public sealed class RequestTournamentGameOnSelect : Subscriber, ISelectableValid
         if (claimButton.Exists())
         {
             claimButton.SetActive(isOver);
+        }
+    }
+
+    private void playCalledMatch(TournamentSynchronousGameNotificationLookup calls)
+    {
+        if (calls.Version > 0 && calls.FirstMatchingNotification<TournamentV2MatchReady>() is { } call)
+        {
+            playCommand = SynchronousMatchPrompt.MakeReadyCommand(call);
+            CommandUtil.Execute(playCommand);
+        }
+        else
+        {
+            Log.Error("Attempted to play synchronous round tournament game, but no match ready notification is pending");
         }
     }
 

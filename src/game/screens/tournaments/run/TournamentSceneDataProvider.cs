@@ -44,7 +44,7 @@ public sealed class TournamentSceneDataProvider : Component
 
     private IEnumerator load(TournamentContext shown)
     {
-        var data = new InitializeTournamentV2SceneData(shown.TournamentID);
+        var data = new InitializeTournamentV2SceneData(shown.TournamentID, provider.Data);
         yield return data;
 
         if (data.TournamentData is null)

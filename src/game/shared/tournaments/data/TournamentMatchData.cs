@@ -1,6 +1,7 @@
 using vantrel.data;
 using vantrel.tournaments.records;
 using vrk.core.decks;
+using vrk.core.match;
 
 namespace vantrel.tournaments.data;
 
@@ -14,11 +15,15 @@ public sealed class TournamentMatchData : DataComponent
     {
         var isBye = match.Players.Length == 1;
         Players = [.. match.Players.Select(player => compose(match, player, isBye)), .. isBye ? [nobody()] : Array.Empty<DataComposition>()];
+        GameID = match.GameID;
         (Round, Table, StartTime, EndTime, Tiebreaker) = (match.Round, match.Table, match.StartTime, match.EndTime, match.Tiebreaker);
     }
 
     /// <summary>A bye has somebody without a name as the second.</summary>
     public IReadOnlyList<DataComposition> Players { get; private set; }
+
+    /// <summary>Null for a match that is only foreseen.</summary>
+    public GameID? GameID { get; }
 
     public int? Round { get; }
 
@@ -32,6 +37,15 @@ public sealed class TournamentMatchData : DataComponent
 
     /// <summary>Null while nobody has won.</summary>
     public DataComposition? Winner => Players.FirstOrDefault(static player => player.GetOne<MatchWinLossData>().Won == true);
+
+    /// <summary>The same match with one of its players named first.</summary>
+    public TournamentMatchData WithFirst(DataComposition player)
+    {
+        var first = Players.Index().First(one => one.Item == player).Index;
+        var clone = (TournamentMatchData)Clone();
+        clone.Players = [clone.Players[first], .. clone.Players.Where((_, place) => place != first)];
+        return clone;
+    }
 
     public override DataComponent Clone()
     {

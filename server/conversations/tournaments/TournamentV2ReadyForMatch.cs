@@ -1,0 +1,62 @@
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.conversations.matchmaking;
+using vantrel.server.decks;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments;
+
+/// <summary>The player is ready for the match of a live round to which they were called.</summary>
+[KeysAsWritten]
+internal sealed class TournamentV2ReadyForMatch : TournamentRequest
+{
+    public required Guid GameID { get; init; }
+
+    /// <summary>The one that they have chosen for it; null for that of their run.</summary>
+    public Guid? DeckID { get; init; }
+
+    /// <summary>Nothing is chosen besides.</summary>
+    public Guid? AdditionalSelection { get; init; }
+
+    public override object Refuse(string reason) => new StartTournamentV2GameError(reason);
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var (cards, deck) = (session.Server.Cards, null as SerializableDeck);
+
+        if (DeckID is { } chosen && held.Of.Live is { ChoosesDeck: true })
+        {
+            deck = PlayerDecks.Of(account, cards).Find(one => one.DeckID == chosen);
+
+            if (deck is null || !DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid)
+            {
+                throw new RefusedException("tournament.error.invalid_deck");
+            }
+        }
+
+        // It may just have begun.
+        if (session.Server.Appointments.SetReady(account, GameID, isReady: true, deck) is null && session.Server.Matches.Of(account)?.Match.Game.ID != GameID)
+        {
+            session.Send(new GameDoesNotExist(GameID));
+        }
+    }
+}
+
+/// <summary>The next match of a live round waits for the player, until they have answered.</summary>
+/// <param name="ForceStartAt">When it begins by itself, in milliseconds since 1970.</param>
+/// <param name="DeckFormatID">Only if a deck is chosen for it.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2MatchReady(Guid GameID, long ForceStartAt, Guid TournamentID, Guid PlayerID, TournamentV2Standing Opponent, Guid? DeckFormatID);
+
+/// <summary>It begins without waiting any longer.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2GameForceStarting(Guid TournamentID, Guid PlayerID, TournamentV2Standing Opponent, Guid GameID);
+
+[KeysAsWritten]
+internal sealed record TournamentV2SubRoundStarted(Guid TournamentID, Guid RoundID, Guid ShardID, int SubRoundNumber, Guid PlayerID);
+
+/// <param name="DelayBetweenRounds">In milliseconds.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2SubRoundCompleted(Guid TournamentID, Guid RoundID, long DelayBetweenRounds);

@@ -1,0 +1,445 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.conversations.tournaments;
+using vantrel.server.decks;
+using vantrel.server.matches;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.matches.telling;
+using vantrel.server.sessions;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.tournaments.live;
+
+/// <summary>
+/// Has those who play at the same time meet, part after part, until it is known who is the best. The computer plays for the seats that nobody has
+/// taken. All is kept as it stands, so a round goes on after the server's end.
+/// </summary>
+internal sealed class LiveRounds
+{
+    /// <summary>How often it is looked whether something is due.</summary>
+    private static readonly TimeSpan nap = TimeSpan.FromMilliseconds(100);
+
+    private readonly Database database;
+    private readonly LocalServer server;
+    private readonly ConcurrentDictionary<Guid, Shard> shards = [];
+    private readonly ConcurrentDictionary<Guid, bool> expected = [];
+
+    /// <summary>Who looks at which round.</summary>
+    private readonly ConcurrentDictionary<(Session Session, Guid Round), bool> watchers = [];
+
+    public LiveRounds(Database database, LocalServer server)
+    {
+        (this.database, this.server) = (database, server);
+        database.Run("CREATE TABLE IF NOT EXISTS shards (id TEXT PRIMARY KEY, tournament TEXT NOT NULL, isOver INTEGER NOT NULL, shard TEXT NOT NULL) WITHOUT ROWID");
+        database.Run("CREATE INDEX IF NOT EXISTS shardsOfTournaments ON shards (tournament)");
+    }
+
+    private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Goes on with the rounds that the server's end has interrupted.</summary>
+    public void GoOn()
+    {
+        foreach (var shard in database.Read("SELECT shard FROM shards WHERE isOver = 0", read))
+        {
+            shards[shard.ID] = shard;
+
+            // They are called anew to whatever they have missed.
+            foreach (var match in shard.Open.Where(shard.IsForPeople))
+            {
+                call(shard, match);
+            }
+
+            _ = play(shard.ID);
+        }
+
+        foreach (var held in server.Tournaments.WithPlayers().Where(static held => held.Of.Live is not null))
+        {
+            Expect(held);
+        }
+    }
+
+    /// <summary>Begins the live round of a tournament when its time has come, with those who are in it then.</summary>
+    public void Expect(HeldTournament held)
+    {
+        if (expected.TryAdd(held.ID, true))
+        {
+            _ = Task.Run(async () =>
+            {
+                await server.Appointments.WaitFor(held.LiveStart, server.Stopping);
+
+                if (!server.Stopping.IsCancellationRequested)
+                {
+                    attempt(() => begin(held));
+                }
+            });
+        }
+    }
+
+    /// <summary>The players of the live round, the best first; nobody before it.</summary>
+    public IReadOnlyList<Standing> StandingsOf(Guid tournament) =>
+    [
+        .. database.Read("SELECT shard FROM shards WHERE tournament = ?", read, tournament)
+            .SelectMany(static shard => shard.Ranking().Select((player, place) => (Place: place, Wins: shard.WinsOf(player), Losses: shard.Matches.Count(match => match.Has(player) && match.Winner is not null && match.Winner != player), Player: shard.Players[player])))
+            .OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(static one => one.Place)
+            .Select(static one => new Standing(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
+    ];
+
+    /// <summary>A match of people has ended.</summary>
+    /// <param name="game">The match.</param>
+    /// <param name="winner">Their account; null if nobody has won.</param>
+    /// <returns>Whether it belongs to a live round.</returns>
+    public bool Count(Guid game, Guid? winner)
+    {
+        if (shards.Values.FirstOrDefault(shard => shard.Matches.Any(match => match.GameID == game)) is not { } shard)
+        {
+            return false;
+        }
+
+        var match = shard.Matches.First(match => match.GameID == game);
+        decide(shard.ID, game, winner is { } known ? (shard.Players[match.One].AccountID == known ? match.One : match.Other!.Value) : match.Favorite);
+        return true;
+    }
+
+    /// <summary>A player has given up their run. Whoever they play, or would have played, has won.</summary>
+    public void Leave(Account account, Run run)
+    {
+        if (run.Shard is not { } id || !shards.ContainsKey(id))
+        {
+            return;
+        }
+
+        var shard = change(id, shard => shard with { Players = [.. shard.Players.Select(player => player.Run == run.ID ? player with { IsGone = true } : player)] });
+        var own = shard.Players.Index().First(player => player.Item.Run == run.ID).Index;
+
+        if (shard.Open.FirstOrDefault(match => match.Has(own)) is not { Other: { } other } match)
+        {
+            return;
+        }
+
+        if (server.Matches.Of(account) is var (played, seat) && played.Game.ID == match.GameID)
+        {
+            resign(played, seat);
+        }
+        else
+        {
+            server.Appointments.Cancel(match.GameID);
+            decide(id, match.GameID, match.One == own ? other : match.One);
+        }
+    }
+
+    /// <summary>How the round stands, for a player who asks or looks on.</summary>
+    public TournamentV2SynchronousView ViewFor(Account account, Guid tournament, Guid round, Guid? shardID)
+    {
+        var own = shardID ?? Runs.Of(account).LastOrDefault(run => run.Tournament == tournament && run.Shard is not null)?.Shard;
+        return own is { } id && find(id) is { } shard && shard.Tournament == tournament
+            ? TournamentV2SynchronousView.Of(shard, round)
+            : new TournamentV2SynchronousView(tournament, round, [], shardID);
+    }
+
+    public void Watch(Session session, Guid round, bool isWatching)
+    {
+        if (isWatching)
+        {
+            watchers[(session, round)] = true;
+        }
+        else
+        {
+            watchers.TryRemove((session, round), out _);
+        }
+    }
+
+    private static Shard read(Row row) => JsonSerializer.Deserialize<Shard>(row.Text(0), Json.Options)!;
+
+    private static void resign(LiveMatch match, int seat) => match.Post(() =>
+    {
+        if (match.Table.Match.Result is null)
+        {
+            match.Table.ResignMatch(seat);
+        }
+    });
+
+    private Shard? find(Guid id) => shards.TryGetValue(id, out var shard) ? shard : database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
+
+    private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
+
+    private void attempt(Action deed)
+    {
+        try
+        {
+            deed();
+        }
+        catch (Exception) when (server.Stopping.IsCancellationRequested)
+        {
+            // It goes on when the server is back.
+        }
+        catch (Exception fault)
+        {
+            server.Journal.Complain("the server", $"can't go on with a live round: {fault}");
+        }
+    }
+
+    private void begin(HeldTournament held)
+    {
+        var rules = held.Of.Live!;
+        var dice = new Dice(BitConverter.ToUInt64(held.ID.ToByteArray()));
+        database.Together(() =>
+        {
+            var people = server.Tournaments.EnteredIn(held).ToList();
+
+            foreach (var group in server.Tournaments.Seat(held, people, ref dice))
+            {
+                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = now, IsQuick = held.IsOwn };
+                keep(shard);
+
+                foreach (var (account, run) in people.Where(one => group.Any(seat => seat.Run == one.Run.ID)))
+                {
+                    server.Tournaments.BeginLive(account, run with { Shard = shard.ID }, held);
+                }
+
+                database.OnceStored(() => _ = play(shard.ID));
+            }
+        });
+    }
+
+    private async Task play(Guid id)
+    {
+        while (!server.Stopping.IsCancellationRequested && shards.TryGetValue(id, out var shard))
+        {
+            if (shard.IsOver)
+            {
+                shards.TryRemove(id, out _);
+                return;
+            }
+
+            attempt(() => advance(shard));
+            await Task.Delay(nap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>Does what is due.</summary>
+    private void advance(Shard shard)
+    {
+        if (!shard.Open.Any())
+        {
+            if (now >= shard.NextPart)
+            {
+                beginPart(shard.ID);
+            }
+
+            return;
+        }
+
+        foreach (var match in shard.Open.Where(match => match.Due <= now))
+        {
+            if (playedOf(shard, match) is not { } played)
+            {
+                decide(shard.ID, match.GameID, match.Favorite);
+                continue;
+            }
+
+            // The healthier player has won. It is known in the next moment.
+            played.Post(() =>
+            {
+                if (played.Table.Match is { Result: null } game)
+                {
+                    var (one, other) = (game.Players[0].Health, game.Players[1].Health);
+                    var favorite = played.Game.Players[0].AccountID == shard.Players[match.Favorite].AccountID ? 0 : 1;
+                    played.Table.ResignMatch(one == other ? 1 - favorite : one > other ? 1 : 0);
+                }
+            });
+        }
+    }
+
+    private LiveMatch? playedOf(Shard shard, LiveRoundMatch match)
+    {
+        foreach (var player in (int?[])[match.One, match.Other])
+        {
+            if (player is { } place && shard.Players[place].Run is not null && server.Accounts.Find(shard.Players[place].AccountID) is { } account
+                && server.Matches.Of(account) is var (played, _) && played.Game.ID == match.GameID)
+            {
+                return played;
+            }
+        }
+
+        return null;
+    }
+
+    private void beginPart(Guid id)
+    {
+        var dice = new Dice((ulong)Random.Shared.NextInt64());
+        var shard = change(id, shard => shard.BeginPart(now, ref dice));
+
+        foreach (var match in shard.Matches.Where(match => match.Part == shard.Part))
+        {
+            foreach (var (account, run) in peopleOf(shard, match))
+            {
+                tell(account, new TournamentV2SubRoundStarted(shard.Tournament, roundOf(shard), id, shard.Part, run.ID));
+            }
+
+            if (match.Other is null)
+            {
+                note(shard, match);
+            }
+            else if (shard.IsForPeople(match))
+            {
+                call(shard, match);
+            }
+        }
+
+        publish(shard);
+    }
+
+    /// <summary>A match is over. What follows for its players is noted with it.</summary>
+    private void decide(Guid id, Guid game, int winner) => database.Together(() =>
+    {
+        if (!shards.TryGetValue(id, out var before) || before.Open.All(match => match.GameID != game))
+        {
+            return;
+        }
+
+        var shard = change(id, one => one.Decide(game, winner, now));
+        note(shard, shard.Matches.First(match => match.GameID == game));
+
+        if (!shard.Open.Any())
+        {
+            foreach (var (account, _) in shard.Players.Where(static player => player.Run is not null).Select(runOf).OfType<(Account, Run)>())
+            {
+                tell(account, new TournamentV2SubRoundCompleted(shard.Tournament, roundOf(shard), (long)LiveRules.Break.TotalMilliseconds));
+            }
+        }
+
+        database.OnceStored(() => publish(shard));
+    });
+
+    /// <summary>Enters a match that is over into the runs of its players, and ends those for whom nothing comes any more.</summary>
+    private void note(Shard shard, LiveRoundMatch match)
+    {
+        if (heldOf(shard) is not { } held)
+        {
+            return;
+        }
+
+        foreach (var (account, run) in peopleOf(shard, match))
+        {
+            var own = shard.Players[match.One].Run == run.ID ? match.One : match.Other!.Value;
+            var against = own == match.One ? match.Other : match.One;
+            var opponent = against is { } place ? shard.Players[place] : new Seated(Guid.Empty, "", "");
+            server.Tournaments.Add(account, run, held, new PlayedMatch(match.GameID, match.Winner == own, opponent.AccountID, opponent.Name, opponent.Picture, match.Start, now));
+        }
+
+        foreach (var (place, player) in shard.Players.Index())
+        {
+            if (shard.IsOut(place) && runOf(player) is var (account, run) && run.IsActive)
+            {
+                server.Tournaments.End(account, run, held);
+            }
+        }
+    }
+
+    private (Account Account, Run Run)? runOf(Seated player) =>
+        player.Run is { } id && server.Accounts.Find(player.AccountID) is { } account && Runs.Find(account, id) is { } run ? (account, run) : null;
+
+    /// <summary>Those of a match who still have a run.</summary>
+    private IEnumerable<(Account Account, Run Run)> peopleOf(Shard shard, LiveRoundMatch match) =>
+        ((int?[])[match.One, match.Other]).OfType<int>().Select(place => runOf(shard.Players[place])).OfType<(Account, Run)>().Where(static one => one.Item2.IsActive);
+
+    private Guid roundOf(Shard shard) => heldOf(shard)?.LiveRoundID ?? Guid.Empty;
+
+    private void call(Shard shard, LiveRoundMatch match)
+    {
+        var time = server.Time.GetUtcNow() + LiveRules.Call;
+        var people = peopleOf(shard, match).ToArray();
+        server.Appointments.Make(new Appointment(match.GameID, time, [.. people.Select(one => invite(one.Account, one.Run))]) { Begin = appointment => beginMatch(shard, match, appointment) });
+
+        Invited invite(Account account, Run run)
+        {
+            var opponent = shard.Players[match.One].Run == run.ID ? match.Other!.Value : match.One;
+            var standing = TournamentV2Standing.Of(shard, opponent);
+            return new(account)
+            {
+                Call = new TournamentV2MatchReady(
+                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing, shard.Rules.ChoosesDeck ? DeckFormat.Constructed.ID : null),
+                ForcedStart = new TournamentV2GameForceStarting(shard.Tournament, run.ID, standing, match.GameID),
+            };
+        }
+    }
+
+    private void beginMatch(Shard shard, LiveRoundMatch match, Appointment appointment)
+    {
+        var (cards, decks) = (server.Cards, new List<IReadOnlyList<Printed>>());
+        var players = new List<Participant>();
+        var opening = null as string;
+
+        foreach (var invited in appointment.People)
+        {
+            var run = Runs.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
+            var deck = invited.Deck ?? run.Deck!;
+            decks.Add([.. deck.Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
+            players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
+            opening = run.Opening;
+        }
+
+        var setup = server.Matches.AnySetup(decks[0]);
+
+        if (players.Count == 1)
+        {
+            setup = opening is null ? setup : MatchRecord.Parse(opening, cards.Set).Setup;
+            var seated = shard.Players[shard.Players[match.One].AccountID == players[0].AccountID ? match.Other!.Value : match.One];
+            var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
+            players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
+        }
+        else
+        {
+            setup = setup with { Other = new PlayerSetup(decks[1]) };
+        }
+
+        server.Matches.BeginSet(
+            new Game(match.GameID, players) { For = new Purpose("Event") { IsTimed = true, Options = new Dictionary<string, string> { [Tournaments.Option] = $"{shard.Tournament}" } } }, setup);
+
+        Guid? avatarOf(string picture) => cards.Set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Avatar && Pictures.Of(one) == picture)?.ID;
+    }
+
+    private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
+    {
+        var shard = change(shards[id]);
+        keep(shard);
+        return shard;
+    });
+
+    private void keep(Shard shard)
+    {
+        database.Run(
+            "INSERT INTO shards (id, tournament, isOver, shard) VALUES (?, ?, ?, ?) ON CONFLICT (id) DO UPDATE SET isOver = excluded.isOver, shard = excluded.shard",
+            shard.ID,
+            shard.Tournament,
+            shard.IsOver ? 1 : 0,
+            JsonSerializer.Serialize(shard, Json.Options));
+        shards[shard.ID] = shard;
+    }
+
+    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
+
+    /// <summary>Shows the whole round to all who look at it.</summary>
+    private void publish(Shard shard)
+    {
+        var round = roundOf(shard);
+        var view = TournamentV2SynchronousView.Of(shard, round);
+
+        foreach (var (session, watched) in watchers.Keys)
+        {
+            if (session.IsOver)
+            {
+                watchers.TryRemove((session, watched), out _);
+            }
+            else if (watched == round && shard.Players.Any(player => player.AccountID == session.Account!.ID))
+            {
+                session.Send(view);
+            }
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace vantrel.server.tournaments.live;
+
+/// <summary>How a round goes that all play at the same time.</summary>
+/// <param name="Pairing">Who plays whom.</param>
+/// <param name="Seats">How many play each other.</param>
+/// <param name="Parts">How many matches a player has at most.</param>
+internal sealed record LiveRules(Pairing Pairing, int Seats, int Parts)
+{
+    /// <summary>How long players are called to a match before it begins.</summary>
+    public static readonly TimeSpan Call = TimeSpan.FromSeconds(60);
+
+    public static readonly TimeSpan LongestMatch = TimeSpan.FromMinutes(10);
+
+    /// <summary>Between two parts.</summary>
+    public static readonly TimeSpan Break = TimeSpan.FromSeconds(20);
+
+    /// <summary>Whether players choose a deck before each match. Otherwise they keep the one with which they have entered.</summary>
+    public bool ChoosesDeck { get; init; }
+
+    /// <summary>Of the whole round at most.</summary>
+    public TimeSpan Length => Parts * (Call + LongestMatch + Break);
+}
+
+internal enum Pairing
+{
+    /// <summary>Whoever loses is out.</summary>
+    Bracket,
+
+    /// <summary>All play to the end, against those who have won as often.</summary>
+    Swiss,
+}

@@ -1,0 +1,72 @@
+using vantrel.data;
+using vantrel.tournaments.data;
+using vrk.core.binding.instantiation;
+using vrk.core.data;
+
+namespace vantrel.tournaments.bracket;
+
+/// <summary>A part of a live round. What it is made of stays, and shows others when they change.</summary>
+public abstract class TournamentRoundColumn : Component
+{
+    /// <summary>Null if nothing stands above it.</summary>
+    [Authored]
+    private SubscriptionProvider? columnHeader;
+
+    /// <summary>Whoever isn't known yet.</summary>
+    private readonly DataComposition nobody =
+        new(new TournamentMatchPlayerData(accountID: null, ""), new BasicName(""), new BasicImage(""), new MatchWinLossData(won: null, isByeMatch: false));
+
+    public new void SetActive(bool isShown)
+    {
+        if (Object.ActiveSelf != isShown)
+        {
+            Object.SetActive(isShown);
+        }
+
+        if (columnHeader.Exists() && columnHeader.Object.ActiveSelf != isShown)
+        {
+            columnHeader.SetActive(isShown);
+        }
+    }
+
+    public void SetHeaderData(DataComposition data)
+    {
+        if (columnHeader.Exists())
+        {
+            columnHeader.Data = data;
+        }
+    }
+
+    /// <summary>Points at the player, if they are here.</summary>
+    public void StingPlayer()
+    {
+        var signs = new List<TournamentBracketPositionIndicator>();
+        Object.GetComponentsInChildren(signs);
+        signs.ForEach(static sign => sign.StingIndicator());
+    }
+
+    /// <summary>Makes as many things of a kind as are needed, one below the other, unless there are as many.</summary>
+    protected static void make<T>(List<T> made, T prefab, Transform parent, int count)
+        where T : Component
+    {
+        if (made.Count == count)
+        {
+            return;
+        }
+
+        made.ForEach(static one => GameObjectUtil.Destroy(one.Object));
+        made.Clear();
+
+        for (var i = 0; i < count; i++)
+        {
+            var item = InstantiateUtil.Instantiate(prefab, parent, zeroTransform: true);
+            var place = (RectTransform)item.Transform;
+            (place.AnchorMin, place.AnchorMax) = (new Vector2(0, 1 - ((float)(i + 1) / count)), new Vector2(1, 1 - ((float)i / count)));
+            (place.OffsetMin, place.OffsetMax) = (default, default);
+            item.Object.SetActive(true);
+            made.Add(item);
+        }
+    }
+
+    protected void show(BracketSlot slot, TournamentMatchData? match, int player) => slot.Provider.Data = match?.Players.ElementAtOrDefault(player) ?? nobody;
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using vantrel.tournaments.bracket;
+using vantrel.tournaments.data;
+using vrk.engine.drawing;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>What comes next for the player in a live round: a match that waits for them, the others who still play, or the end.</summary>
+public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
+{
+    [Authored]
+    private SceneObject called = null!;
+
+    /// <summary>Runs out until the match begins by itself.</summary>
+    [Authored]
+    private Panel timeLeft = null!;
+
+    [Authored]
+    private Text timeWords = null!;
+
+    [Authored]
+    private SceneObject waiting = null!;
+
+    [Authored]
+    private Text waitingTitle = null!;
+
+    [Authored]
+    private Text waitingWords = null!;
+
+    [Authored]
+    private SceneObject over = null!;
+
+    [Authored]
+    private Text overTitle = null!;
+
+    [Authored]
+    private Text overWords = null!;
+
+    /// <summary>In place of another button while there is something to take.</summary>
+    [Authored]
+    private SceneObject prizes = null!;
+
+    private SessionProvider session = null!;
+    private TournamentV2MatchReady? call;
+    private double longest;
+    private (ulong Version, ulong Calls, int Seconds) shown;
+
+    protected override void start() => session = SessionProvider.Find();
+
+    protected override void modelChanged() => shown = default;
+
+    protected override void update()
+    {
+        if (Model is null || !session.Initialized)
+        {
+            return;
+        }
+
+        var (rounds, calls, now) = (Model.GetOne<TournamentSynchronousRoundsData>(), Model.GetOne<TournamentSynchronousGameNotificationLookup>(), session.ServerTimeNow);
+
+        if (calls.Version != shown.Calls)
+        {
+            call = calls.FirstMatchingNotification<TournamentV2MatchReady>();
+            longest = call is null ? 0 : (call.ForceStartAt - now).TotalSeconds;
+        }
+
+        var end = call?.ForceStartAt ?? Model.GetOne<TournamentTimeData>().FirstRoundStartTime;
+        var left = Math.Max(0, (end - now).TotalSeconds);
+        timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
+        var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left));
+
+        if (state != shown)
+        {
+            shown = state;
+            show(rounds, TimeSpan.FromSeconds(state.Item3));
+        }
+    }
+
+    private void show(TournamentSynchronousRoundsData rounds, TimeSpan left)
+    {
+        var isOver = Model!.GetOne<TournamentRunData>().CurrentRunComplete;
+        var isCalled = !isOver && call is not null && left > TimeSpan.Zero;
+        called.SetActive(isCalled);
+        waiting.SetActive(!isCalled && !isOver);
+        over.SetActive(isOver);
+        var time = left.ToString(left.TotalHours >= 1 ? "h':'mm':'ss" : "m':'ss", CultureInfo.InvariantCulture);
+
+        if (isCalled)
+        {
+            timeWords.Value = L.LT("tournaments.live.beginsIn", time);
+        }
+        else if (isOver)
+        {
+            var wins = Model.TotalWins;
+            overTitle.Value = L.LT(rounds.NumSubRounds == wins ? "tournaments.live.champion" : "tournaments.live.out");
+            overWords.Value = L.LT("tournaments.live.rank", Model.GetOne<TournamentRankData>().PlayerRank);
+            prizes.SetActive(Model.GetOne<TournamentAvailablePrizesData>().AnyAvailable);
+        }
+        else
+        {
+            var others = string.Join('\n', rounds.RoundMatches.Values.SelectMany(static round => round)
+                .Where(static match => match.Winner is null && match.GameID is not null)
+                .Select(static match => L.LT("tournaments.live.pair", nameOf(match.Players[0]), nameOf(match.Players[1]))));
+            waitingTitle.Value = L.LT(others.Length > 0 ? "tournaments.live.waiting" : "tournaments.live.soon");
+            waitingWords.Value = others.Length > 0 || left == TimeSpan.Zero ? others : L.LT("tournaments.live.in", time);
+        }
+    }
+
+    private static string nameOf(DataComposition player) => player.GetOne<TournamentMatchPlayerData>().DisplayName;
+}

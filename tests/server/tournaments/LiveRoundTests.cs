@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.matches;
+using vantrel.server.tournaments;
+
+namespace vantrel.server.tests.tournaments;
+
+public sealed class LiveRoundTests : IDisposable
+{
+    private readonly MovedClock clock = new();
+    private readonly LocalServer server;
+
+    public LiveRoundTests() => server = LocalServer.Start(new LocalServerSettings { Time = clock });
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task WhoeverWinsAllMatches_IsTheChampion()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetTournamentV2Status");
+        var run = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        await client.Send("SubscribeToTournamentV2SyncTournamentUpdates", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["RoundID"] = (string?)run["Round"] });
+        Assert.Empty((await expect(client, "TournamentV2SynchronousView"))["Matches"]!.AsArray());
+        clock.Moved += TimeSpan.FromSeconds(15);
+        Assert.NotNull((await expect(client, "TournamentV2RoundStarted"))["Player"]!["ShardID"]);
+
+        for (var part = 0; part < 3; part++)
+        {
+            Assert.Equal(part, (int)(await expect(client, "TournamentV2SubRoundStarted"))["SubRoundNumber"]!);
+            var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+            Assert.Equal(part, (int)call["Opponent"]!["Metadata"]!["wins"]!);
+            await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
+            Assert.Equal((string?)call["GameID"], (string?)(await expect(client, "MatchFound"))["gameID"]);
+            var (match, seat) = server.Matches.Of(Player)!.Value;
+            match.Post(() => match.Table.ResignMatch(1 - seat));
+            Assert.Equal(part + 1, (int)(await expect(client, "TournamentV2PlayerUpdated"))["Player"]!["Wins"]!);
+
+            // The others need ten seconds, and then there is a break.
+            clock.Moved += TimeSpan.FromSeconds(10);
+
+            if (part < 2)
+            {
+                await expect(client, "TournamentV2SubRoundCompleted");
+                clock.Moved += TimeSpan.FromSeconds(20);
+            }
+        }
+
+        var end = await expect(client, "TournamentV2EntryFinished");
+        Assert.Equal((1, 1), ((int)end["Player"]!["Rank"]!, end["RewardClaim"]!["Prizes"]!.AsArray().Count));
+        var view = await expect(client, "TournamentV2SynchronousView", static view => view["Matches"]!.AsArray().Count == 7 && view["Matches"]!.AsArray().All(static match => match!["Winner"] is not null));
+        Assert.All(view["Matches"]!.AsArray(), static match => Assert.Equal(2, match!["Players"]!.AsArray().Count));
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Nobody waits for them for ever, and they find what they have won when they come back.</summary>
+    [Fact]
+    public async Task PeopleWhoNeverCome_HoldNobodyUp()
+    {
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "lantern-cup");
+
+        foreach (var name in (ReadOnlySpan<string>)["ann", "ben", "cleo"])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
+            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice));
+        }
+
+        server.LiveRounds.Expect(held);
+
+        for (var i = 0; !server.Tournaments.StandingsOf(held).Any(static one => one.Wins == 3); i++)
+        {
+            Assert.InRange(i, 0, 600);
+            clock.Moved += TimeSpan.FromSeconds(30);
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+
+        var standings = server.Tournaments.StandingsOf(held);
+        Assert.Equal(8, standings.Count);
+        Assert.Empty(server.Tournaments.WithPlayers());
+        Assert.Single(standings, static one => one is { Wins: 3, Losses: 0 });
+        Assert.All(["ann", "ben", "cleo"], name => Assert.InRange(Assert.Single(Runs.Of(server.Accounts.Find(name)!)).Matches.Count, 1, 3));
+        Assert.Empty(server.Complaints);
+    }
+
+    private static async Task<JsonNode> expect(RawClient client, string name, Func<JsonNode, bool>? isRight = null)
+    {
+        while (true)
+        {
+            if (await client.Hear() is var (heard, value) && heard == name && isRight?.Invoke(value) != false)
+            {
+                return value;
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using vantrel.server.matches;
+using vantrel.server.tournaments.live;
+
+namespace vantrel.server.tests.tournaments;
+
+public sealed class ShardTests
+{
+    /// <summary>With one to all seats taken by people, who win by chance, lose by waiting, and give up whenever they like.</summary>
+    [Theory]
+    [InlineData(Pairing.Bracket, 8, 3)]
+    [InlineData(Pairing.Bracket, 16, 4)]
+    [InlineData(Pairing.Swiss, 5, 3)]
+    [InlineData(Pairing.Swiss, 7, 3)]
+    [InlineData(Pairing.Swiss, 8, 3)]
+    internal void EveryRoundEnds_WithOneWhoIsTheBest(Pairing pairing, int seats, int parts)
+    {
+        for (var seed = 0UL; seed < 1000; seed++)
+        {
+            var (dice, now) = (new Dice(seed), 0L);
+            var people = 1 + dice.Roll(seats);
+            var shard = new Shard(Guid.NewGuid(), Guid.NewGuid(), new LiveRules(pairing, seats, parts), [.. Enumerable.Range(0, seats).Select(i => new Seated(Guid.NewGuid(), $"{i}", "") { Run = i < people ? Guid.NewGuid() : null })]);
+
+            while (!shard.IsOver)
+            {
+                shard = shard.BeginPart(now, ref dice);
+                Assert.Equal(seats >> (pairing == Pairing.Bracket ? shard.Part : 0), shard.Matches.Where(match => match.Part == shard.Part).Sum(static match => match.Other is null ? 1 : 2));
+
+                foreach (var match in shard.Open.ToArray())
+                {
+                    if (dice.Roll(5) == 0)
+                    {
+                        shard = shard with { Players = [.. shard.Players.Select((player, i) => match.Has(i) ? player with { IsGone = true } : player)] };
+                    }
+
+                    var winner = dice.Roll(2) == 0 ? match.Favorite : match.Other!.Value;
+                    shard = shard.Decide(match.GameID, winner, ++now).Decide(match.GameID, match.One, now);
+                    Assert.Equal(winner, shard.Matches.First(one => one.GameID == match.GameID).Winner);
+                }
+            }
+
+            Assert.Equal(parts, shard.Part + 1);
+            Assert.All(Enumerable.Range(0, seats), player => Assert.True(shard.IsOut(player)));
+
+            if (pairing == Pairing.Bracket)
+            {
+                Assert.Single(Enumerable.Range(0, seats), player => shard.WinsOf(player) == parts);
+                continue;
+            }
+
+            var pairs = shard.Matches.Select(static match => (Math.Min(match.One, match.Other ?? match.One), Math.Max(match.One, match.Other ?? match.One)));
+            Assert.Equal(shard.Matches.Count, pairs.Distinct().Count());
+            Assert.Equal(seats % 2 == 0 ? 0 : parts, shard.Matches.Count(static match => match.Other is null));
+        }
+    }
+
+    [Theory]
+    [InlineData(2, "1 2")]
+    [InlineData(4, "1 4 2 3")]
+    [InlineData(8, "1 8 4 5 3 6 2 7")]
+    [InlineData(16, "1 16 8 9 5 12 4 13 3 14 6 11 7 10 2 15")]
+    public void TheBestSeeds_MeetLast(int size, string order) => Assert.Equal(order, string.Join(' ', Shard.SeedOrder(size)));
+}
