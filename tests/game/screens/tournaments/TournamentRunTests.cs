@@ -9,6 +9,7 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
 using vrk.core.ids;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.tournaments;
@@ -89,7 +90,7 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
         game.Settle();
-        game.Input.Click(game.All<Button>("Others").First(static button => button.Object.ActiveInHierarchy));
+        game.Input.Click(game.All<Text>("Others").First(static text => text.Value == "Weekend League").Object.GetComponentInParents<Button>()!);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Weekend League"), HeadlessGame.FrameTime);
         game.Settle();
         game.Input.Press(Key.Return);
