@@ -28,6 +28,12 @@ internal static class CardAttributes
     public const int DeckFlavors = 405000;
 
     public const int DeckID = 10820;
+
+    /// <summary>What a deck was made for, where clients want to find it again.</summary>
+    public const int DeckTags = 10910;
+
+    /// <summary>Whether lists of decks leave it out.</summary>
+    public const int Hidden = 10090;
     public const int Sounds = 11000;
     public const int SortOrder = 12003;
     public const int Keywords = 400010;

@@ -5,6 +5,7 @@ using vantrel.server.decks;
 using vantrel.server.economy.packs;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
+using vantrel.server.sessions;
 
 namespace vantrel.server.runs;
 
@@ -23,9 +24,20 @@ internal abstract class PickMode : RunMode
     /// <summary>Whether the player builds the deck of what they have picked. Otherwise they play with all of it.</summary>
     public virtual bool IsArranged => false;
 
+    /// <summary>As clients call the deck of the last run; none where nobody wants it again.</summary>
+    public virtual string? DeckTag => null;
+
     public static IEnumerable<PickMode> AllOfThem => All.OfType<PickMode>();
 
     public override object Tell(LocalServer server, Account account, Run run) => new DraftStateUpdated(run.ID, UserState.Of(this, run, server.Cards));
+
+    public override void Ended(Session session, Account account, Run run)
+    {
+        if (DeckTag is { } tag && run.Piles.GetValueOrDefault("GeneralPile", []).Length > 0)
+        {
+            LastDecks.Keep(session, account, tag, DeckOf(run));
+        }
+    }
 
     /// <summary>Begins one with its first offer.</summary>
     public abstract Run Begin(Account account, RunBook book, Edition cards, PackRules packs);

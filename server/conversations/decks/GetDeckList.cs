@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.runs;
 using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.decks;
@@ -9,7 +10,7 @@ internal sealed class GetDeckList : Request
     public override object Refuse(string reason) => new DeckRetrievalFailed();
 
     protected override void Answer(Session session, Account account) =>
-        session.Send(new OnlineDecksFound([.. PlayerDecks.Of(account, session.Server.Cards)]));
+        session.Send(new OnlineDecksFound([.. PlayerDecks.Of(account, session.Server.Cards), .. LastDecks.Of(account)]));
 }
 
 internal sealed record OnlineDecksFound(SerializableDeck[] Decks);

@@ -18,6 +18,8 @@ internal sealed class Draft : PickMode
 
     public override string DraftMode => "VantrelPvPDraft";
 
+    public override string DeckTag => "LastDraftDeck";
+
     public override string StateName => "VantrelUserDraftState";
 
     public override int Picks => 4 * Table.PackSize;

@@ -25,6 +25,8 @@ internal sealed class Forge : PickMode
 
     public override string DraftMode => "VantrelPvEForge";
 
+    public override string DeckTag => "LastForgeDeck";
+
     public override string StateName => "VantrelUserForgeState";
 
     public override int Picks => 30;

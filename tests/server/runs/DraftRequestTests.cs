@@ -52,6 +52,7 @@ public sealed class DraftRequestTests : IDisposable
 
         Assert.Equal(balance, Ledger.BalancesOf(account).GetValueOrDefault(Currency.Gold));
         Assert.Null(Runs.Of(account, Forge.Mode));
+        Assert.Equal(45, Assert.Single(LastDecks.Of(account)).Piles["GeneralPile"].Length);
         Assert.Empty(server.Complaints);
     }
 

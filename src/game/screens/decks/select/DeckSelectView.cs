@@ -42,6 +42,10 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>Those that are shown.</summary>
     public IReadOnlyList<DeckComponent> DeckList => deckList;
 
+    public bool CanImportDraftDeck => ImportSealedDeckCommand.Find(Decks.Find(), ImportSealedDeckCommand.DraftTag) is not null;
+
+    public bool CanImportForgeDeck => ImportSealedDeckCommand.Find(Decks.Find(), ImportSealedDeckCommand.ForgeTag) is not null;
+
     private PlayerAcknowledgementState? confirmation => Model!.TryGetOne<PlayerAcknowledgementState>();
 
     protected override ulong version
@@ -105,7 +109,12 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>Makes a deck of the list that the player has copied elsewhere.</summary>
     public void ImportDeckFromClipboard() => ImportLinkedDeck(Clipboard.GetText());
 
-    public void ImportLinkedDeck(string text) => StartTask(import(text));
+    public void ImportLinkedDeck(string text) => StartTask(import(new PasteDeckCommand(text)));
+
+    /// <summary>Makes a deck of the one that the player had in their last draft.</summary>
+    public void ImportDraftDeck() => StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.DraftTag, L.LT("deckbuilder.import.draft.defaultname"))));
+
+    public void ImportForgeDeck() => StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.ForgeTag, L.LT("deckbuilder.import.forge.defaultname"))));
 
     protected override void modelChanged()
     {
@@ -271,17 +280,14 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         CommandUtil.Execute(new ShareDeckCommand(export.ExportString));
     }
 
-    private IEnumerator import(string text)
+    private IEnumerator import(ImportDeckCommand command)
     {
-        var paste = new PasteDeckCommand(text);
-        yield return paste;
+        yield return command;
 
-        if (paste.ImportedDeck is not { } deck)
+        if (command.ImportedDeck is { } deck)
         {
-            yield break;
+            edit(deck, isUnsaved: true);
         }
-
-        edit(deck, isUnsaved: true);
     }
 
     private void edit(DeckComponent? deck, bool isUnsaved = false)

@@ -3,10 +3,37 @@ namespace vantrel.decks.select;
 /// <summary>Lets controls make a deck: a new one, or one from elsewhere.</summary>
 public sealed class ImportDeckButton : Component
 {
+    [Authored]
+    private ImportType currentImportType;
+
     private DeckSelectView deckSelectView = null!;
 
-    /// <summary>Takes the deck list that the player has copied.</summary>
-    public void ButtonClicked() => deckSelectView.ImportDeckFromClipboard();
+    /// <summary>Where decks come from.</summary>
+    public enum ImportType
+    {
+        /// <summary>The deck list that the player has copied.</summary>
+        Clipboard = 0,
+
+        /// <summary>What they had in their last draft.</summary>
+        Draft = 1,
+        Forge = 2,
+    }
+
+    public void ButtonClicked()
+    {
+        switch (currentImportType)
+        {
+            case ImportType.Draft:
+                deckSelectView.ImportDraftDeck();
+                break;
+            case ImportType.Forge:
+                deckSelectView.ImportForgeDeck();
+                break;
+            default:
+                deckSelectView.ImportDeckFromClipboard();
+                break;
+        }
+    }
 
     public void CreateDeck() => deckSelectView.CreateDeck();
 

@@ -3,7 +3,9 @@ using vantrel.cards.archetypes;
 using vantrel.context;
 using vantrel.decks.formats;
 using vantrel.decks.model;
+using vantrel.looks;
 using vantrel.navigation;
+using vrk.core.account;
 using vrk.core.attributes;
 using vrk.core.decks;
 
@@ -43,6 +45,12 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
     protected override void processContextData(DataComposition context)
     {
         SelectedDeck = context.GetOne<SelectedDeck>().Deck;
+
+        // The server knows it before it hears of the match.
+        if (DeckSelected && context.GetOne<SelectedTotem>().Totem is { } totem && totem != AccountProvider.Find().Account.GetAttribute(VantrelAttributes.PlayerDoodad).Value)
+        {
+            CommandUtil.Execute(new SetPlayerAccountTotem(totem));
+        }
 
         foreach (var flavorOfDeck in ((ReadOnlyAttributes?)SelectedDeck)?.GetAttribute(VantrelAttributes.DeckFormatFlavors).Value ?? [])
         {
