@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards;
+using vantrel.demoMode;
 using vantrel.match.hud;
 using vantrel.match.messages;
 using vantrel.match.state;
@@ -18,6 +19,11 @@ public sealed class StartGame(StartGameEffect message) : Command
             || (Finder.TryFind(out TransitionMutex? mutex) && mutex.TransitioningTo == VtrScenes.Playmat))
         {
             yield return null;
+        }
+
+        if (DemoMode.Activated && DemoMode.ShowControllerMap)
+        {
+            yield return new ShowDemoModeControllerMap();
         }
 
         Finder.FindOrThrow<CurrentMatch>().GameStarted(message.GameID!, message.Num);

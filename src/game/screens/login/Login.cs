@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using vantrel.analytics;
+using vantrel.demoMode;
 using vantrel.login.data;
 using vantrel.preferences;
 using vantrel.startup;
@@ -96,6 +97,11 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
                 if (session.Initialized && isOfPartner)
                 {
                     yield return new EnforceValidUserScreenName();
+                }
+
+                if (session.Initialized)
+                {
+                    yield return new ChooseDemoMode();
                 }
 
                 if (session.Initialized && !Prefs.Instance.WasLastInGame && !Prefs.Instance.SkipOpening.Get().Get())

@@ -113,7 +113,9 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
     {
         if (DemoMode.Activated)
         {
-            yield return arrive();
+            // Visitors have a home screen of their own.
+            home?.Cancel();
+            yield return new GoToLanding(checkNewQuests: false);
             yield break;
         }
 

@@ -26,8 +26,8 @@ public sealed class GoToLanding(BuyInData.Mode? state = null, string? fromScene 
         yield return new SceneTransition(VtrScenes.Landing, autoPerformPostTransitionBehaviours: false);
         setMode();
 
-        // Another transition may have been quicker.
-        if (checkNewQuests && VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.Landing or VtrScenes.DemoLanding)
+        // Another transition may have been quicker, and nothing is new to visitors.
+        if (checkNewQuests && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
         {
             yield return Finder.FindOrThrow<PostLandingTransitionBehaviour>().OnTransitionFinished();
         }
