@@ -22,3 +22,6 @@ internal sealed class SealedSkies() : TournamentSituation("sealed-skies");
 
 /// <summary>Has a seat in a cup of their own, which begins in a moment. Their matches are nearly won, and the others need only seconds for theirs.</summary>
 internal sealed class LanternCup() : TournamentSituation("lantern-cup", opening: MatchSituation.OneAttackFromWinning);
+
+/// <summary>Is in a league, and has yet to open its first packs.</summary>
+internal sealed class HarvestLeague() : TournamentSituation("harvest-league");

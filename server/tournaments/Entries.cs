@@ -20,6 +20,7 @@ internal static class Entries
         {
             DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
             DeckSource.Lent => lend(run, dice.Pick(server.Cards.Set.Decks)),
+            DeckSource.League => run,
             _ => run with { Choices = PacksOf(server) },
         };
     }

@@ -30,8 +30,14 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>The packs that they haven't opened.</summary>
     public IReadOnlyList<SealedPack> Packs { get; init; } = [];
 
+    /// <summary>How many they have got, opened or not.</summary>
+    public int PacksGiven { get; init; }
+
     /// <summary>The packs between which they have yet to choose.</summary>
     public Guid[] Choices { get; init; } = [];
+
+    /// <summary>The stretches of a league's time of which they have the packs.</summary>
+    public Guid[] Intervals { get; init; } = [];
 
     /// <summary>What their wins have brought, once it is over.</summary>
     public Reward[] Prizes { get; init; } = [];
@@ -58,14 +64,20 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>How their matches against the computer begin, as matches are written down; null as always.</summary>
     public string? Opening { get; init; }
 
-    public int Wins => Matches.Count(static match => match.IsWon);
+    public int Wins => Matches.Count(static match => match is { IsWon: true, IsTiebreaker: false });
 
-    public int Losses => Matches.Count - Wins;
+    public int Losses => Matches.Count(static match => match is { IsWon: false, IsTiebreaker: false });
+
+    /// <summary>The won ones, which count between players who are equal otherwise.</summary>
+    public int Tiebreakers => Matches.Count(static match => match is { IsWon: true, IsTiebreaker: true });
 }
 
 /// <param name="Opponent">Their account.</param>
 internal sealed record PlayedMatch(Guid GameID, bool IsWon, Guid Opponent, string OpponentName, string OpponentPicture, long Start, long End)
 {
+    /// <summary>Whether it only decides between players who are equal otherwise.</summary>
+    public bool IsTiebreaker { get; init; }
+
     /// <summary>Whether there was nobody to play, which counts as a win.</summary>
     public bool IsBye => Opponent == Guid.Empty;
 }

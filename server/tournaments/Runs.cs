@@ -24,7 +24,7 @@ internal sealed class Runs
             """);
 
         // Whoever looks at standings needs nothing else of a run, and can do without reading it.
-        database.Run("CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', number, account, run ->> 'way')");
+        database.Run("CREATE INDEX IF NOT EXISTS scores ON runs (tournament, run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number, account, run ->> 'way')");
     }
 
     /// <summary>Those of which something may still follow.</summary>
@@ -56,18 +56,18 @@ internal sealed class Runs
 
     /// <summary>The player's best one in a tournament; null if they weren't in it.</summary>
     public static Run? BestOf(Account account, Guid tournament) => account.Database.Read(
-        "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', number LIMIT 1", read, tournament, account.Number) is [var run] ? run : null;
+        "SELECT run FROM runs WHERE tournament = ? AND account = ? ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number LIMIT 1", read, tournament, account.Number) is [var run] ? run : null;
 
     /// <summary>Everybody's best one in a tournament, the best first. Nobody has a name yet, and one that can't be read has no place.</summary>
     public List<Standing> BestIn(Guid tournament) => database.Read(
         """
-        SELECT id, wins, losses, way FROM (
-            SELECT account, number, run ->> 'wins' AS wins, run ->> 'losses' AS losses, run ->> 'way' AS way,
-                ROW_NUMBER() OVER (PARTITION BY account ORDER BY run ->> 'wins' DESC, run ->> 'losses', number) AS place
+        SELECT id, wins, losses, way, tiebreakers FROM (
+            SELECT account, number, run ->> 'wins' AS wins, run ->> 'losses' AS losses, run ->> 'way' AS way, coalesce(run ->> 'tiebreakers', 0) AS tiebreakers,
+                ROW_NUMBER() OVER (PARTITION BY account ORDER BY run ->> 'wins' DESC, run ->> 'losses', run ->> 'tiebreakers' DESC, number) AS place
             FROM runs WHERE tournament = ? AND run ->> 'wins' IS NOT NULL) AS best JOIN accounts ON accounts.number = account
-        WHERE place = 1 ORDER BY wins DESC, losses, best.number
+        WHERE place = 1 ORDER BY wins DESC, losses, tiebreakers DESC, best.number
         """,
-        static row => new Standing(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3) },
+        static row => new Standing(row.ID(0), "", "", (int)row.Number(1), (int)row.Number(2)) { Way = row.Text(3), Tiebreakers = (int)row.Number(4) },
         tournament);
 
     /// <summary>All of a tournament, with the numbers of their accounts. One that can't be read has no place among the others.</summary>
@@ -94,12 +94,13 @@ internal sealed class Runs
     public int CountBetter(Run than) => (int)database.Read(
         """
         SELECT COUNT(DISTINCT account) FROM runs WHERE tournament = ?1 AND run ->> 'wins' >= ?2
-            AND (run ->> 'wins' > ?2 OR run ->> 'losses' < ?3 OR (run ->> 'losses' = ?3 AND number < (SELECT number FROM runs WHERE id = ?4)))
+            AND (run ->> 'wins', -(run ->> 'losses'), coalesce(run ->> 'tiebreakers', 0), -number) > (?2, -?3, ?4, -(SELECT number FROM runs WHERE id = ?5))
         """,
         static row => row.Number(0),
         than.Tournament,
         than.Wins,
         than.Losses,
+        than.Tiebreakers,
         than.ID)[0];
 
     /// <summary>Those of which something may still follow, with the numbers of their accounts.</summary>

@@ -27,7 +27,7 @@ internal static class SealedDecks
             packs.Add(new SealedPack(Guid.NewGuid(), pack, contents));
         }
 
-        return run with { Collection = [.. run.Collection, .. drawn], Packs = [.. run.Packs, .. packs] };
+        return run with { Collection = [.. run.Collection, .. drawn], Packs = [.. run.Packs, .. packs], PacksGiven = run.PacksGiven + count };
     }
 
     /// <summary>Whether the player has all cards of the deck.</summary>
@@ -45,11 +45,11 @@ internal static class SealedDecks
     };
 
     /// <summary>The computer has opened as many packs, and plays their best two colours.</summary>
-    public static MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, LocalServer server)
+    public static MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, int packs, LocalServer server)
     {
         var (all, rules, random) = (server.Cards.Set, server.Content.Get<Economy>().Packs, Random.Shared);
         var printings = Printings.Of(all);
-        Printed[] pool = [.. Enumerable.Range(0, 6).SelectMany(_ => rules.Draw(all, all.Sets.Keys.Min(), static _ => 0, hasLegend: false, random)).Select(card => printings.Find(card.ID)!)];
+        Printed[] pool = [.. Enumerable.Range(0, packs).SelectMany(_ => rules.Draw(all, all.Sets.Keys.Min(), static _ => 0, hasLegend: false, random)).Select(card => printings.Find(card.ID)!)];
         return new MatchSetup((ulong)random.NextInt64(), new PlayerSetup(deck), new PlayerSetup(Pool.BestDeck(pool).Deck));
     }
 }

@@ -41,6 +41,12 @@ internal sealed record Tournament(string Name)
     /// <summary>How many the player gets if they build a deck of them.</summary>
     public int Packs { get; init; }
 
+    /// <summary>Null if it is none.</summary>
+    public League? League { get; init; }
+
+    /// <summary>Whether players build their decks of packs that they get for it.</summary>
+    public bool HasPacks => Decks is DeckSource.Sealed or DeckSource.League;
+
     /// <summary>-1 for no limit, like the two others.</summary>
     public int Wins { get; init; } = -1;
 
@@ -76,6 +82,9 @@ internal enum DeckSource
 
     /// <summary>Built of packs.</summary>
     Sealed,
+
+    /// <summary>Built of packs that come one after the other.</summary>
+    League,
 }
 
 /// <summary>What a range of wins or ranks brings, both ends included.</summary>

@@ -74,7 +74,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             [.. own.Select(run => PlayerOf(account, run))],
             [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
             [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
-            [],
+            [.. own.SelectMany(run => owedTo(run, Find(run)!))],
             [.. own.Where(static run => run.Choices.Length > 0).Select(run => TournamentV2SelectionPending.Of(run, Find(run)!))]);
     }
 
@@ -172,7 +172,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
             }
 
             // A live round says itself when it begins.
-            if (held.Of is { Live: null } or { HasQualifier: true })
+            if (held.Of.League is not null)
+            {
+                session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
+            }
+            else if (held.Of is { Live: null } or { HasQualifier: true })
             {
                 session.SendOnceStored(new TournamentV2RoundStarted(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run)));
             }
@@ -192,7 +196,10 @@ internal sealed class Tournaments(Database database, LocalServer server)
         }
 
         var opponent = game.Players.First(player => player.AccountID != account.ID);
-        run = Add(account, run, held, new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds()));
+        run = Add(account, run, held, new PlayedMatch(game.ID, hasWon, opponent.AccountID, opponent.Name, opponent.Avatar.Picture, run.AskedAt, now.ToUnixTimeMilliseconds())
+        {
+            IsTiebreaker = held.Of.League?.IsTiebreaker(held, run, DateTimeOffset.FromUnixTimeMilliseconds(run.AskedAt)) == true,
+        });
 
         // Those who may go on into a live round wait for that.
         if (!held.Of.HasQualifier && (held.Of.IsOver(run.Wins, run.Losses) || now >= held.End))
@@ -299,6 +306,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     public async Task FollowClock()
     {
         var begun = Held.Select(static one => one.ID).ToArray();
+        var lastLook = now;
 
         while (!server.Stopping.IsCancellationRequested)
         {
@@ -311,13 +319,17 @@ internal sealed class Tournaments(Database database, LocalServer server)
                     (var before, begun) = (begun, held);
                     TellOfChange([.. held.Except(before)]);
                 }
+
+                var look = now;
+                tellOfPacks(lastLook, look);
+                lastLook = look;
             }
             catch (Exception fault) when (!server.Stopping.IsCancellationRequested)
             {
                 server.Journal.Complain("the server", $"can't end tournaments: {fault}");
             }
 
-            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Disappears]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
+            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Disappears, .. one.Of.League?.IntervalsOf(one).Select(static interval => interval.Start) ?? []]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
             await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
@@ -412,6 +424,24 @@ internal sealed class Tournaments(Database database, LocalServer server)
         }
 
         return run;
+    }
+
+    private IEnumerable<LeagueIntervalClaim> owedTo(Run run, HeldTournament held) =>
+        held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];
+
+    /// <summary>Tells those who are here of the packs that leagues have for them since a moment.</summary>
+    private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
+    {
+        foreach (var (held, interval) in Held.SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
+        {
+            foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
+            {
+                foreach (var run in Runs.Of(session.Account!).Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
+                {
+                    session.Send(new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
+                }
+            }
+        }
     }
 
     /// <summary>From 1, as in the standings; null if they aren't in them.</summary>

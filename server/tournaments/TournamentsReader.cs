@@ -37,6 +37,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
         var tournament = new Tournament("");
         var (fees, ways) = (new List<Money>(), new Dictionary<string, Money[]>());
         var (prizes, rankPrizes) = (new List<PrizeRange>(), new List<PrizeRange>());
+        var (packs, matches, tiebreakers) = (new List<int>(), 0, 0);
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["tournament"] = words => tournament = tournament with { Name = words.ExpectRest("a name") },
@@ -70,16 +71,34 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             ["deck"] = words => tournament = words.Accept("own") ? tournament with { Decks = DeckSource.Own }
                 : words.Accept("lent") ? tournament with { Decks = DeckSource.Lent }
                 : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
-                : throw words.Wrong("\"own\", \"lent\" or \"sealed\""),
+                : words.Accept("league") ? tournament with { Decks = DeckSource.League }
+                : throw words.Wrong("\"own\", \"lent\", \"sealed\" or \"league\""),
             ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
             ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
+            ["packs"] = words => packs.Add(words.ExpectNumber()),
+            ["matches"] = words => matches = words.ExpectNumber(),
+            ["tiebreakers"] = words => tiebreakers = words.ExpectNumber(),
             ["games"] = words => tournament = tournament with { Games = words.ExpectNumber() },
             ["for"] = words => add(prizes, words, source, "wins"),
             ["for ranks"] = words => add(rankPrizes, words, source, ""),
         };
         return source.Read(block, lines, "tournament", "held", "deck")
-            ? tournament with { Fees = fees, OtherWays = ways, Prizes = prizes, RankPrizes = rankPrizes }
+            ? tournament with
+            {
+                Fees = fees,
+                OtherWays = ways,
+                Prizes = prizes,
+                RankPrizes = rankPrizes,
+                League = packs.Count > 0 ? new League(productsOf(source, packs), matches, tiebreakers) : null,
+            }
             : null;
+    }
+
+    /// <summary>The sets take turns.</summary>
+    private static IReadOnlyList<Guid[]> productsOf(ContentSource source, IReadOnlyList<int> packs)
+    {
+        Guid[] all = [.. source.Get<CardSet>().Belongings.Where(static one => one.Kind == BelongingKind.Pack).Select(static one => one.ID)];
+        return [.. packs.Select((count, i) => Enumerable.Repeat(all[i % all.Length], count).ToArray())];
     }
 
     private static Money money(Phrase words) => words.AcceptOneOf(currencies.Keys) is { } currency

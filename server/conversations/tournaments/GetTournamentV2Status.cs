@@ -18,7 +18,7 @@ internal sealed record TournamentV2Status(
     TournamentV2Player[] Entries,
     RoundRewardClaim[] UnclaimedRoundRewards,
     LeaderboardRewardClaim[] UnclaimedLeaderboardRewards,
-    object[] LeagueIntervalClaims,
+    LeagueIntervalClaim[] LeagueIntervalClaims,
     TournamentV2SelectionPending[] PendingSealedSelections);
 
 [KeysAsWritten]

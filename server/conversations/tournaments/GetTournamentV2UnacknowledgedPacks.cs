@@ -10,7 +10,7 @@ namespace vantrel.server.conversations.tournaments;
 internal sealed class GetTournamentV2UnacknowledgedPacks : TournamentRequest
 {
     protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new TournamentV2UnacknowledgedPacks(
-        held.ID, run.ID, [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))]));
+        held.ID, run.ID, UnacknowledgedPack.Of(run)));
 }
 
 /// <summary>The player opens one. Its cards are his already.</summary>
@@ -30,7 +30,11 @@ internal sealed class TournamentV2AcknowledgePack : TournamentRequest
 internal sealed record TournamentV2UnacknowledgedPacks(Guid TournamentID, Guid PlayerID, UnacknowledgedPack[] Packs);
 
 [KeysAsWritten]
-internal sealed record UnacknowledgedPack(Guid PackID, Guid ProductID, Guid[] Contents);
+internal sealed record UnacknowledgedPack(Guid PackID, Guid ProductID, Guid[] Contents)
+{
+    /// <summary>Those that the player hasn't opened.</summary>
+    public static UnacknowledgedPack[] Of(Run run) => [.. run.Packs.Select(static pack => new UnacknowledgedPack(pack.PackID, pack.Product, pack.Contents))];
+}
 
 [KeysAsWritten]
 internal sealed record TournamentV2PackAcknowledged(Guid TournamentID, Guid PlayerID, Guid PackID);

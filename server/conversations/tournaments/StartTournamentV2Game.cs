@@ -33,9 +33,14 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.tournament_over");
         }
 
-        if (run.Deck is not { } deck || (held.Of.Decks == DeckSource.Sealed && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))
+        if (run.Deck is not { } deck || (held.Of.HasPacks && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))
         {
             throw new RefusedException("tournament.error.invalid_deck");
+        }
+
+        if (held.Of.League?.HasMatchFor(held, run, now) == false)
+        {
+            throw new RefusedException("tournament.error.no_matches_left");
         }
 
         Printed[] cards = [.. deck.Piles["GeneralPile"].Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()];
@@ -48,7 +53,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
 
         var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{held.ID}" } };
         var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName };
-        var alone = held.Of.Decks == DeckSource.Sealed ? () => SealedDecks.SetupAgainst(cards, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
+        var alone = held.Of.HasPacks ? () => SealedDecks.SetupAgainst(cards, run.PacksGiven, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
 
         if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
         {

@@ -77,6 +77,8 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
 {
     public TournamentV2LimitedData? LimitedData { get; init; }
 
+    public TournamentV2LeagueData? LeagueData { get; init; }
+
     public AsyncTournamentPrize[] PrizeTable { get; init; } = [];
 
     public TournamentV2SynchronousData? SynchronousData { get; init; }
@@ -141,18 +143,20 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
     {
         DeckSource.Own => "AsyncConstructed",
         DeckSource.Lent => "AsyncRandomSealedDeck",
+        DeckSource.League => "League",
         _ => "AsyncSelectedSealedProduct",
     })
     {
         LimitedData = held.Of.Decks switch
         {
-            DeckSource.Own => null,
+            DeckSource.Own or DeckSource.League => null,
             DeckSource.Lent => new TournamentV2LimitedData("RandomSealedDeck"),
             _ => new TournamentV2LimitedData("SelectedSealedProduct"),
         },
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
-        AllowDeckSwitching = held.Of.Decks == DeckSource.Sealed,
-        DeckFormatIDs = [held.Of.Decks == DeckSource.Sealed ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
+        LeagueData = held.Of.League is { } league ? new TournamentV2LeagueData([.. league.IntervalsOf(held).Select(interval => TournamentV2LeagueIntervalData.Of(interval, league))]) : null,
+        AllowDeckSwitching = held.Of.HasPacks,
+        DeckFormatIDs = [held.Of.HasPacks ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
         RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
         RoundEndTime = held.End.ToUnixTimeMilliseconds(),
         RoundLastGameStartTime = held.LastStart.ToUnixTimeMilliseconds(),
@@ -169,3 +173,15 @@ internal sealed record TournamentV2LimitedData(string LimitedType);
 /// <param name="MaxSubRoundLength">In milliseconds.</param>
 [KeysAsWritten]
 internal sealed record TournamentV2SynchronousData(int MinSize, int MaxSize, string PairingStrategy, int SubRounds, long[] DelayBetweenSubRounds, long MaxSubRoundLength);
+
+[KeysAsWritten]
+internal sealed record TournamentV2LeagueData(TournamentV2LeagueIntervalData[] Intervals);
+
+/// <param name="KeepProducts">Whether they stay the player's when the league is over.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2LeagueIntervalData(
+    Guid IntervalID, long StartTime, long EndTime, int GamesPerInterval, int TiebreakerGamesPerInterval, Guid[] ProductsGivenAtStart, bool KeepProducts)
+{
+    public static TournamentV2LeagueIntervalData Of(Interval interval, League league) => new(
+        interval.ID, interval.Start.ToUnixTimeMilliseconds(), interval.End.ToUnixTimeMilliseconds(), league.Matches, league.Tiebreakers, interval.Products, false);
+}

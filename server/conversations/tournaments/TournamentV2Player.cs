@@ -14,6 +14,9 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 
     public int Losses { get; init; }
 
+    /// <summary>The won ones.</summary>
+    public int Tiebreakers { get; init; }
+
     public double Score => Wins;
 
     public TournamentV2Match[] Matches { get; init; } = [];
@@ -43,6 +46,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
     {
         Wins = run.Wins,
         Losses = run.Losses,
+        Tiebreakers = run.Tiebreakers,
         Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
         RoundsCompleted = run.IsActive ? 0 : 1,
         Decks = run.Deck is { } deck ? [deck] : [],
@@ -60,6 +64,9 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
 [KeysAsWritten]
 internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] Players, Guid? Winner, long StartTime, long EndTime)
 {
+    /// <summary>Whether it only decides between equals.</summary>
+    public bool Tiebreaker { get; init; }
+
     /// <summary>The part of a live round to which it belongs.</summary>
     public int Round { get; init; }
 
@@ -86,7 +93,10 @@ internal sealed record TournamentV2Match(Guid GameID, TournamentV2MatchPlayer[] 
         ],
         match.IsWon ? player.AccountID : match.Opponent,
         match.Start,
-        match.End);
+        match.End)
+    {
+        Tiebreaker = match.IsTiebreaker,
+    };
 }
 
 [KeysAsWritten]

@@ -19,7 +19,7 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
     {
         var cards = session.Server.Cards;
 
-        if (!run.IsActive || held.Of.Decks != DeckSource.Sealed || !Deck.IsWhole || !Deck.IsOfSize || !SealedDecks.IsOfPool(Deck, run, cards))
+        if (!run.IsActive || !held.Of.HasPacks || !Deck.IsWhole || !Deck.IsOfSize || !SealedDecks.IsOfPool(Deck, run, cards))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }

@@ -128,6 +128,45 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public async Task EachPartOfALeague_BringsItsPacksOnce_AndSomeMatches()
+    {
+        using var client = await signIn("harvest-league");
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "harvest-league");
+        var parts = held.Of.League!.IntervalsOf(held);
+        clock.Moved += parts[1].Start + TimeSpan.FromMinutes(1) - clock.GetUtcNow();
+        await client.Send("GetTournamentV2Status");
+        var claims = (await expect(client, "TournamentV2Status"))["LeagueIntervalClaims"]!.AsArray();
+        Assert.Equal([6, 2], claims.Select(static claim => claim!["Prizes"]!.AsArray().Count));
+        var run = (string?)claims[0]!["PlayerID"];
+
+        foreach (var part in (int[])[0, 1, 1])
+        {
+            await take(part);
+            await expect(client, "TournamentV2LeagueIntervalClaimResult");
+        }
+
+        await take(2);
+        await expect(client, "InvalidateTournamentV2Status");
+        var taken = Assert.Single(Runs.Of(Player));
+        Assert.Equal(8, taken.Packs.Count);
+
+        // Ten matches by now, and two more that only decide between equals.
+        foreach (var (count, isTiebreaker, isLeft) in ((int, bool, bool)[])[(9, false, true), (10, true, true), (11, true, true), (12, true, false)])
+        {
+            var moment = clock.GetUtcNow().ToUnixTimeMilliseconds();
+            var played = taken with { Matches = [.. Enumerable.Range(0, count).Select(i => new PlayedMatch(Guid.NewGuid(), true, Guid.NewGuid(), "", "", moment, moment) { IsTiebreaker = i >= 10 })] };
+            Assert.Equal((isTiebreaker, isLeft), (held.Of.League.IsTiebreaker(held, played, clock.GetUtcNow()), held.Of.League.HasMatchFor(held, played, clock.GetUtcNow())));
+        }
+
+        Task take(int part)
+        {
+            var claim = about(run, held);
+            (claim["RoundID"], claim["IntervalID"]) = ($"{held.RoundID}", $"{parts[part].ID}");
+            return client.Send("ClaimTournamentV2LeagueInterval", claim);
+        }
+    }
+
+    [Fact]
     public async Task WhatNobodyTakes_ComesByItself_AndAnUnplayedEntryIsPaidBack()
     {
         using (var client = await signIn("weekend-league"))

@@ -8,6 +8,7 @@ using vantrel.prompts;
 using vantrel.rewards;
 using vantrel.store;
 using vantrel.tournaments.data;
+using vantrel.tournaments.league;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
 using vrk.core.archetypes;
@@ -73,6 +74,7 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             yield break;
         }
 
+        yield return new ClaimV2LeagueIntervals(run);
         var packs = new WriteToSessionAndAwaitResponse<TournamentV2UnacknowledgedPacks, InvalidateTournamentV2Status>(
             SessionProvider.Find(), new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID), refusal => refusal.Refuses(tournamentID));
         yield return packs.WithSpinnerWithoutMessage(VantrelModalScope.Session);

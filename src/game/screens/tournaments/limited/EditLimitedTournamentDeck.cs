@@ -5,6 +5,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.tournaments.data;
+using vantrel.tournaments.league;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
@@ -49,6 +50,7 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
             yield break;
         }
 
+        yield return new ClaimV2LeagueIntervals(run);
         var deck = VantrelTournamentUtil.GetCurrentProgressData(tournamentID).Deck;
         var cards = new TournamentLimitedCollectionData(entry);
         var format = VantrelTournamentUtil.GetCurrentLimitedFormatData(tournamentID);

@@ -10,6 +10,9 @@ namespace vantrel.tournaments.run;
 /// </summary>
 public sealed class TournamentWay : Subscriber<TournamentProgressData>
 {
+    /// <summary>More than these have no room.</summary>
+    private const int mostStations = 12;
+
     private readonly List<SceneObject> made = [];
 
     [Authored]
@@ -30,26 +33,33 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
         made.Clear();
         var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.CurrentRoundWins);
         var hasJustWon = wins > 0 && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == true;
-        var last = rules.MaxWins > 0 ? rules.MaxWins : Math.Max(rules.MaxGames, wins);
+        var last = rules.MaxWins > 0 ? rules.MaxWins
+            : Math.Max(Model.TryGetOne<TournamentLeagueData>()?.Intervals.Sum(static interval => interval.NumGames) ?? 0, Math.Max(rules.MaxGames, wins));
+        (AsyncTournamentPrize? Prize, int Start, int End)[] ranges = [.. rangesOf(last)];
 
-        for (var i = 0; i <= last; i++)
+        // Of a long way only where something changes.
+        int[] numbers = last <= mostStations
+            ? [.. Enumerable.Range(0, last + 1)]
+            : [.. ranges.Select(static range => range.Start).Append(Math.Max(0, wins)).Append(last).Distinct().Order()];
+
+        foreach (var (i, number) in numbers.Index())
         {
             var next = InstantiateUtil.Instantiate(station, stations, zeroTransform: true);
             next.SetActive(true);
-            next.Show(i, wins, last, hasJustWon);
+            next.Show(number, wins, last, hasJustWon && (number == wins || numbers.ElementAtOrDefault(i + 1) == wins));
             made.Add(next.Object);
         }
 
         var before = null as WayPrize;
 
-        foreach (var (range, count) in rangesOf(last))
+        foreach (var (range, start, end) in ranges)
         {
             var next = InstantiateUtil.Instantiate(prize, prizes, zeroTransform: true);
             next.SetActive(true);
-            next.Show(range, count, ((RectTransform)prizes).Size.X / (last + 1), wins);
+            next.Show(range, numbers.Count(number => start <= number && number <= end), ((RectTransform)prizes).Size.X / numbers.Length, wins);
             made.Add(next.Object);
 
-            if (hasJustWon && range?.Covers(wins) == true && !range.Covers(wins - 1))
+            if (hasJustWon && range is not null && start == wins)
             {
                 next.Reach(before);
             }
@@ -59,7 +69,7 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
     }
 
     /// <summary>Wins that bring nothing have an empty place.</summary>
-    private IEnumerable<(AsyncTournamentPrize? Prize, int Count)> rangesOf(int last)
+    private IEnumerable<(AsyncTournamentPrize? Prize, int Start, int End)> rangesOf(int last)
     {
         var table = Model!.GetOne<TournamentPrizeTableData>().RoundPrizeTables.Values.FirstOrDefault().Prizes ?? [];
 
@@ -67,7 +77,7 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
         {
             var range = table.FirstOrDefault(one => one.Covers(i));
             var end = range is null ? table.Where(one => one.Start > i).Select(static one => one.Start - 1).DefaultIfEmpty(last).Min() : range.End == -1 ? last : Math.Min(range.End, last);
-            yield return (range, end - i + 1);
+            yield return (range, i, end);
             i = end + 1;
         }
     }

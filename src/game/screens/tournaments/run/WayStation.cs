@@ -36,7 +36,7 @@ public sealed class WayStation : Component
     /// <param name="number">Which one it is.</param>
     /// <param name="wins">That the player has.</param>
     /// <param name="last">Where the way ends.</param>
-    /// <param name="hasJustWon">Whether the line still has to run here.</param>
+    /// <param name="hasJustWon">Whether the line still has to run here, or on from here.</param>
     public void Show(int number, int wins, int last, bool hasJustWon)
     {
         passed.SetActive(number < wins);
@@ -52,7 +52,7 @@ public sealed class WayStation : Component
             text.Value = number.ToString(CultureInfo.CurrentCulture);
         }
 
-        if (hasJustWon && (number == wins || number == wins - 1))
+        if (hasJustWon)
         {
             this.GetComponentOrThrow<Animator>().SetTrigger(number == wins ? "Arrive" : "Leave");
         }

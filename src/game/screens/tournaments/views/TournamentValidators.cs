@@ -1,4 +1,5 @@
 using vantrel.tournaments.data;
+using vantrel.tournaments.league;
 using vantrel.ui.values;
 using vrk.core.data;
 using vrk.core.ids;
@@ -54,6 +55,12 @@ public sealed class TournamentHaveGamesRemainingValidator() : TournamentValidato
     protected override bool isValid(TournamentProgressData model) =>
         !model.GetOne<TournamentRunData>().CompletedMaxRuns
         && (model.GetOne<TournamentRoundData>().MaxGames is var most && (most < 0 || most > Math.Max(0, model.CurrentRoundWins) + Math.Max(0, model.CurrentRoundLosses)));
+}
+
+/// <summary>Whether the player of a league has a match left before more packs come.</summary>
+public sealed class LeagueMatchLeftValidator() : TournamentValidator<TournamentLeagueData>("tournament.error.no_matches_left")
+{
+    protected override bool isValid(TournamentLeagueData model) => !model.IsLeagueTournament || LeagueMatchesLeft.Of(model) > 0 || model.TiebreakersRemaining > 0;
 }
 
 /// <summary>Whether a match of a round can begin now.</summary>

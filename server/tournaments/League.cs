@@ -1,0 +1,35 @@
+using vantrel.server.cards;
+
+namespace vantrel.server.tournaments;
+
+/// <summary>What a league adds to a tournament: it is played in stretches of time, of which each brings packs and some matches.</summary>
+/// <param name="Products">The packs of each stretch.</param>
+/// <param name="Matches">In each.</param>
+/// <param name="Tiebreakers">How many more matches can be played in each. They only decide between players who are equal otherwise.</param>
+internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int Tiebreakers)
+{
+    /// <summary>Those of a league that is held, in their order.</summary>
+    public IReadOnlyList<Interval> IntervalsOf(HeldTournament held)
+    {
+        var length = (held.End - held.Start) / Products.Count;
+        return [.. Products.Select((products, i) => new Interval(StableID.Of($"interval {i} of {held.ID}"), held.Start + (length * i), held.Start + (length * (i + 1)), products))];
+    }
+
+    /// <summary>How many matches can have been played by then.</summary>
+    public int MatchesBy(HeldTournament held, DateTimeOffset moment) => Matches * IntervalsOf(held).Count(interval => interval.Start <= moment);
+
+    /// <summary>Whether the player's next match is one of those that only decide between equals.</summary>
+    public bool IsTiebreaker(HeldTournament held, Run run, DateTimeOffset moment) => run.Wins + run.Losses >= MatchesBy(held, moment);
+
+    /// <summary>Whether there is a match left for them by now.</summary>
+    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) => !IsTiebreaker(held, run, moment)
+        || IntervalsOf(held).Last(interval => interval.Start <= moment) is var now
+            && run.Matches.Count(match => match.IsTiebreaker && match.End >= now.Start.ToUnixTimeMilliseconds()) < Tiebreakers;
+
+    /// <summary>Those that have begun and whose packs the player hasn't taken.</summary>
+    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) =>
+        IntervalsOf(held).Where(interval => run.IsActive && interval.Start <= moment && !run.Intervals.Contains(interval.ID));
+}
+
+/// <summary>A stretch of a league's time.</summary>
+internal sealed record Interval(Guid ID, DateTimeOffset Start, DateTimeOffset End, Guid[] Products);
