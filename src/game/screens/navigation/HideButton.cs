@@ -64,12 +64,21 @@ public sealed class HideButton : Component
     protected override void OnCreated()
     {
         Engine.Current.Scenes.Loaded += follow;
+
+        // The one on which the player is can change without any that loads.
+        Engine.Current.Scenes.CurrentChanged += follow;
         show();
     }
 
-    protected override void OnDestroyed() => Engine.Current.Scenes.Loaded -= follow;
+    protected override void OnDestroyed()
+    {
+        Engine.Current.Scenes.Loaded -= follow;
+        Engine.Current.Scenes.CurrentChanged -= follow;
+    }
 
     private void follow(Scene scene, LoadMode mode) => show();
+
+    private void follow(Scene before, Scene now) => show();
 
     private void show()
     {

@@ -43,6 +43,7 @@ public sealed class SeveralGamesTests
         game.Input.Click(game.All<PromptButtonRenderer>()[0].GetComponent<Button>()!);
         game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks once more");
         game.Settle();
+        Assert.True(game.Find<Button>("Ready").Object.ActiveInHierarchy);
         game.Input.Click(game.Find<Button>("Ready"));
         game.WaitForThreads(() => Selection.Get().CurrentChoice is IMulliganChoice && game.All<SidedeckReadyButton>().Count == 0, HeadlessGame.FrameTime, "the second game");
         Assert.Equal(2, Finder.FindOrThrow<CurrentMatch>().GameNumber);
