@@ -88,6 +88,8 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
     private SDL_WindowFlags flags => SDL_GetWindowFlags(Handle);
 
+    public void Minimize() => SDL_MinimizeWindow(Handle);
+
     public void SetMode(WindowMode mode, PixelSize size)
     {
         var (width, height) = toWindow(size);

@@ -13,6 +13,8 @@ public static class TypedIDAnalyzer
     [return: NotNullIfNotNull(nameof(guid))]
     public static TypedID? CreateID(string? guid, Type targetType) => guid is null ? null : ExampleOf(targetType).WithID(Guid.Parse(guid));
 
+    public static bool IsTypedID(Type type) => !type.IsAbstract && type.IsAssignableTo(typeof(TypedID));
+
     /// <summary>Some identifier of the kind, see <see cref="TypedID.WithID"/>.</summary>
     internal static TypedID ExampleOf(Type kind) =>
         examples.GetOrAdd(kind, static kind => (TypedID)Activator.CreateInstance(kind, Guid.Empty)!);

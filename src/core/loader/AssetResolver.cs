@@ -1,11 +1,26 @@
 namespace vrk.core.loader;
 
-/// <summary>Loads through the <see cref="Loader"/> what has to be there when the call returns.</summary>
+/// <summary>Loads what has to be there when the call returns: through the <see cref="Loader"/>, unless somebody has registered who knows it better.</summary>
 public static class AssetResolver
 {
+    private static readonly PerGame<List<IResolveAssets>> assetResolvers = new(static () => [new ResourceResolver()]);
+
+    public static void Register(IResolveAssets resolver)
+    {
+        var known = assetResolvers.Value;
+
+        if (known.Exists(one => one.Priority == resolver.Priority))
+        {
+            throw new InvalidOperationException("Cannot override a resolver please specify a different priority!");
+        }
+
+        known.Add(resolver);
+        known.Sort(static (one, other) => other.Priority.CompareTo(one.Priority));
+    }
+
     /// <inheritdoc cref="Loader.Load"/>
     public static T? Resolve<T>(string asset, Component? context)
-        where T : class => Loader.Load<T>(asset, context);
+        where T : class => assetResolvers.Value.Find(one => one.CanResolve(asset))?.Resolve<T>(asset, context);
 
     /// <summary>Loads a template and copies it.</summary>
     /// <param name="asset">The template's name.</param>

@@ -1,9 +1,11 @@
+using System.ComponentModel;
 using System.Globalization;
 using vrk.core.time;
 
 namespace vrk.core.zarnServer;
 
 /// <summary>A point in time as the game server counts it: milliseconds since the beginning of 1970 in UTC.</summary>
+[TypeConverter(typeof(ZarnTimeConverter))]
 public readonly record struct ZarnTime(long Timestamp) : IComparable<ZarnTime>, IFormattable
 {
     private const long longestSpan = long.MaxValue / TimeSpan.TicksPerMillisecond;

@@ -15,6 +15,10 @@ public sealed class HeadlessWindow(HeadlessScreen screen) : IWindow
 
     public Vector2 PointerHotSpot { get; private set; }
 
+    public void Minimize()
+    {
+    }
+
     public void SetMode(WindowMode mode, PixelSize size)
     {
         var shown = mode == WindowMode.Borderless ? FullScreenSizes[^1] : size;

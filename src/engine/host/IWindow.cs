@@ -18,6 +18,9 @@ public interface IWindow
     /// </summary>
     void SetMode(WindowMode mode, PixelSize size);
 
+    /// <summary>Puts it out of the way, until the player wants it back.</summary>
+    void Minimize();
+
     /// <summary>
     /// Shows a picture in place of the system's pointer; null brings that back. Asking again for the same costs nothing.
     /// </summary>

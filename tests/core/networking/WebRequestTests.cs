@@ -1,6 +1,7 @@
 using System.Text;
 using vantrel.server;
 using vrk.core.networking;
+using vrk.core.obb;
 using vrk.testing;
 
 namespace vrk.core.tests.networking;
@@ -90,6 +91,21 @@ public sealed class WebRequestTests : IDisposable
     }
 
     /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
+    /// <summary>The caller says where it goes once the length is known, and can still say no.</summary>
+    [Theory]
+    [InlineData("200 OK", "Content-Length: 5\r\n", true, true, "hello")]
+    [InlineData("200 OK", "Content-Length: 5\r\n", false, false, "")]
+    [InlineData("204 No Content", "", false, true, "")]
+    [InlineData("404 Not Found", "Content-Length: 5\r\n", true, false, "")]
+    public void ADownload_GoesWhereItsCallerWants(string status, string headers, bool isWanted, bool succeeds, string content)
+    {
+        using var server = new AnsweringServer($"HTTP/1.1 {status}\r\n{headers}\r\n{(status.StartsWith("204", StringComparison.Ordinal) ? "" : "hello")}");
+        using var stream = new MemoryStream();
+        var command = new HttpWebRequestCommand(server.Url, _ => isWanted ? stream : null);
+        run(command);
+        Assert.Equal((succeeds, content), (command.Succeeded, Encoding.UTF8.GetString(stream.ToArray())));
+    }
+
     [Fact]
     public void AServerIsTrusted_OnlyIfSomebodyVouchesForIt()
     {

@@ -17,7 +17,7 @@ public sealed class DigestAuthenticator : IZarnAuthenticator
         ArgumentNullException.ThrowIfNull(session);
         ArgumentNullException.ThrowIfNull(credentials);
 
-        if (credentials is not DigestCredentials digest)
+        if (credentials is not IDigestCredentials digest)
         {
             throw new ArgumentException($"Credentials {credentials} cannot be used for Digest.");
         }

@@ -1,6 +1,6 @@
 namespace vrk.core.zarnServer.authentication;
 
-public sealed record DigestCredentials(string Username, string Password) : ICredentials
+public sealed record DigestCredentials(string Username, string Password) : IDigestCredentials
 {
     /// <summary>Keeps the password out of logs.</summary>
     public override string ToString() => nameof(DigestCredentials);

@@ -1,13 +1,13 @@
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Signs in with an account of a partner.</summary>
-public sealed class GASAuthenticator : BaseZarnAuthenticator<GASCredentials>
+public sealed class GASAuthenticator : BaseZarnAuthenticator<IGASCredentials>
 {
     public const string AuthType = "GAS";
 
     protected override string authType => AuthType;
 
-    protected override async Task authenticate(ZarnSession session, GASCredentials credentials, CancellationToken cancel)
+    protected override async Task authenticate(ZarnSession session, IGASCredentials credentials, CancellationToken cancel)
     {
         await announce(session, cancel);
         session.Write(new AuthenticateGASAuthToken(credentials.UserID, credentials.Token));

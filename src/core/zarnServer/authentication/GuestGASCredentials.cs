@@ -1,4 +1,4 @@
 namespace vrk.core.zarnServer.authentication;
 
 /// <param name="UniqueID">The device whose guest plays.</param>
-public sealed record GuestGASCredentials(string UniqueID) : ICredentials;
+public sealed record GuestGASCredentials(string UniqueID) : IGuestGASCredentials;

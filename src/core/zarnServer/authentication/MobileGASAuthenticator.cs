@@ -1,11 +1,11 @@
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Signs in with a mobile account of a partner.</summary>
-public sealed class MobileGASAuthenticator : BaseZarnAuthenticator<MobileGASCredentials>
+public sealed class MobileGASAuthenticator : BaseZarnAuthenticator<IMobileGASCredentials>
 {
     protected override string authType => GASAuthenticator.AuthType;
 
-    protected override async Task authenticate(ZarnSession session, MobileGASCredentials credentials, CancellationToken cancel)
+    protected override async Task authenticate(ZarnSession session, IMobileGASCredentials credentials, CancellationToken cancel)
     {
         await announce(session, cancel);
         session.Write(new AuthenticateGASMobile(credentials.MobileID, credentials.Token, credentials.Social, credentials.DeviceID));

@@ -1,13 +1,13 @@
 namespace vrk.core.zarnServer.authentication;
 
 /// <summary>Signs in with a token of the account service.</summary>
-public sealed class PlatformAuthenticator : BaseZarnAuthenticator<PlatformCredentials>
+public sealed class PlatformAuthenticator : BaseZarnAuthenticator<IPlatformCredentials>
 {
     public const string AuthType = "platform";
 
     protected override string authType => AuthType;
 
-    protected override async Task authenticate(ZarnSession session, PlatformCredentials credentials, CancellationToken cancel)
+    protected override async Task authenticate(ZarnSession session, IPlatformCredentials credentials, CancellationToken cancel)
     {
         await announce(session, cancel);
         session.Write(new AuthenticateWithPlatformToken(JSON.Deserialize<Dictionary<string, object?>>(credentials.Token)));

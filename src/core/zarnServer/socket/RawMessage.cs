@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.IO.Compression;
+using System.Text;
 using vrk.core.protobuf;
 
 namespace vrk.core.zarnServer.socket;
@@ -12,6 +13,8 @@ public readonly record struct RawMessage(uint RequestID, RawFlags Flags, byte[] 
 
     /// <summary>Whether this answers a ping. Some servers don't flag their answers.</summary>
     public bool IsPingPong => Flags.HasFlag(RawFlags.PingPong) || Body.AsSpan().StartsWith("""{"name":"Pong","""u8);
+
+    public string AsJsonString => Encoding.UTF8.GetString(Flags.HasFlag(RawFlags.Compressed) ? inflate() : Body);
 
     /// <returns>A message or a <see cref="MessageBundleMessage"/>; something else if this client doesn't know the message.</returns>
     public object? Deserialize()

@@ -20,6 +20,10 @@ public sealed class RawReader(Stream stream)
     private int start;
     private int end;
 
+    /// <summary>How long the other side may be silent, for streams that can't be cancelled.</summary>
+    /// <param name="readTimeout">In milliseconds; below 1 for as long as it likes.</param>
+    public void SetTimeout(int readTimeout) => stream.ReadTimeout = readTimeout < 1 ? Timeout.Infinite : readTimeout;
+
     /// <returns>Null once the other side has ended the connection. It may have done so in the middle of a frame.</returns>
     /// <exception cref="InvalidDataException">This is no frame. Nothing after it makes sense.</exception>
     public async ValueTask<RawMessage?> Read(CancellationToken cancel)

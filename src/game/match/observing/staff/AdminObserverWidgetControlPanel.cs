@@ -105,24 +105,29 @@ public sealed class AdminObserverWidgetControlPanel : Component
         StartTask(loadDecks());
     }
 
-    /// <summary>A line that breaks meanwhile only makes it last longer.</summary>
     private IEnumerator loadDecks()
     {
         var match = Finder.FindOrThrow<CurrentMatch>();
-        var session = SessionProvider.Find();
 
         while (!match.InMatch || match.AnimationEntities is null)
         {
             yield return null;
         }
 
-        var request = new WriteToSessionAndAwaitResponse<ObservingDecks>(session, new RequestDecksForObserving(match.GameID!));
-        yield return request;
-
-        if (request.Response is { Decks: { } decks })
+        // A line that breaks meanwhile only makes it last longer.
+        while (match.InMatch)
         {
-            p1DeckListData = show(p1DeckListWidget, p1DeckListToggle, decks, match.Player1AccountID!, match.AnimationEntities?.Player1);
-            p2DeckListData = show(p2DeckListWidget, p2DeckListToggle, decks, match.Player2AccountID!, match.AnimationEntities?.Player2);
+            var request = new WriteToSessionAndAwaitResponse<ObservingDecks>(SessionProvider.Find(), new RequestDecksForObserving(match.GameID!));
+            yield return request;
+
+            if (request.Response is { Decks: { } decks })
+            {
+                p1DeckListData = show(p1DeckListWidget, p1DeckListToggle, decks, match.Player1AccountID!, match.AnimationEntities?.Player1);
+                p2DeckListData = show(p2DeckListWidget, p2DeckListToggle, decks, match.Player2AccountID!, match.AnimationEntities?.Player2);
+                yield break;
+            }
+
+            yield return Pause.Seconds(1);
         }
     }
 
