@@ -27,6 +27,8 @@ public sealed class HeadlessPlayer : MatchClient
         "kindling", "high-water", "murky-water", "shoulder-to-shoulder", "strong-coffee", "the-long-nap", "unfinished-business",
     ];
 
+    private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(150);
+
     private readonly LocalServer server;
     private readonly string username;
     private Random random = new(0);
@@ -89,7 +91,7 @@ public sealed class HeadlessPlayer : MatchClient
             }
         }
 
-        WaitForThreads(() => Current.EndNotification is not null && isAtRest(game), FrameTime, "the end of the match");
+        runUntil(() => Current.EndNotification is not null && isAtRest(game), "the end of the match");
         requireRest($"Match {number}");
         var hasWon = Current.DidLocalPlayerWin();
         Current.MatchAnimationEnded(game);
@@ -109,7 +111,7 @@ public sealed class HeadlessPlayer : MatchClient
     private void listen(GameID game)
     {
         var start = Stopwatch.GetTimestamp();
-        WaitForThreads(() => Selection.CurrentOffer is not null || (Current.GameID == game && Current.EndMsg is not null), FrameTime, "the server");
+        runUntil(() => Selection.CurrentOffer is not null || (Current.GameID == game && Current.EndMsg is not null), "the server");
         LongestWait = later(LongestWait, Stopwatch.GetElapsedTime(start));
         SlowestPing = later(SlowestPing, TimeSpan.FromMilliseconds(Session.Session.LatencyAverage));
 
@@ -125,12 +127,35 @@ public sealed class HeadlessPlayer : MatchClient
             return;
         }
 
-        WaitForThreads(() => isAtRest(game), FrameTime, "the board");
+        runUntil(() => isAtRest(game), "the board");
 
         // Dialogs put there what they show.
         if (Current.AnimationEntities!.TemporaryEntities.Count == 0)
         {
             requireRest();
+        }
+    }
+
+    /// <summary>
+    /// All waits for the server are over before a frame begins, so that only game time is missing: frames follow each other at once.
+    /// </summary>
+    private void runUntil(Func<bool> condition, string what)
+    {
+        var start = Stopwatch.GetTimestamp();
+
+        while (!condition())
+        {
+            if (Stopwatch.GetElapsedTime(start) > longestWait)
+            {
+                throw new TimeoutException($"It took too long for {what}.");
+            }
+
+            if (Session.Reconnecting)
+            {
+                Thread.Sleep(1);
+            }
+
+            RunFrame();
         }
     }
 
@@ -171,7 +196,7 @@ public sealed class HeadlessPlayer : MatchClient
             return;
         }
 
-        WaitForThreads(() => isAtRest(game), FrameTime, "the board");
+        runUntil(() => isAtRest(game), "the board");
         var replay = Finder.FindOrThrow<ReplayState>();
         replay.Toggle();
 
@@ -181,7 +206,7 @@ public sealed class HeadlessPlayer : MatchClient
             replay.Toggle();
         }
 
-        WaitForThreads(() => !replay.Replaying && isAtRest(game), FrameTime, "the end of what is shown once more");
+        runUntil(() => !replay.Replaying && isAtRest(game), "the end of what is shown once more");
         RunFrames(5);
         requireRest();
     }
