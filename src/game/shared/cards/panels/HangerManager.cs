@@ -13,6 +13,10 @@ public sealed class HangerManager : Component
     [Authored]
     private RectTransform[] columns = [];
 
+    /// <summary>Where one panel stands above the card.</summary>
+    [Authored]
+    private RectTransform topHangerLayout = null!;
+
     [Authored]
     private int maxSideHangerCount = 10;
 
@@ -32,6 +36,14 @@ public sealed class HangerManager : Component
     /// <summary>Of all panels together; zero without any.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>Of the panel above the card; zero without one.</summary>
+    public Vector2 TopSize => topHangerLayout.ChildCount > 0 ? topHangerLayout.Size : default;
+
+    /// <summary>Puts the panel above the card to its place.</summary>
+    /// <param name="place">The middle of its lower edge, in the space of this object's parent.</param>
+    public void PlaceTop(Vector2 place) =>
+        topHangerLayout.LocalPosition = new Vector3(place, 0) - Transform.LocalPosition;
+
     /// <summary>Explains another card; null explains none.</summary>
     public void Reset(DataComposition? target)
     {
@@ -39,7 +51,7 @@ public sealed class HangerManager : Component
         Size = target == MozTarget ? Size : default;
         (MozTarget, IsNew) = (target, target is not null);
 
-        foreach (var column in columns)
+        foreach (var column in (ReadOnlySpan<RectTransform>)[topHangerLayout, .. columns])
         {
             while (column.ChildCount > 0)
             {
@@ -55,9 +67,14 @@ public sealed class HangerManager : Component
         var entries = new List<HangerEntry>();
         HangerUtil.GetHangersForTarget(target, entries, hangerProviders);
 
-        foreach (var (prefab, data, _) in entries.Take(maxSideHangerCount * columns.Length))
+        foreach (var entry in entries.Where(static entry => !entry.TopHanger).Take(maxSideHangerCount * columns.Length))
         {
-            prefab.Copy(columns[0]).Data = data;
+            entry.Prefab.Copy(columns[0]).Data = entry.Data;
+        }
+
+        foreach (var entry in entries.Where(static entry => entry.TopHanger).Take(1))
+        {
+            entry.Prefab.Copy(topHangerLayout).Data = entry.Data;
         }
     }
 

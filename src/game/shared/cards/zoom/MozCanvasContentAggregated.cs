@@ -81,12 +81,16 @@ public sealed class MozCanvasContentAggregated : Component, IMozContent
         width = isApart ? large.X : width;
         start = side * MathF.Max(MathF.Min(side * start, reach - width), -back);
         var middle = source.Position == MOZPosition.PreferAbove ? from.YMax + gap + (large.Y / 2) : from.Center.Y;
-        middle = CameraUtil.positionWithinBounds(middle, large.Y, room.YMin, room.YMax);
+
+        // What stands above the card belongs on the screen as well.
+        var above = hangers.TopSize.Y > 0 ? hangers.TopSize.Y + (gap / 2) : 0;
+        middle = CameraUtil.positionWithinBounds(middle + (above / 2), large.Y + above, room.YMin, room.YMax) - (above / 2);
         card.Transform.LocalPosition = new Vector3(start + (side * large.X / 2), middle, 0);
 
         var (way, first) = isApart ? (-side, from.Center.X - (side * aside)) : (side, start + (side * (width - panels.X)));
         var top = MathF.Min(MathF.Max(large.Y > 0 ? middle + (large.Y / 2) : from.YMax, room.YMin + panels.Y), room.YMax);
         hangers.Place(new Vector2(MathF.Min(first, first + (way * panels.X)), top), way > 0);
+        hangers.PlaceTop(new Vector2(card.Transform.LocalPosition.X, middle + (large.Y / 2) + (gap / 2)));
     }
 
     private static bool isTouched() => Finder.TryFind(out InputManager? input) && input is { Cursor: null, Presses.Count: > 0 };

@@ -21,6 +21,9 @@ public sealed class VantrelMozHangersContent : Component, IMozContent
     /// <summary>Zero without any panels.</summary>
     public Vector2 Size => Hangers.Size;
 
+    /// <summary>Of the panel above the card; zero without one.</summary>
+    public Vector2 TopSize => Hangers.TopSize;
+
     public void Activate(DataComposition target)
     {
         explainedVersion = versionOf(target);
@@ -36,6 +39,9 @@ public sealed class VantrelMozHangersContent : Component, IMozContent
         Hangers.Transform.LocalPosition = new Vector3(corner, 0);
         Hangers.ShowOnRight = isRightOfCard;
     }
+
+    /// <inheritdoc cref="HangerManager.PlaceTop"/>
+    public void PlaceTop(Vector2 place) => Hangers.PlaceTop(place);
 
     protected override void OnFrame()
     {
