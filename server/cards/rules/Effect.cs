@@ -3,6 +3,9 @@ namespace vantrel.server.cards.rules;
 /// <summary>The building blocks of all cards. A match needs to know no more than these, the triggers and the keywords.</summary>
 internal abstract record Effect
 {
+    /// <summary>Whether a player has more to pay with afterwards.</summary>
+    public bool GivesPower => this is Gain { Resource: Resource.PermanentPower } or GainInfluence;
+
     internal sealed record Damage(Amount Amount, Target To) : Effect;
 
     internal sealed record Draw(Amount Cards) : Effect;

@@ -103,9 +103,10 @@ internal sealed record CarryOut(Deed Deed, int Clause) : Step
         }
     }
 
-    /// <summary>Those to whom nobody has seen a spell on its way yet.</summary>
-    private List<Entity> reached(Clause clause, IReadOnlyList<Entity>[] targets) =>
-        [.. targets.Where((_, i) => !Deed.IsSpell || clause.Targets[i] is not { Pick: Pick.Choice, Of.Zone: Zone.Play }).SelectMany(some => some)];
+    /// <summary>Those to whom nobody has seen a spell on its way yet. What gives power or influence reaches its owner.</summary>
+    private List<Entity> reached(Clause clause, IReadOnlyList<Entity>[] targets) => clause.Effect.GivesPower
+        ? [Entity.Player(Deed.Owner)]
+        : [.. targets.Where((_, i) => !Deed.IsSpell || clause.Targets[i] is not { Pick: Pick.Choice, Of.Zone: Zone.Play }).SelectMany(some => some)];
 
     private Entity chosenFor(int target)
     {

@@ -15,11 +15,14 @@ internal static class Spectacle
     /// <summary>What is seen of an effect that touches all units of a player, or of both.</summary>
     public const string Sweep = "sweep";
 
+    /// <summary>Where an effect begins that gives a player power or influence: there, and not at its card.</summary>
+    public const string Power = "power";
+
     /// <summary>What happens to the targets.</summary>
     public static readonly string[] Resolutions = ["damage", "heal", "raise", "lower", "stun", "silence", "kill", "return", "change"];
 
     public static AbilityStackEffects Of(Card card, Effect effect) =>
-        new("", card.Colors is [var first, ..] ? nameOf(first) : plain, ResolutionOf(effect));
+        new(effect.GivesPower ? Power : "", card.Colors is [var first, ..] ? nameOf(first) : plain, ResolutionOf(effect));
 
     /// <summary>Who is hit says so with a sound of their own.</summary>
     public static AbilitySoundFXValues SoundsOf(Card card, Effect effect, bool isFirst) =>

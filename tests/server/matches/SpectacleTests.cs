@@ -11,7 +11,7 @@ public sealed class SpectacleTests
     [Fact]
     public void EveryName_HasATemplate() =>
         Assert.All(
-            [.. Spectacle.Projections, .. Spectacle.Resolutions, Spectacle.Sweep],
+            [.. Spectacle.Projections, .. Spectacle.Resolutions, Spectacle.Sweep, $"{Spectacle.Power}P1", $"{Spectacle.Power}P2"],
             static name => Assert.True(File.Exists(Path.Combine(Repository.Content, "StackEffects", $"stackFX_{name}.xml")), name));
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed class PlayerHUDUnlockedRunesDisplay : VersionedSubscriber<PlayerMa
     [Authored]
     private SceneObject frame = null!;
 
-    public PlayerHUDManaVialRenderer? GetVialRendererForColor(Colors color) => Array.Find(vialRenderers, vial => vial.CachedManaColor == color);
+    /// <param name="color">Null for the first one.</param>
+    public PlayerHUDManaVialRenderer? GetVialRendererForColor(Colors? color) => Array.Find(vialRenderers, vial => color is null || vial.CachedManaColor == color);
 
     protected override void dirtyUpdate()
     {

@@ -18,8 +18,10 @@ public sealed class PlayerInfluencePositionManager : Component
     [Authored]
     private float distance = 14;
 
+    /// <param name="player">Whose it is.</param>
+    /// <param name="color">Null for the first one.</param>
     /// <returns>In the world; null while the player has none of that colour.</returns>
-    public Vector3? GetPlayerInfluencePosition(Player player, Colors color)
+    public Vector3? GetPlayerInfluencePosition(Player player, Colors? color)
     {
         var vial = (player == Player.Player1 ? player1Runes : player2Runes).GetVialRendererForColor(color);
         return vial.Exists() && vial.Object.ActiveInHierarchy && Camera.Main is var camera && camera.Exists()

@@ -10,11 +10,17 @@ public sealed class SetPositionToInfluencePip : TargetEffectOverrides
     [Authored]
     private Player player;
 
+    /// <summary>Any if it isn't set.</summary>
     [Authored]
-    private Colors pipColor;
+    private Colors? pipColor;
 
     private PlayerInfluencePositionManager? influencePositions;
 
-    protected override void OnFrame() =>
+    /// <summary>The ability begins at once.</summary>
+    protected override void OnCreated() => find();
+
+    protected override void OnFrame() => find();
+
+    private void find() =>
         SourcePositionOverride = influencePositions.Exists() || Finder.TryFind(out influencePositions) ? influencePositions.GetPlayerInfluencePosition(player, pipColor) : null;
 }
