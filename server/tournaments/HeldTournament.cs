@@ -27,10 +27,10 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
 
     public bool IsOwn => Number >= firstOwnNumber;
 
-    public DateTimeOffset Start => IsOwn ? LiveStart - TimeSpan.FromMinutes(Of.Minutes) : momentOf(0);
+    public DateTimeOffset Start => IsOwn ? LiveStart - (Of.HasQualifier ? TimeSpan.FromDays(Of.Days) : TimeSpan.FromMinutes(Of.Minutes)) : momentOf(0);
 
     /// <summary>Of the first round.</summary>
-    public DateTimeOffset End => Of is { Live: not null, HasQualifier: false } ? Over : momentOf(1);
+    public DateTimeOffset End => Of is { Live: not null, HasQualifier: false } ? Over : IsOwn ? LiveStart - breakBeforeLive : momentOf(1);
 
     /// <summary>Nobody enters or begins a match of the first round afterwards.</summary>
     public DateTimeOffset LastStart => Of is { Live: not null, HasQualifier: false } ? LiveStart : End - TimeSpan.FromTicks(Math.Min(longestMatch.Ticks, (End - Start).Ticks / 20));

@@ -85,6 +85,9 @@ internal enum DeckSource
 
     /// <summary>Built of packs that come one after the other.</summary>
     League,
+
+    /// <summary>Any of their own, chosen before each match.</summary>
+    Each,
 }
 
 /// <summary>What a range of wins or ranks brings, both ends included.</summary>

@@ -329,7 +329,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 server.Journal.Complain("the server", $"can't end tournaments: {fault}");
             }
 
-            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Disappears, .. one.Of.League?.IntervalsOf(one).Select(static interval => interval.Start) ?? []]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
+            var next = Held.SelectMany(one => one.WithEarlier(now)).SelectMany(static one => (DateTimeOffset[])[one.LastStart, one.End, one.Over, one.Disappears, .. one.Of.League?.IntervalsOf(one).Select(static interval => interval.Start) ?? []]).Where(moment => moment > now).DefaultIfEmpty(now + longestNap).Min() - now;
             await Task.Delay(next < longestNap ? next + TimeSpan.FromMilliseconds(100) : longestNap, server.Time, server.Stopping).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }

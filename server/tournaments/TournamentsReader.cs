@@ -55,7 +55,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             ["live"] = words => tournament = tournament with
             {
                 Live = words.Accept("bracket") && words.ExpectNumber() is var seats ? new LiveRules(Pairing.Bracket, seats, int.Log2(seats))
-                    : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(), words.ExpectNumber()) { ChoosesDeck = true }
+                    : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(), words.ExpectNumber())
                     : throw words.Wrong("\"bracket\" or \"swiss\""),
             },
             ["registered"] = _ => tournament = tournament with { IsForRegistered = true },
@@ -70,9 +70,10 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
             ["runs"] = words => tournament = tournament with { Runs = words.ExpectNumber() },
             ["deck"] = words => tournament = words.Accept("own") ? tournament with { Decks = DeckSource.Own }
                 : words.Accept("lent") ? tournament with { Decks = DeckSource.Lent }
+                : words.Accept("each") ? tournament with { Decks = DeckSource.Each }
                 : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
                 : words.Accept("league") ? tournament with { Decks = DeckSource.League }
-                : throw words.Wrong("\"own\", \"lent\", \"sealed\" or \"league\""),
+                : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\" or \"league\""),
             ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
             ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
             ["packs"] = words => packs.Add(words.ExpectNumber()),

@@ -28,9 +28,14 @@ internal sealed class StartTournamentV2Game : TournamentRequest
     {
         var (server, now) = (session.Server, session.Server.Time.GetUtcNow());
 
-        if (!run.IsActive || RoundID != held.RoundID || now >= held.LastStart)
+        if (!run.IsActive || RoundID != held.RoundID || held.Of is { Live: not null, HasQualifier: false } || now >= held.LastStart)
         {
             throw new RefusedException("tournament.error.tournament_over");
+        }
+
+        if (held.Of.IsOver(run.Wins, run.Losses))
+        {
+            throw new RefusedException("tournament.error.max_games");
         }
 
         if (run.Deck is not { } deck || (held.Of.HasPacks && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))

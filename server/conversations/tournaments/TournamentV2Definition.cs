@@ -128,7 +128,7 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
             (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
         RoundNumber = held.Of.HasQualifier ? 1 : 0,
-        AllowDeckSwitching = live.ChoosesDeck,
+        AllowDeckSwitching = held.Of.Decks == DeckSource.Each,
         DeckFormatIDs = [DeckFormat.Constructed.ID],
         RoundStartTime = held.LiveStart.ToUnixTimeMilliseconds(),
         RoundEndTime = held.Over.ToUnixTimeMilliseconds(),

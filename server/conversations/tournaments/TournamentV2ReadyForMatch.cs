@@ -24,20 +24,22 @@ internal sealed class TournamentV2ReadyForMatch : TournamentRequest
 
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
-        var (cards, deck) = (session.Server.Cards, null as SerializableDeck);
-
-        if (DeckID is { } chosen && held.Of.Live is { ChoosesDeck: true })
+        if (DeckID is { } chosen && held.Of.Decks == DeckSource.Each)
         {
-            deck = PlayerDecks.Of(account, cards).Find(one => one.DeckID == chosen);
+            var cards = session.Server.Cards;
+            var deck = PlayerDecks.Of(account, cards).Find(one => one.DeckID == chosen);
 
             if (deck is null || !DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid)
             {
                 throw new RefusedException("tournament.error.invalid_deck");
             }
+
+            // Whoever doesn't choose again plays with it.
+            Runs.Change(account, run, one => one with { Deck = deck });
         }
 
         // It may just have begun.
-        if (session.Server.Appointments.SetReady(account, GameID, isReady: true, deck) is null && session.Server.Matches.Of(account)?.Match.Game.ID != GameID)
+        if (session.Server.Appointments.SetReady(account, GameID, isReady: true) is null && session.Server.Matches.Of(account)?.Match.Game.ID != GameID)
         {
             session.Send(new GameDoesNotExist(GameID));
         }
@@ -60,3 +62,13 @@ internal sealed record TournamentV2SubRoundStarted(Guid TournamentID, Guid Round
 /// <param name="DelayBetweenRounds">In milliseconds.</param>
 [KeysAsWritten]
 internal sealed record TournamentV2SubRoundCompleted(Guid TournamentID, Guid RoundID, long DelayBetweenRounds);
+
+/// <summary>The player goes on into another round.</summary>
+/// <param name="RoundStartTime">In milliseconds since 1970.</param>
+[KeysAsWritten]
+internal sealed record TournamentV2NewRoundPromotion(
+    Guid TournamentID, Guid EntryID, Guid RoundID, long RoundStartTime, int Rank, TournamentV2MatchPlayer[] AllPlayersInRound);
+
+/// <summary>There is nobody to play for the player in this part.</summary>
+[KeysAsWritten]
+internal sealed record TournamentV2RoundStartedWithBye(Guid TournamentID, TournamentV2RoundData Round, TournamentV2Player Player);

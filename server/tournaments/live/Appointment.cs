@@ -1,5 +1,4 @@
 using vantrel.server.accounts;
-using vantrel.server.conversations.decks;
 
 namespace vantrel.server.tournaments.live;
 
@@ -21,9 +20,6 @@ internal sealed record Invited(Account Account)
 
     /// <summary>What they hear if it begins without them.</summary>
     public required object ForcedStart { get; init; }
-
-    /// <summary>The deck that they bring; null for the one that they have anyway.</summary>
-    public SerializableDeck? Deck { get; set; }
 
     public bool IsReady { get; set; }
 }

@@ -54,9 +54,8 @@ internal sealed class Appointments(LocalServer server)
     }
 
     /// <summary>A player is ready for a match, or no longer.</summary>
-    /// <param name="deck">The one that they have chosen for it; null for none.</param>
     /// <returns>Null if nobody waits for them there.</returns>
-    public Appointment? SetReady(Account account, Guid game, bool isReady, SerializableDeck? deck = null)
+    public Appointment? SetReady(Account account, Guid game, bool isReady)
     {
         if (!open.TryGetValue(game, out var one) || one.Appointment.People.FirstOrDefault(player => player.Account.ID == account.ID) is not { } player)
         {
@@ -65,7 +64,7 @@ internal sealed class Appointments(LocalServer server)
 
         lock (one.Appointment)
         {
-            (player.IsReady, player.Deck) = (isReady, deck ?? player.Deck);
+            player.IsReady = isReady;
 
             if (one.Appointment.People.All(static other => other.IsReady))
             {

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.conversations.decks;
 using vantrel.server.conversations.tournaments;
 using vantrel.server.decks;
 using vantrel.server.matches;
@@ -70,7 +71,8 @@ internal sealed class LiveRounds
         {
             _ = Task.Run(async () =>
             {
-                await server.Appointments.WaitFor(held.LiveStart, server.Stopping);
+                // Those who have qualified know a moment before.
+                await server.Appointments.WaitFor(held.Of.HasQualifier ? held.End : held.LiveStart, server.Stopping);
 
                 if (!server.Stopping.IsCancellationRequested)
                 {
@@ -193,15 +195,27 @@ internal sealed class LiveRounds
 
             foreach (var group in server.Tournaments.Seat(held, people, ref dice))
             {
-                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = now, IsQuick = held.IsOwn };
+                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
                 keep(shard);
 
                 foreach (var (account, run) in people.Where(one => group.Any(seat => seat.Run == one.Run.ID)))
                 {
+                    if (held.Of.HasQualifier)
+                    {
+                        server.Notices.Send(account, new TournamentV2NewRoundPromotion(
+                            held.ID, run.ID, held.LiveRoundID, held.LiveStart.ToUnixTimeMilliseconds(), group.Index().First(seat => seat.Item.Run == run.ID).Index + 1, [.. group.Select((_, player) => TournamentV2MatchPlayer.Of(shard, player))]));
+                    }
+
                     server.Tournaments.BeginLive(account, run with { Shard = shard.ID }, held);
                 }
 
                 database.OnceStored(() => _ = play(shard.ID));
+            }
+
+            // The others have been good, but not good enough.
+            foreach (var (account, run) in server.Tournaments.EnteredIn(held).ToArray())
+            {
+                server.Tournaments.End(account, run, held);
             }
         });
     }
@@ -284,6 +298,11 @@ internal sealed class LiveRounds
             if (match.Other is null)
             {
                 note(shard, match);
+
+                foreach (var (account, run) in peopleOf(shard, match))
+                {
+                    tell(account, new TournamentV2RoundStartedWithBye(shard.Tournament, TournamentV2RoundData.LiveOf(heldOf(shard)!), server.Tournaments.PlayerOf(account, run)));
+                }
             }
             else if (shard.IsForPeople(match))
             {
@@ -363,7 +382,7 @@ internal sealed class LiveRounds
             return new(account)
             {
                 Call = new TournamentV2MatchReady(
-                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing, shard.Rules.ChoosesDeck ? DeckFormat.Constructed.ID : null),
+                    match.GameID, time.ToUnixTimeMilliseconds(), shard.Tournament, run.ID, standing, heldOf(shard)?.Of.Decks == DeckSource.Each ? DeckFormat.Constructed.ID : null),
                 ForcedStart = new TournamentV2GameForceStarting(shard.Tournament, run.ID, standing, match.GameID),
             };
         }
@@ -378,7 +397,7 @@ internal sealed class LiveRounds
         foreach (var invited in appointment.People)
         {
             var run = Runs.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
-            var deck = invited.Deck ?? run.Deck!;
+            var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
             decks.Add([.. deck.Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
             players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
             opening = run.Opening;

@@ -14,9 +14,6 @@ internal sealed record LiveRules(Pairing Pairing, int Seats, int Parts)
     /// <summary>Between two parts.</summary>
     public static readonly TimeSpan Break = TimeSpan.FromSeconds(20);
 
-    /// <summary>Whether players choose a deck before each match. Otherwise they keep the one with which they have entered.</summary>
-    public bool ChoosesDeck { get; init; }
-
     /// <summary>Of the whole round at most.</summary>
     public TimeSpan Length => Parts * (Call + LongestMatch + Break);
 }

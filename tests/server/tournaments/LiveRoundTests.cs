@@ -71,19 +71,53 @@ public sealed class LiveRoundTests : IDisposable
 
         server.LiveRounds.Expect(held);
 
-        for (var i = 0; !server.Tournaments.StandingsOf(held).Any(static one => one.Wins == 3); i++)
-        {
-            Assert.InRange(i, 0, 600);
-            clock.Moved += TimeSpan.FromSeconds(30);
-            await Task.Delay(50, TestContext.Current.CancellationToken);
-        }
-
+        await until(() => server.Tournaments.StandingsOf(held).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
         var standings = server.Tournaments.StandingsOf(held);
         Assert.Equal(8, standings.Count);
         Assert.Empty(server.Tournaments.WithPlayers());
         Assert.Single(standings, static one => one is { Wins: 3, Losses: 0 });
         Assert.All(["ann", "ben", "cleo"], name => Assert.InRange(Assert.Single(Runs.Of(server.Accounts.Find(name)!)).Matches.Count, 1, 3));
         Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task TheBestOfTheDay_GoOn_AndTheirRankBringsAPrize()
+    {
+        // The others play differently each day.
+        clock.Moved = new DateTimeOffset(2027, 3, 3, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow();
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "crown-of-lanterns");
+
+        foreach (var (name, wins) in (ReadOnlySpan<(string, int)>)[("ann", 5), ("ben", 0)])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
+            var run = Entries.Begin(server, account, held, deck: null, ref dice);
+            Runs.Keep(account, run with { Matches = [.. Enumerable.Range(0, 5).Select(i => new PlayedMatch(Guid.NewGuid(), i < wins, Guid.NewGuid(), "", "", held.Start.ToUnixTimeMilliseconds() + i, 0))] });
+        }
+
+        server.LiveRounds.Expect(held);
+        clock.Moved += held.End - clock.GetUtcNow();
+        await until(() => server.NotificationsOf("ann").Any(static one => one.Contains("TournamentV2NewRoundPromotion", StringComparison.Ordinal)));
+        await until(() => !Assert.Single(Runs.Of(server.Accounts.Find("ben")!)).IsActive);
+        await until(() => server.LiveRounds.StandingsOf(held.ID).Any(static one => one.Wins == 3), TimeSpan.FromSeconds(30));
+        Assert.InRange(Assert.Single(Runs.Of(Player)).Matches.Count, 6, 8);
+
+        clock.Moved += held.Over - clock.GetUtcNow();
+        server.Tournaments.Settle();
+        Assert.NotEmpty(Assert.Single(Runs.Of(Player)).RankPrizes);
+        Assert.Empty(Assert.Single(Runs.Of(server.Accounts.Find("ben")!)).RankPrizes);
+        Assert.Empty(server.Complaints);
+    }
+
+    /// <param name="step">How far the clock is put forward each time.</param>
+    private async Task until(Func<bool> condition, TimeSpan step = default)
+    {
+        for (var i = 0; !condition(); i++)
+        {
+            Assert.InRange(i, 0, 600);
+            clock.Moved += step;
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
     }
 
     private static async Task<JsonNode> expect(RawClient client, string name, Func<JsonNode, bool>? isRight = null)

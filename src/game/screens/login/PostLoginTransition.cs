@@ -133,6 +133,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new PresentPendingTotemChoice();
         yield return arrive();
         yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
+        yield return new PresentTournamentRoundResultsToPlayer();
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
         {

@@ -7,7 +7,6 @@ namespace vantrel.tournaments.bracket;
 public sealed class TournamentBracketViewColumn : TournamentRoundColumn
 {
     private readonly List<BracketLink> lineItems = [];
-    private readonly List<BracketSlot> playerItems = [];
 
     /// <summary>Null if there are no lines.</summary>
     [Authored]
@@ -16,24 +15,12 @@ public sealed class TournamentBracketViewColumn : TournamentRoundColumn
     [Authored]
     private Transform? lines;
 
-    [Authored]
-    private BracketSlot playerPrefab = null!;
-
-    [Authored]
-    private Transform players = null!;
-
     /// <param name="matches">Null if nothing is known of them. Places without a match are empty.</param>
     /// <param name="playerSlots">How many places there are.</param>
     /// <param name="showBracketLines">Whether another part follows.</param>
     public void SetMatchDataAndSlots(List<TournamentMatchData>? matches, int playerSlots, bool showBracketLines)
     {
-        make(playerItems, playerPrefab, players, playerSlots);
-
-        for (var i = 0; i < playerItems.Count; i++)
-        {
-            playerItems[i].Place(i, playerSlots);
-            show(playerItems[i], matches?.ElementAtOrDefault(i / 2), i % 2);
-        }
+        showPlayers(matches, playerSlots);
 
         if (!linesPrefab.Exists() || !lines.Exists())
         {

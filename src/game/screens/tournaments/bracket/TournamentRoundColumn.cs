@@ -12,6 +12,14 @@ public abstract class TournamentRoundColumn : Component
     [Authored]
     private SubscriptionProvider? columnHeader;
 
+    [Authored]
+    private BracketSlot playerPrefab = null!;
+
+    [Authored]
+    private Transform players = null!;
+
+    private readonly List<BracketSlot> playerItems = [];
+
     /// <summary>Whoever isn't known yet.</summary>
     private readonly DataComposition nobody =
         new(new TournamentMatchPlayerData(accountID: null, ""), new BasicName(""), new BasicImage(""), new MatchWinLossData(won: null, isByeMatch: false));
@@ -68,5 +76,15 @@ public abstract class TournamentRoundColumn : Component
         }
     }
 
-    protected void show(BracketSlot slot, TournamentMatchData? match, int player) => slot.Provider.Data = match?.Players.ElementAtOrDefault(player) ?? nobody;
+    /// <summary>Shows who plays, two for each match. Places without a match are empty.</summary>
+    protected void showPlayers(List<TournamentMatchData>? matches, int playerSlots)
+    {
+        make(playerItems, playerPrefab, players, playerSlots);
+
+        for (var i = 0; i < playerItems.Count; i++)
+        {
+            playerItems[i].Place(i, playerSlots);
+            playerItems[i].Provider.Data = matches?.ElementAtOrDefault(i / 2)?.Players.ElementAtOrDefault(i % 2) ?? nobody;
+        }
+    }
 }

@@ -64,7 +64,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
             longest = call is null ? 0 : (call.ForceStartAt - now).TotalSeconds;
         }
 
-        var end = call?.ForceStartAt ?? Model.GetOne<TournamentTimeData>().FirstRoundStartTime;
+        var end = call?.ForceStartAt ?? Model.GetOne<TournamentTimeData>().RoundTimes.FirstOrDefault(round => Equals(round.RoundID, rounds.RoundID))?.StartTime ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
         var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left));

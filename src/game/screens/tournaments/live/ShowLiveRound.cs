@@ -1,4 +1,5 @@
 using vantrel.tournaments.data;
+using vantrel.tournaments.records;
 
 namespace vantrel.tournaments.live;
 
@@ -11,9 +12,19 @@ public sealed class ShowLiveRound : Subscriber<TournamentRoundData>
     [Authored]
     private SceneObject alone = null!;
 
+    /// <summary>Of the live one, where whoever loses is out.</summary>
+    [Authored]
+    private SceneObject bracket = null!;
+
+    /// <summary>The same where everybody plays to the end.</summary>
+    [Authored]
+    private SceneObject swiss = null!;
+
     protected override void modelChanged()
     {
         live.SetActive(Model!.IsSynchronousRound);
         alone.SetActive(!Model.IsSynchronousRound);
+        bracket.SetActive(Model.PairingStrategy == TournamentV2SynchronousPairingStrategies.SingleElimination);
+        swiss.SetActive(Model.PairingStrategy == TournamentV2SynchronousPairingStrategies.Swiss);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+using vantrel.navigation;
 using vantrel.tournaments.messages;
 using vrk.core.matchmaking;
 using vrk.core.notifications;
@@ -12,6 +14,8 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
         session.AddListener<TournamentV2MatchReady>(call);
         session.AddListener<TournamentV2GameForceStarting>(begin);
         session.AddListener<MatchFound>(forgetCall);
+        session.AddListener<TournamentV2NewRoundPromotion>(tell);
+        session.AddListener<TournamentV2RoundStartedWithBye>(tell);
     }
 
     private static void call(TournamentV2MatchReady message) => CommandUtil.Execute(new DisplaySynchronousMatchReadyPrompt(message));
@@ -19,6 +23,20 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
     private static void begin(TournamentV2GameForceStarting message) => ForcedStarts.Enter(
         message.GameID!,
         () => new PlaySynchronousTournamentGame(message.TournamentID!, message.PlayerID!, message.GameID!, forcedStart: true, deckFormat: null, allowDeckSelect: false));
+
+    private static void tell(TournamentV2NewRoundPromotion message) => CommandUtil.Execute(tellAfterMatch(message));
+
+    private static void tell(TournamentV2RoundStartedWithBye message) => CommandUtil.Execute(new PresentTournamentRoundResultsToPlayer(message));
+
+    private static IEnumerator tellAfterMatch(TournamentV2NewRoundPromotion message)
+    {
+        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+        {
+            yield return null;
+        }
+
+        yield return new PresentTournamentRoundResultsToPlayer(message);
+    }
 
     private static void forgetCall(MatchFound message)
     {
