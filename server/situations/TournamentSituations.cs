@@ -23,11 +23,11 @@ internal sealed class SealedSkies() : TournamentSituation("sealed-skies");
 /// <summary>Has a seat in a cup of their own, which begins in a moment. Their matches are nearly won, and the others need only seconds for theirs.</summary>
 internal sealed class LanternCup() : TournamentSituation("lantern-cup", opening: MatchSituation.OneAttackFromWinning);
 
-/// <summary>Is in a league, and has yet to open its first packs.</summary>
-internal sealed class HarvestLeague() : TournamentSituation("harvest-league");
-
 /// <summary>The same where everybody plays to the end.</summary>
 internal sealed class FerryRounds() : TournamentSituation("ferry-rounds", opening: MatchSituation.OneAttackFromWinning);
 
 /// <summary>Has won all matches of the day, and the best eight are about to meet.</summary>
 internal sealed class CrownOfLanterns() : TournamentSituation("crown-of-lanterns", wins: 5, opening: MatchSituation.OneAttackFromWinning);
+
+/// <summary>Is in a league, and has yet to open its first packs.</summary>
+internal sealed class HarvestLeague() : TournamentSituation("harvest-league");

@@ -22,6 +22,9 @@ internal sealed record Tournament(string Name)
     /// <summary>Whether players play whenever they like first, and only the best go on into the live round.</summary>
     public bool HasQualifier => Live is not null && Days > 0;
 
+    /// <summary>Whether clients know it as one of the older kind. Otherwise there is no difference.</summary>
+    public bool IsOlder { get; init; }
+
     /// <summary>Whether guests can't enter.</summary>
     public bool IsForRegistered { get; init; }
 

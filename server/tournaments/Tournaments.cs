@@ -1,6 +1,7 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.conversations.tournaments;
+using vantrel.server.conversations.tournaments.older;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches;
 using vantrel.server.matches.live;
@@ -17,6 +18,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
 {
     /// <summary>Under which a match names its tournament.</summary>
     public const string Option = "tournamentV2DefID";
+
+    /// <summary>The same where clients know it as one of the older kind.</summary>
+    public const string OlderOption = "tournamentDefID";
 
     private const string prepared = "runToBegin";
 
@@ -67,8 +71,8 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>What the client knows first. Of those that are over it hears only if the player was in them.</summary>
     public TournamentV2Status StatusOf(Account account)
     {
-        var own = RunsOf(account).Where(run => Find(run) is not null).ToArray();
-        var open = known.Where(one => now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
+        var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: false }).ToArray();
+        var open = known.Where(one => !one.Of.IsOlder && now < (one.Of.Minutes > 0 ? one.LastStart : one.End));
         return new TournamentV2Status(
             [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(TournamentV2Definition.Of)],
             [.. own.Select(run => PlayerOf(account, run))],
@@ -76,6 +80,16 @@ internal sealed class Tournaments(Database database, LocalServer server)
             [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
             [.. own.SelectMany(run => owedTo(run, Find(run)!))],
             [.. own.Where(static run => run.Choices.Length > 0).Select(run => TournamentV2SelectionPending.Of(run, Find(run)!))]);
+    }
+
+    /// <summary>Those that clients know as the older kind. A run is told until the player has what it brings.</summary>
+    public ActiveAsyncTournaments OlderOnesOf(Account account)
+    {
+        var own = RunsOf(account).Where(run => Find(run) is { Of.IsOlder: true } && (run.IsActive || !run.HasTakenPrizes)).ToArray();
+        var open = known.Where(one => one.Of.IsOlder && now < one.End);
+        return new ActiveAsyncTournaments(
+            [.. open.Concat(own.Select(Find).OfType<HeldTournament>()).DistinctBy(static one => one.ID).Select(one => AsyncTournamentDefinition.Of(one, Entries.PacksOf(server)))],
+            [.. own.Select(AsyncTournamentProgress.Of)]);
     }
 
     /// <summary>A run as clients know it.</summary>
@@ -159,6 +173,12 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 return "tournament.error.insufficient_funds";
             }
 
+            if (held.Of.IsOlder)
+            {
+                session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
+                return null;
+            }
+
             session.SendOnceStored(new TournamentV2Joined(held.ID, PlayerOf(account, run), run.Deck is { } deck ? [deck] : []));
 
             if (run.Choices.Length > 0)
@@ -188,7 +208,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>A match of the player is over.</summary>
     public void Count(Account account, Game game, bool hasWon)
     {
-        if (!Guid.TryParse(game.For.Options.GetValueOrDefault(Option), out var id)
+        if (!Guid.TryParse(game.For.Options.GetValueOrDefault(Option) ?? game.For.Options.GetValueOrDefault(OlderOption), out var id)
             || RunsOf(account).LastOrDefault(run => run.IsActive && run.Tournament == id) is not { } run || Find(id) is not { } held
             || run.AskedAt < held.Start.ToUnixTimeMilliseconds() || run.AskedAt >= held.End.ToUnixTimeMilliseconds())
         {
@@ -261,6 +281,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
     {
         run = run with { Matches = [.. run.Matches, match] };
         Runs.Keep(account, run);
+
+        if (held.Of.IsOlder)
+        {
+            tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (rankOf(account, held) ?? 0) - 1));
+            return run;
+        }
+
         tell(account, new TournamentV2PlayerUpdated(held.ID, run.Shard is null ? held.RoundID : held.LiveRoundID, PlayerOf(account, run)));
         return run;
     }
@@ -270,6 +297,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
     {
         run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, run.Wins)] };
         Runs.Keep(account, run);
+
+        // There clients see by themselves that a run is over.
+        if (held.Of.IsOlder)
+        {
+            return;
+        }
+
         tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
@@ -287,7 +321,28 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true }));
         }
 
+        else if (!isForRank)
+        {
+            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+        }
+
         return rewards;
+    }
+
+    /// <summary>Gives the player what a run has won, and has them see it once.</summary>
+    public void Announce(Account account, Run run)
+    {
+        var told = new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, run.Prizes);
+
+        if (run.Prizes.Length > 0)
+        {
+            server.Rewards.Grant(account, causeOf(run, isForRank: false), [told], () => Runs.Change(account, run, static one => one with { HasTakenPrizes = true }));
+        }
+        else
+        {
+            Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
+            tell(account, told);
+        }
     }
 
     /// <summary>Has all clients ask anew.</summary>
@@ -418,7 +473,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
         Runs.Keep(account, run);
 
         // What can't be claimed any more comes by itself.
-        if (run.RankPrizes.Length > 0 && Find(run) is not null)
+        if (run.RankPrizes.Length > 0 && Find(run) is { Of.IsOlder: false })
         {
             tell(account, new TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim.Of(run)));
         }
@@ -450,7 +505,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
     /// <summary>Also if the server's end has interrupted the match: it goes on when the player comes back.</summary>
     private bool isPlaying(Account account, Run run) =>
-        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.GetValueOrDefault(Option) == $"{run.Tournament}";
+        (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
 
     private void send(Account account, string cause, string text, Reward[] rewards)
     {

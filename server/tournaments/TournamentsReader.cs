@@ -58,6 +58,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                     : words.Accept("swiss") ? new LiveRules(Pairing.Swiss, words.ExpectNumber(), words.ExpectNumber())
                     : throw words.Wrong("\"bracket\" or \"swiss\""),
             },
+            ["older"] = _ => tournament = tournament with { IsOlder = true },
             ["registered"] = _ => tournament = tournament with { IsForRegistered = true },
             ["picture"] = words => tournament = tournament with { Picture = words.ExpectRest("the name of a picture") },
             ["entry"] = words => fees.Add(money(words)),

@@ -16,6 +16,7 @@ internal sealed class Features
         "cloudprefsfeature",
         "cruciblefeature",
         "draftfeature",
+        "eventfeature",
         "forgefeature",
         "gauntletfeature",
         "leaguefeature",

@@ -29,22 +29,31 @@ internal sealed class JoinTournamentV2 : Request
 
     public required Dictionary<string, JsonElement> MetaData { get; init; }
 
+    /// <param name="held">The tournament.</param>
+    /// <param name="currency">As clients call it; empty for nothing to pay.</param>
+    /// <param name="way">The name of another way in; empty for the usual one.</param>
+    /// <returns>Null if nothing is to be paid.</returns>
+    /// <exception cref="RefusedException">It can't be paid like that.</exception>
+    public static Money? FeeOf(HeldTournament held, string currency, string way)
+    {
+        var fee = currencies.TryGetValue(currency, out var known) ? held.Of.FeeIn(known, way) : null;
+        return fee is not null || held.Of.IsFree(way) ? fee : throw new RefusedException("tournament.error.not_available");
+    }
+
     public static string NameOf(Currency currency) => currencies.First(one => one.Value == currency).Key;
 
     public override object Refuse(string reason) => new JoinTournamentFailed(reason);
 
     protected override void Answer(Session session, Account account)
     {
-        var held = session.Server.Tournaments.Find(TournamentID) ?? throw new RefusedException("tournament.error.not_available");
-        var way = MetaData.GetValueOrDefault("entryMethod") is { ValueKind: JsonValueKind.String } named ? named.GetString()! : "";
-        var fee = currencies.TryGetValue(Currency, out var currency) ? held.Of.FeeIn(currency, way) : null;
-
-        if (fee is null && !held.Of.IsFree(way))
+        if (session.Server.Tournaments.Find(TournamentID) is not { Of.IsOlder: false } held)
         {
             throw new RefusedException("tournament.error.not_available");
         }
 
-        var deck = held.Of.Decks == DeckSource.Own ? findDeck(session, account) : null;
+        var way = MetaData.GetValueOrDefault("entryMethod") is { ValueKind: JsonValueKind.String } named ? named.GetString()! : "";
+        var fee = FeeOf(held, Currency, way);
+        var deck = held.Of.Decks == DeckSource.Own ? FindDeck(session, account, Decks is [var chosen] ? chosen : null) : null;
         var dice = new Dice((ulong)Random.Shared.NextInt64());
 
         if (session.Server.Tournaments.Enter(session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way }) is { } reason)
@@ -53,10 +62,12 @@ internal sealed class JoinTournamentV2 : Request
         }
     }
 
-    private SerializableDeck findDeck(Session session, Account account)
+    /// <summary>A deck of the player's own that can be played.</summary>
+    /// <exception cref="RefusedException">It isn't one.</exception>
+    public static SerializableDeck FindDeck(Session session, Account account, Guid? id)
     {
         var cards = session.Server.Cards;
-        var deck = PlayerDecks.Of(account, cards).Find(deck => Decks is [var chosen] && deck.DeckID == chosen);
+        var deck = PlayerDecks.Of(account, cards).Find(deck => deck.DeckID == id);
         return deck is not null && DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid ? deck : throw new RefusedException("tournament.error.invalid_deck");
     }
 }

@@ -24,11 +24,13 @@ internal sealed class StartTournamentV2Game : TournamentRequest
 
     public override object Refuse(string reason) => new StartTournamentV2GameError(reason);
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    /// <summary>Begins the next match of a run.</summary>
+    /// <exception cref="RefusedException">There can't be one.</exception>
+    public static void Begin(Session session, Account account, HeldTournament held, Run run)
     {
         var (server, now) = (session.Server, session.Server.Time.GetUtcNow());
 
-        if (!run.IsActive || RoundID != held.RoundID || held.Of is { Live: not null, HasQualifier: false } || now >= held.LastStart)
+        if (!run.IsActive || held.Of is { Live: not null, HasQualifier: false } || now >= held.LastStart)
         {
             throw new RefusedException("tournament.error.tournament_over");
         }
@@ -56,7 +58,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             Matches.PrepareNext(account, opening);
         }
 
-        var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [Tournaments.Option] = $"{held.ID}" } };
+        var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" } };
         var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName };
         var alone = held.Of.HasPacks ? () => SealedDecks.SetupAgainst(cards, run.PacksGiven, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
 
@@ -64,6 +66,16 @@ internal sealed class StartTournamentV2Game : TournamentRequest
         {
             throw new RefusedException(reason);
         }
+    }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        if (RoundID != held.RoundID)
+        {
+            throw new RefusedException("tournament.error.tournament_over");
+        }
+
+        Begin(session, account, held, run);
     }
 }
 

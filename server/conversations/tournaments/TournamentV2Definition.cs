@@ -44,7 +44,7 @@ internal sealed record TournamentV2Definition(
 
     internal static AsyncTournamentPrize[] prizesOf(IEnumerable<PrizeRange> ranges) => [.. ranges.Select(static range => new AsyncTournamentPrize(range.Start, range.End, [.. range.Rewards]))];
 
-    private static AsyncTournamentEntryFee[] feesOf(IEnumerable<Money> fees) => [.. fees.Select(static fee => new AsyncTournamentEntryFee(JoinTournamentV2.NameOf(fee.Currency), fee.Amount))];
+    internal static AsyncTournamentEntryFee[] feesOf(IEnumerable<Money> fees) => [.. fees.Select(static fee => new AsyncTournamentEntryFee(JoinTournamentV2.NameOf(fee.Currency), fee.Amount))];
 }
 
 [KeysAsWritten]

@@ -15,19 +15,27 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
 
     public override object Refuse(string reason) => new TournamentV2SaveLimitedDeckError(reason);
 
-    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    /// <summary>Keeps the deck of a run, with all that is wrong with it.</summary>
+    /// <exception cref="RefusedException">It has cards that the player didn't get.</exception>
+    public static (SerializableDeck Deck, DeckValidationResult Result) Keep(Session session, Account account, HeldTournament held, Run run, SerializableDeck built)
     {
         var cards = session.Server.Cards;
 
-        if (!run.IsActive || !held.Of.HasPacks || !Deck.IsWhole || !Deck.IsOfSize || !SealedDecks.IsOfPool(Deck, run, cards))
+        if (!run.IsActive || !held.Of.HasPacks || !built.IsWhole || !built.IsOfSize || !SealedDecks.IsOfPool(built, run, cards))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }
 
-        var deck = SealedDecks.Keep(Deck, run, cards);
-        run = Runs.Change(account, run, one => one with { Deck = deck });
-        session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [DeckRules.Check(deck, DeckFormat.Draft, account, cards)]));
-        session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));
+        var deck = SealedDecks.Keep(built, run, cards);
+        Runs.Change(account, run, one => one with { Deck = deck });
+        return (deck, DeckRules.Check(deck, DeckFormat.Draft, account, cards));
+    }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var (deck, result) = Keep(session, account, held, run, Deck);
+        session.Send(new TournamentV2DeckValidationResults(held.ID, deck.DeckID, deck, [result]));
+        session.Send(new TournamentV2PlayerUpdated(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, Runs.Find(account, run.ID)!)));
     }
 }
 

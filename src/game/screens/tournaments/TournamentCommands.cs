@@ -4,6 +4,7 @@ using vantrel.store.wallet;
 using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
+using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
 using vrk.core.data;
 using vrk.core.ids;
@@ -27,7 +28,8 @@ public static class TournamentCommands
         : CanClaimFinalRewards(tournament) ? new ClaimAnyTournamentRewards(tournament)
         : new RunTournamentBuyIn(tournament);
 
-    public static EnterV2Tournament GetEnterTournamentCommand(TournamentID id) => new(id, delayCurrentEntrySet: false);
+    public static Command GetEnterTournamentCommand(TournamentID id) =>
+        VantrelTournamentUtil.IsLegacyTournament(id) ? new EnterTournament(id) : new EnterV2Tournament(id, delayCurrentEntrySet: false);
 
     /// <summary>Leads the player back into the tournament for which they have played. Their last match comes in there once.</summary>
     public static Command GoOnAfterMatch(TournamentID id)
@@ -36,23 +38,25 @@ public static class TournamentCommands
         return GetEnterTournamentCommand(id);
     }
 
-    public static TryJoinTournamentV2 GetTryJoinTournamentCommand(TournamentID id, DataComposition data, CurrencyTypes? currency, string? alternativeEntryMethod) =>
-        new(id, data, currency, alternativeEntryMethod);
+    public static Command GetTryJoinTournamentCommand(TournamentID id, DataComposition data, CurrencyTypes? currency, string? alternativeEntryMethod) =>
+        VantrelTournamentUtil.IsLegacyTournament(id) ? new TryJoinTournamentV1(id, data, currency) : new TryJoinTournamentV2(id, data, currency, alternativeEntryMethod);
 
+    /// <param name="id">The tournament.</param>
+    /// <param name="runsStarted">How often the player has entered, where their runs don't tell.</param>
     /// <returns>Null if there is nothing to show.</returns>
-    public static DataComposition? CreateTournamentPreviewDataComposition(TournamentID id)
+    public static DataComposition? CreateTournamentPreviewDataComposition(TournamentID id, int? runsStarted = null)
     {
         var provider = TournamentsV2Provider.Find();
 
-        if (provider.GetTournamentDefinition(id) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
+        if (VantrelTournamentUtil.FindDefinition(id) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
         {
             return null;
         }
 
-        var (active, latest) = (provider.GetEntryID(id, requireActive: true), provider.GetCurrentEntry(id));
-        var prizesOf = active?.PlayerID ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID;
+        var (active, latest) = (VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true), VantrelTournamentUtil.FindCurrentEntry(id));
+        var prizesOf = active?.PlayerID ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID ?? latest?.PlayerID;
         var description = new TournamentDescriptionData(tournament);
-        var run = new TournamentRunData(tournament, latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount, latest is { Active: false });
+        var run = new TournamentRunData(tournament, runsStarted ?? (latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount), latest is { Active: false });
         var buyIn = new TournamentBuyInData(tournament);
         var rounds = new TournamentMultiRoundData(tournament, active, run, buyIn);
         var data = new DataComposition(

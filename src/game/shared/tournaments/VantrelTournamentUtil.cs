@@ -79,9 +79,19 @@ public static class VantrelTournamentUtil
 
     public static bool IsParticipating(TournamentID id) => IsLegacyTournament(id) ? older.IsParticipating(id) : newer.IsParticipating(id);
 
+    /// <summary>The tournament as the newer kind has it, whichever it is; null if nobody knows it.</summary>
+    public static TournamentV2Definition? FindDefinition(TournamentID id) =>
+        newer.GetTournamentDefinition(id) ?? (older.GetTournamentDefinition(id) is { } tournament ? OlderTournaments.Convert(tournament) : null);
+
+    /// <summary>The player's run that goes on, or else the last one; null if there is none.</summary>
+    public static TournamentV2Player? FindCurrentEntry(TournamentID id, bool requireActive = false) =>
+        newer.GetEntryID(id, requireActive: true) ?? (requireActive ? null : newer.GetEntryID(id, requireActive: false))
+        ?? (older.GetTournamentDefinition(id) is { } tournament && older.GetTournamentProgress(id) is { } run && !older.TournamentRunIsComplete(id) is var isActive && (isActive || !requireActive)
+            ? OlderTournaments.Convert(run, tournament, isActive)
+            : null);
+
     /// <summary>Null if nobody knows the tournament.</summary>
-    public static TournamentDescriptionData? GetDescriptionData(TournamentID id) =>
-        newer.GetTournamentDefinition(id) is { } tournament ? new TournamentDescriptionData(tournament) : null;
+    public static TournamentDescriptionData? GetDescriptionData(TournamentID id) => FindDefinition(id) is { } tournament ? new TournamentDescriptionData(tournament) : null;
 
     public static string GetInternalTournamentName(TournamentID id) =>
         (IsLegacyTournament(id) ? older.GetTournamentDefinition(id)?.Name : newer.GetTournamentDefinition(id)?.Name) ?? "";
@@ -98,10 +108,10 @@ public static class VantrelTournamentUtil
         : newer.GetUnacknowledgedPacks(entry)?.Packs;
 
     public static TournamentProgressData GetCurrentProgressData(TournamentID id) =>
-        new(newer.GetEntryID(id, requireActive: true), VantrelTournamentTimeUtil.GetRoundToDisplay(newer.GetTournamentDefinition(id)));
+        new(FindCurrentEntry(id, requireActive: true), VantrelTournamentTimeUtil.GetRoundToDisplay(FindDefinition(id)));
 
     public static TournamentLimitedFormatData GetCurrentLimitedFormatData(TournamentID id) =>
-        new(newer.GetActiveTournamentRound(id), newer.GetEntryID(id, requireActive: true));
+        new(IsLegacyTournament(id) ? FindDefinition(id)?.RoundData[0] : newer.GetActiveTournamentRound(id), FindCurrentEntry(id, requireActive: true));
 
     /// <summary>That of the round to display; null if it asks for none.</summary>
     public static DeckFormatID? GetCurrentDeckFormat(TournamentID id)
@@ -143,7 +153,7 @@ public static class VantrelTournamentUtil
     /// <summary>Whether a run has brought something that the player hasn't taken.</summary>
     public static bool RunPrizesAvailable(TournamentID? id, TournamentEntryID? entry) => id is not null && entry is not null && (!IsLegacyTournament(id)
         ? newer.HasUnclaimedRoundRewards(id)
-        : older.GetTournamentProgress(id) is { EntryID: not null } run && covers(older.GetTournamentDefinition(id)?.Run?.PrizeTable, run.Wins));
+        : older.GetTournamentProgress(id) is { EntryID: not null } run && older.TournamentRunIsComplete(id) && covers(older.GetTournamentDefinition(id)?.Run?.PrizeTable, run.Wins));
 
     /// <inheritdoc cref="RunPrizesAvailable"/>
     public static bool LeaderboardPrizesAvailable(TournamentID id, int playerRank) => !IsLegacyTournament(id)

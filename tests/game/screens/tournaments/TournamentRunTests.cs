@@ -6,6 +6,7 @@ using vantrel.rewards;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.data;
+using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
 using vrk.core.ids;
@@ -90,6 +91,13 @@ public sealed class TournamentRunTests
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
         game.Settle();
+
+        while (!game.Texts("Others").Contains("Weekend League"))
+        {
+            game.Input.Click(game.Find<Button>("next"));
+            game.Settle();
+        }
+
         game.Input.Click(game.All<Text>("Others").First(static text => text.Value == "Weekend League").Object.GetComponentInParents<Button>()!);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Weekend League"), HeadlessGame.FrameTime);
         game.Settle();
@@ -103,5 +111,39 @@ public sealed class TournamentRunTests
         game.Settle();
         Assert.Contains("0 wins, 0 losses", game.Texts());
         Assert.Equal(500, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
+    }
+
+    /// <summary>Players never notice that there are two kinds of tournaments.</summary>
+    [Fact]
+    public void TheOlderKind_IsEntered_Played_AndPaid()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
+        var id = VantrelTournamentUtil.ActiveTournaments.First(static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "old-road-open");
+        CommandUtil.Execute(new RunTournamentBuyIn(TournamentCommands.CreateTournamentPreviewDataComposition(id)!));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Old Road Open"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.GameDeckSelect);
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.Tournaments);
+        game.WaitForThreads(() => game.Texts().Contains("0 wins, 0 losses"), HeadlessGame.FrameTime);
+        Assert.Equal(500, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
+
+        var player = new RestlessPlayer(game, seed: 3);
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.TournamentSelect)
+        {
+            player.RunFrame();
+        }
+
+        Assert.InRange(player.Matches, 2, 4);
+        Assert.False(VantrelTournamentUtil.IsParticipating(id));
+        Assert.Empty(AvailableRewards.Get());
+
+        void comeTo(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
     }
 }

@@ -42,7 +42,13 @@ public sealed class RunTournamentBuyIn(DataComposition tournamentData) : Command
             yield break;
         }
 
-        yield return TournamentCommands.GetTryJoinTournamentCommand(tournamentID, tournamentData, currency, way);
+        var join = TournamentCommands.GetTryJoinTournamentCommand(tournamentID, tournamentData, currency, way);
+        yield return join;
+
+        if (join is IFailable { Status: { Failed: true } failure })
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(failure.Exception?.Message ?? ""), "event.joinerror.label"));
+        }
     }
 
     private bool canPay(CurrencyTypes currency, string? way)

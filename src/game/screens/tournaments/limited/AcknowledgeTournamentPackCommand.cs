@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.packOpening;
 using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.archetypes;
 
 namespace vantrel.tournaments.limited;
@@ -22,6 +23,15 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
         if (availablePacks.Packs.FirstOrDefault(pack => pack.PackID == packID) is not { } opened || VantrelTournamentUtil.TournamentIDForEntry(entry) is not { } tournament)
         {
             Error = $"Couldn't find unacknowledged pack with packID {packID}";
+            yield break;
+        }
+
+        if (VantrelTournamentUtil.IsLegacyTournament(tournament))
+        {
+            var older = new WriteToSessionAndAwaitResponse<PackAcknowledged, ClaimAsyncTournamentRewardError>(
+                SessionProvider.Find(), new AcknowledgePack(entry, packID), answer => entry.Equals(answer.EntryID) && answer.PackID == packID);
+            yield return older;
+            (NewArchetypes, Error) = older.SuccessResponse is null ? ([], "tournament.play.disabled.ended") : (opened.Contents, null as string);
             yield break;
         }
 

@@ -44,7 +44,7 @@ public sealed class EditLimitedTournamentDeck(TournamentID tournamentID) : Comma
 
     protected override IEnumerator execute()
     {
-        if (TournamentsV2Provider.Find().GetEntryID(tournamentID, requireActive: true) is not { PlayerID: { } run } entry)
+        if (VantrelTournamentUtil.FindCurrentEntry(tournamentID, requireActive: true) is not { PlayerID: { } run } entry)
         {
             yield return new SceneTransition(VtrScenes.TournamentSelect);
             yield break;

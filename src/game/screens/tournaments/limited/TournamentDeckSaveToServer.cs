@@ -1,4 +1,5 @@
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.decks;
 using vrk.core.decks.messages;
 using vrk.core.ids;
@@ -17,10 +18,14 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
         listen<TournamentV2DeckValidationResults>(take);
         listen<TournamentV2PlayerUpdated>(finish);
         listen<TournamentV2SaveLimitedDeckError>(refuse);
+        listen<AsyncTournamentDeckSaved>(finish);
     }
 
-    protected override void sendRequest() => Session.Write(new TournamentV2SaveLimitedDeck(
-        tournament ?? throw new InvalidOperationException($"Nobody knows the tournament of {entry}."), entry, deck));
+    protected override void sendRequest()
+    {
+        var id = tournament ?? throw new InvalidOperationException($"Nobody knows the tournament of {entry}.");
+        Session.Write(VantrelTournamentUtil.IsLegacyTournament(id) ? new SaveLimitedDeck(entry, deck) : new TournamentV2SaveLimitedDeck(id, entry, deck));
+    }
 
     /// <summary>A new deck gets its identifier from the server.</summary>
     private void take(TournamentV2DeckValidationResults message)
@@ -37,6 +42,14 @@ public sealed class TournamentDeckSaveToServer(TournamentEntryID entry, Serializ
         if (results?.Deck is { } saved && entry.Equals(message.Player?.PlayerID))
         {
             finish(saved, results.ValidationResults);
+        }
+    }
+
+    private void finish(AsyncTournamentDeckSaved message)
+    {
+        if (deck.DeckID.Equals(SerializableDeck.EMPTY_DECKID) || deck.DeckID.Equals(message.DeckID))
+        {
+            finish(message.Deck!, message.Validation);
         }
     }
 

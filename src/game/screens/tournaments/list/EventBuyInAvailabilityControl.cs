@@ -66,7 +66,7 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
         Validate = VantrelTournamentUtil.ActiveTournaments.Any(VantrelTournamentUtil.CanShowTournament);
         var isNew = Validate && VantrelTournamentUtil.ActiveTournaments.Any(static id => !VantrelTournamentUtil.IsParticipating(id)
             && (VantrelTournamentTimeUtil.IsInPreview(id) || (VantrelTournamentTimeUtil.EntryHasOpened(id) && !VantrelTournamentTimeUtil.EntryHasClosed(id)))
-            && TournamentsV2Provider.Find().GetEntryID(id, requireActive: false) is null);
+            && VantrelTournamentUtil.FindCurrentEntry(id) is null);
         newEventAvailable.Invoke(isNew);
         DisabledTooltip = new LocalizableText(matches > 0 ? L.LT(matches == 1 ? "tournaments.lockedByOne" : "tournaments.locked", matches) : L.LT(Validate ? availableTooltip : noEventsTooltip));
 

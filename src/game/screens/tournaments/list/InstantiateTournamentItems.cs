@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using vantrel.tournaments.data;
+using vantrel.tournaments.older;
 using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 using vrk.core.ids;
@@ -14,7 +15,11 @@ namespace vantrel.tournaments.list;
 /// </summary>
 public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
 {
+    /// <summary>How long the server may take to tell of earlier runs, in seconds.</summary>
+    private const float patience = 5;
+
     private readonly List<TournamentID> tournaments = [];
+    private readonly Dictionary<TournamentID, AsyncTournamentLoadNumberOfPlayerRuns> numbersOfRuns = [];
 
     /// <summary>Their rounds follow the clock.</summary>
     private readonly List<TournamentMultiRoundData> multiRoundDatas = [];
@@ -71,6 +76,14 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
             yield return null;
         }
 
+        // Their runs don't tell how often the player has entered. It is asked once.
+        foreach (var id in VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.IsLegacyTournament))
+        {
+            numbersOfRuns[id] = new AsyncTournamentLoadNumberOfPlayerRuns(id);
+            numbersOfRuns[id].Request();
+        }
+
+        yield return new While(() => numbersOfRuns.Values.Any(static one => !one.Initialized)).InterruptAfter(patience);
         yield return base.start();
         isBuilt = true;
         cachedVersion = dataVersion;
@@ -100,11 +113,9 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
         multiRoundDatas.Clear();
         tournaments.Clear();
         tournaments.AddRange(VantrelTournamentUtil.ActiveTournaments
-            .Where(static id => VantrelTournamentUtil.CanShowTournament(id) && provider(id) is { RoundData.Length: > 0 })
+            .Where(static id => VantrelTournamentUtil.CanShowTournament(id) && VantrelTournamentUtil.FindDefinition(id) is { RoundData.Length: > 0 })
             .Order(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)));
         return tournaments.Count;
-
-        static records.TournamentV2Definition? provider(TournamentID id) => TournamentsV2Provider.Find().GetTournamentDefinition(id);
     }
 
     protected override SceneObject createInstance(int index)
@@ -114,7 +125,7 @@ public sealed class InstantiateTournamentItems : InstantiatePaginatedItemDisplay
             multiRoundDatas.Clear();
         }
 
-        var data = TournamentCommands.CreateTournamentPreviewDataComposition(tournaments[index])!;
+        var data = TournamentCommands.CreateTournamentPreviewDataComposition(tournaments[index], numbersOfRuns.GetValueOrDefault(tournaments[index])?.Runs)!;
         var item = index % countPerPage == 0
             ? InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: true)
             : InstantiateUtil.Instantiate(otherPrefab, others, zeroTransform: true);

@@ -4,6 +4,10 @@ using vantrel.navigation;
 using vantrel.prompts;
 using vantrel.rewards;
 using vantrel.tournaments.data;
+using vantrel.tournaments.older;
+using vrk.core.collection;
+using vrk.core.errors;
+using vrk.core.notifications;
 
 namespace vantrel.tournaments.prizes;
 
@@ -39,24 +43,9 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
     private IEnumerator claim()
     {
         var prizes = data.GetOne<TournamentAvailablePrizesData>();
-        var offers = new List<ClaimV2TournamentRewards>();
-
-        if (prizes is { RunPrizesAvailable: true, EntryID: not null })
-        {
-            offers.Add(new ClaimV2TournamentRoundRewards(prizes.TournamentID));
-        }
-
-        if (prizes.LeaderboardPrizesAvailable)
-        {
-            offers.Add(new ClaimV2TournamentLeaderboardRewards(prizes.TournamentID));
-        }
-
-        foreach (var offer in offers)
-        {
-            yield return offer.WithSpinnerWithoutMessage(VantrelModalScope.Session);
-        }
-
-        offers.RemoveAll(static offer => offer.Rewards.Count == 0);
+        var offers = new List<IHasRewards>();
+        yield return VantrelTournamentUtil.IsLegacyTournament(prizes.TournamentID) ? claimOlder(prizes, offers) : claim(prizes, offers);
+        offers.RemoveAll(static offer => offer.Rewards is not { Count: > 0 });
 
         if (offers.Count > 0)
         {
@@ -73,5 +62,66 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
         {
             yield return new SceneTransition(VtrScenes.TournamentSelect);
         }
+    }
+
+    private static IEnumerator claim(TournamentAvailablePrizesData prizes, List<IHasRewards> offers)
+    {
+        if (prizes is { RunPrizesAvailable: true, EntryID: not null })
+        {
+            var claim = new ClaimV2TournamentRoundRewards(prizes.TournamentID);
+            offers.Add(claim);
+            yield return claim.WithSpinnerWithoutMessage(VantrelModalScope.Session);
+        }
+
+        if (prizes.LeaderboardPrizesAvailable)
+        {
+            var claim = new ClaimV2TournamentLeaderboardRewards(prizes.TournamentID);
+            offers.Add(claim);
+            yield return claim.WithSpinnerWithoutMessage(VantrelModalScope.Session);
+        }
+    }
+
+    private IEnumerator claimOlder(TournamentAvailablePrizesData prizes, List<IHasRewards> offers)
+    {
+        // Whoever has given up a run has its prizes already.
+        offers.AddRange(Notifications.Find().All.Select(static one => one.Payload).OfType<AsyncTournamentRewards>().Where(rewards => Equals(rewards.EntryID, prizes.EntryID)));
+        var isRunDue = prizes is { RunPrizesAvailable: true, EntryID: not null };
+
+        if (isRunDue && offers.Count == 0)
+        {
+            var claim = new ClaimTournamentRunRewards(prizes.EntryID!);
+            yield return claim.WithSpinnerWithoutMessage(VantrelModalScope.Session);
+            yield return take(claim.AvailableRewards, claim.Status, offers);
+        }
+
+        if (!prizes.LeaderboardPrizesAvailable)
+        {
+            yield break;
+        }
+
+        var wait = data.GetOne<TournamentTimeData>().LeaderboardWaitTime;
+
+        if (wait <= TimeSpan.Zero)
+        {
+            var claim = new ClaimTournamentLeaderboardRewards(prizes.TournamentID);
+            yield return claim.WithSpinnerWithoutMessage(VantrelModalScope.Session);
+            yield return take(claim.AvailableRewards, claim.Status, offers);
+        }
+        else if (!isRunDue)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt((int)wait.TotalMinutes is > 0 and var minutes
+                ? L.LT("event.waitForLeaderboardBuffer.minutes", minutes)
+                : L.LT("event.waitForLeaderboardBuffer.lessThanAMinute")));
+        }
+    }
+
+    private static DisplayVantrelPrompt? take(IHasRewards? rewards, ErrorInfo status, List<IHasRewards> offers)
+    {
+        if (rewards is not null)
+        {
+            offers.Add(rewards);
+        }
+
+        return status.Failed ? new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("event.claimerror.label", status.Exception?.Message ?? ""))) : null;
     }
 }

@@ -4,8 +4,10 @@ using vantrel.preferences;
 using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.live;
+using vantrel.tournaments.older;
 using vrk.core.data;
 using vrk.core.ids;
+using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.run;
 
@@ -20,17 +22,28 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
 
     protected override IEnumerator execute()
     {
-        var provider = TournamentsV2Provider.Find();
-
-        if (provider.GetTournamentDefinition(tournamentID) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
+        if (VantrelTournamentUtil.FindDefinition(tournamentID) is not { } tournament || VantrelTournamentTimeUtil.GetRoundToDisplay(tournament) is not { } round)
         {
             Log.Error($"Arrived on Tournaments scene, but can't find a tournament definition for {tournamentID}");
             yield break;
         }
 
-        if (provider.GetCurrentEntry(tournamentID) is not { } entry)
+        if (VantrelTournamentUtil.FindCurrentEntry(tournamentID) is not { } entry)
         {
             yield break;
+        }
+
+        if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
+        {
+            var history = new WriteToSessionAndAwaitResponse<AsyncTournamentGameHistoryList>(
+                SessionProvider.Find(), new GetAsyncTournamentGameHistory(tournamentID, entry.PlayerID!), answer => entry.PlayerID!.Equals(answer.EntryID));
+            yield return history;
+            var older = AsyncTournamentsProvider.Find();
+
+            if (older.GetTournamentProgress(tournamentID) is { } progress)
+            {
+                entry = OlderTournaments.Convert(progress, older.GetTournamentDefinition(tournamentID)!, entry.Active, history.Response?.Games);
+            }
         }
 
         var description = new TournamentDescriptionData(tournament);

@@ -43,8 +43,19 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
         // The screen may be gone by then.
         var claim = Finder.TryFind(out TournamentRewardsClaimer? claimer) ? claimer.ClaimRewards() : null;
-        yield return new ResignCurrentTournamentRun(id);
-        yield return waitForPrizes(id);
+        var resignation = new ResignCurrentTournamentRun(id);
+        yield return resignation;
+
+        if (resignation.Status.Failed)
+        {
+            yield break;
+        }
+
+        // The older kind has said it with its answer.
+        if (!VantrelTournamentUtil.IsLegacyTournament(id))
+        {
+            yield return waitForPrizes(id);
+        }
 
         if (claim is not null)
         {

@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.context;
 using vantrel.match.start;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.matchmaking;
@@ -13,8 +14,9 @@ namespace vantrel.tournaments.run;
 /// <param name="deckID">Null for the one that the run has.</param>
 public sealed class RequestTournamentGame(TournamentEntryID entryID, DeckID? deckID) : MatchRequest
 {
-    protected override IRequest? GetRequest() =>
-        VantrelTournamentUtil.TournamentIDForEntry(entryID) is { } tournament && TournamentsV2Provider.Find().GetActiveTournamentRound(tournament)?.RoundID is { } round
+    protected override IRequest? GetRequest() => VantrelTournamentUtil.TournamentIDForEntry(entryID) is not { } tournament ? null
+        : VantrelTournamentUtil.IsLegacyTournament(tournament) ? new VantrelStartAsyncTournamentGame(entryID, deckID, selectedTotem: null)
+        : TournamentsV2Provider.Find().GetActiveTournamentRound(tournament)?.RoundID is { } round
             ? new StartTournamentV2Game(tournament, entryID, round, deckID, Guid.Empty)
             : null;
 

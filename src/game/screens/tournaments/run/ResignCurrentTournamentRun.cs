@@ -1,26 +1,40 @@
 using System.Collections;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.errors;
 using vrk.core.ids;
+using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.run;
 
 /// <summary>Ends the player's run. What it has won so far is theirs.</summary>
 public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Command, IFailable
 {
-    public ErrorInfo Status => ErrorInfo.NONE;
+    private const int ServerResignErrorCode = 1;
+
+    public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
 
     protected override IEnumerator execute()
     {
-        if (VantrelTournamentUtil.CurrentEntryID(tournamentID, requireActive: true) is { } run)
-        {
-            SessionProvider.Find().Write(new TournamentV2Resign(tournamentID, run));
-        }
-        else
+        if (VantrelTournamentUtil.CurrentEntryID(tournamentID, requireActive: true) is not { } run)
         {
             Log.Warning($"Attempting to resign tournament {tournamentID} but no entry was supplied");
+            yield break;
         }
 
-        yield break;
+        if (!VantrelTournamentUtil.IsLegacyTournament(tournamentID))
+        {
+            SessionProvider.Find().Write(new TournamentV2Resign(tournamentID, run));
+            yield break;
+        }
+
+        var request = new WriteToSessionAndAwaitResponse<AsyncTournamentRewards, ClaimAsyncTournamentRewardError>(SessionProvider.Find(), new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
+        yield return request;
+        Status = request.ResponseResult switch
+        {
+            SessionResponseResult.Success => ErrorInfo.NONE,
+            SessionResponseResult.Failure => new ErrorInfo { Code = ServerResignErrorCode, Exception = new InvalidOperationException(request.FailureResponse!.Error) },
+            _ => request.ErrorInfo,
+        };
     }
 }

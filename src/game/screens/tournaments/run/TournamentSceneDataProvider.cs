@@ -47,6 +47,12 @@ public sealed class TournamentSceneDataProvider : Component
         var data = new InitializeTournamentV2SceneData(shown.TournamentID, provider.Data);
         yield return data;
 
+        // A run of the older kind is forgotten with its prizes. Whoever takes them there is led on afterwards.
+        if (data.TournamentData is null && provider.Data is not null && VantrelTournamentUtil.IsLegacyTournament(shown.TournamentID))
+        {
+            yield break;
+        }
+
         if (data.TournamentData is null)
         {
             context = null;

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.standings;
@@ -14,6 +15,21 @@ public sealed class GetPlayerRankAndSurroundingStandingsCommand(TournamentID tou
 
     protected override IEnumerator execute()
     {
+        if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
+        {
+            var older = new WriteToSessionAndAwaitResponse<AsyncTournamentLeaderboardPlayerRankAndSurroundingStandings>(
+                SessionProvider.Find(), new GetPlayerRankAndSurroundingStandings(tournamentID, above, below), static _ => true);
+            yield return older;
+
+            // There ranks count from 0.
+            foreach (var (rank, standing) in older.Response?.StandingMap ?? [])
+            {
+                TournamentStandings[rank + 1] = new TournamentMatchPlayerData(standing);
+            }
+
+            yield break;
+        }
+
         var run = VantrelTournamentUtil.CurrentEntryID(tournamentID, requireActive: false);
         var request = new WriteToSessionAndAwaitResponse<TournamentV2PlayerLeaderboard>(
             SessionProvider.Find(), new GetTournamentV2PlayerLeaderboard(tournamentID, run, above, below), answer => tournamentID.Equals(answer.TournamentID));

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.tournaments.data;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.standings;
@@ -21,6 +22,22 @@ public sealed class GetTopStandingsForTournamentCommand(TournamentID tournamentI
 
     protected override IEnumerator execute()
     {
+        if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
+        {
+            var older = new WriteToSessionAndAwaitResponse<AsyncTournamentLeaderboardTopRankedStandings>(SessionProvider.Find(), new GetTopRankedStandings(tournamentID, standingsCount), static _ => true);
+            yield return older;
+
+            foreach (var (i, standing) in (older.Response?.Standings ?? []).OrderByDescending(static one => one.Points).Index())
+            {
+                TournamentStandings[i + 1] = new TournamentMatchPlayerData(standing);
+            }
+
+            // There ranks count from 0.
+            PlayerRank = older.Response?.PlayerRank is >= 0 and var rank ? rank + 1 : null;
+            PlayerStanding = older.Response?.PlayerStanding is { } own ? new TournamentMatchPlayerData(own) : null;
+            yield break;
+        }
+
         var request = new WriteToSessionAndAwaitResponse<TournamentV2TopLeaderboard>(
             SessionProvider.Find(), new GetTournamentV2TopLeaderboard(tournamentID, standingsCount + skipTop, null), answer => tournamentID.Equals(answer.TournamentID));
         yield return request;

@@ -39,7 +39,7 @@ public sealed class GetTournamentStandingsOnEnable : Subscriber<IDComponent<Tour
 
     private IEnumerator get(IDComponent<TournamentID> model)
     {
-        var tournament = TournamentsV2Provider.Find().GetTournamentDefinition(model.ID);
+        var tournament = VantrelTournamentUtil.FindDefinition(model.ID);
         var round = VantrelTournamentTimeUtil.GetRoundToDisplay(tournament);
 
         if (tournament?.TournamentType == TournamentV2TournamentTypes.Qualifier)

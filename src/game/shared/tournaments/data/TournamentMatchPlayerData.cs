@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.tournaments.live;
+using vantrel.tournaments.older;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -30,6 +31,10 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
 
     public TournamentMatchPlayerData(TournamentV2Standing standing)
         : this(standing.AccountID, standing.DisplayName, standing.Metadata) => DisplayRank = standing.DisplayRank;
+
+    /// <param name="standing">Tells no more than the points.</param>
+    public TournamentMatchPlayerData(AsyncTournamentStanding standing)
+        : this(standing.AccountID, standing.DisplayName) => (Score, DisplayRank) = (standing.Points, standing.DisplayRank);
 
     /// <param name="call">Tells of the opponent only what it needs.</param>
     public TournamentMatchPlayerData(MatchGameReadyToStart call)

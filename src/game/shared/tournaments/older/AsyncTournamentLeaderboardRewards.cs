@@ -1,10 +1,11 @@
+using vantrel.rewards;
 using vrk.core.collection;
 using vrk.core.ids;
 
 namespace vantrel.tournaments.older;
 
 /// <summary>The player's rank has brought this.</summary>
-public sealed class AsyncTournamentLeaderboardRewards : NetworkMessageEvent, IHasRewards
+public sealed class AsyncTournamentLeaderboardRewards : NetworkMessageEvent, ISpecialRewards, IPresentableRewards
 {
     [JsonName("tournamentID")]
     public TournamentID? TournamentID { get; set; }
@@ -16,4 +17,10 @@ public sealed class AsyncTournamentLeaderboardRewards : NetworkMessageEvent, IHa
     public RewardDefinition[] rewards { get; set; } = [];
 
     public IReadOnlyList<RewardDefinition> Rewards => rewards;
+
+    int ISpecialRewards.PresentationOrder => -1;
+
+    string IPresentableRewards.Name => L.LT("rewards.offertype.ClaimV2TournamentLeaderboardRewards");
+
+    string IPresentableRewards.Description => "";
 }

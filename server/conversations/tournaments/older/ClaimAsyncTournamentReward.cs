@@ -1,0 +1,58 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments.older;
+
+/// <summary>The player takes what a run has brought. Asked for again it is the same, and nothing more.</summary>
+[KeysAsWritten]
+internal sealed class ClaimAsyncTournamentReward : OlderTournamentRequest
+{
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        if (run.IsActive)
+        {
+            throw new RefusedException("tournament.error.invalid_entry");
+        }
+
+        session.Send(new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, session.Server.Tournaments.Take(account, run, isForRank: false)));
+    }
+}
+
+/// <summary>The player takes what their rank has brought.</summary>
+[KeysAsWritten]
+internal sealed class ClaimAsyncTournamentLeaderboardReward : Request
+{
+    public required Guid TournamentID { get; init; }
+
+    public override object Refuse(string reason) => new ClaimAsyncTournamentRewardError(reason);
+
+    protected override void Answer(Session session, Account account)
+    {
+        var run = Runs.Of(account).Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) ?? throw new RefusedException("tournament.error.invalid_entry");
+        var rank = Standings.RankOf(session.Server.Tournaments.StandingsOf(session.Server.Tournaments.Find(run)!), account.ID) ?? 0;
+        session.Send(new AsyncTournamentLeaderboardRewards(TournamentID, rank - 1, session.Server.Tournaments.Take(account, run, isForRank: true)));
+    }
+}
+
+/// <summary>The player gives up a run. What it has won comes where they see it once, whatever else they do.</summary>
+[KeysAsWritten]
+internal sealed class ResignTournamentRun : OlderTournamentRequest
+{
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var tournaments = session.Server.Tournaments;
+        account.Database.Together(() =>
+        {
+            // A match of it may have ended since.
+            if (Runs.Find(account, run.ID) is { IsActive: true } current)
+            {
+                tournaments.End(account, current, held);
+            }
+
+            var over = Runs.Find(account, run.ID)!;
+            tournaments.Announce(account, over);
+        });
+    }
+}

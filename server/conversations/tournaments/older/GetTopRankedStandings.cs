@@ -1,0 +1,91 @@
+using vantrel.server.accounts;
+using vantrel.server.sessions;
+using vantrel.server.tournaments;
+using vantrel.server.wire;
+
+namespace vantrel.server.conversations.tournaments.older;
+
+/// <summary>Asks for the best of a tournament.</summary>
+[KeysAsWritten]
+internal sealed class GetTopRankedStandings : Request
+{
+    public required Guid TournamentID { get; init; }
+
+    public required int Count { get; init; }
+
+    protected override void Answer(Session session, Account account)
+    {
+        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
+        var rank = (Standings.RankOf(standings, account.ID) ?? 0) - 1;
+        session.Send(new AsyncTournamentLeaderboardTopRankedStandings(
+            [.. standings.Take(Count).Select((one, i) => AsyncTournamentStanding.Of(session.Server.Tournaments.Show(one), i))],
+            rank,
+            rank < 0 ? null : AsyncTournamentStanding.Of(session.Server.Tournaments.Show(standings[rank]), rank)));
+    }
+}
+
+/// <summary>Asks for the player's rank, and for those next to them.</summary>
+[KeysAsWritten]
+internal sealed class GetPlayerRankAndSurroundingStandings : Request
+{
+    public required Guid TournamentID { get; init; }
+
+    public required int Above { get; init; }
+
+    public required int Below { get; init; }
+
+    protected override void Answer(Session session, Account account)
+    {
+        var standings = session.Server.Tournaments.Find(TournamentID) is { } held ? session.Server.Tournaments.StandingsOf(held) : [];
+        var rank = Standings.RankOf(standings, account.ID) - 1;
+        session.Send(new AsyncTournamentLeaderboardPlayerRankAndSurroundingStandings(standings.Index()
+            .Where(one => one.Index >= rank - Above && one.Index <= rank + Below)
+            .ToDictionary(static one => one.Index, one => AsyncTournamentStanding.Of(session.Server.Tournaments.Show(one.Item), one.Index))));
+    }
+}
+
+/// <summary>Asks how often the player has entered.</summary>
+[KeysAsWritten]
+internal sealed class GetNumberOfPlayerRuns : Request
+{
+    public required Guid TournamentID { get; init; }
+
+    protected override void Answer(Session session, Account account) =>
+        session.Send(new AsyncTournamentNumberOfPlayerRuns(TournamentID, Runs.Of(account).Count(run => run.Tournament == TournamentID)));
+}
+
+/// <summary>Asks for the matches of a run.</summary>
+[KeysAsWritten]
+internal sealed class GetAsyncTournamentGameHistory : OlderTournamentRequest
+{
+    public required Guid TournamentID { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new AsyncTournamentGameHistoryList(
+        held.ID, run.ID, [.. run.Matches.Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
+}
+
+/// <param name="PlayerRank">From 0; -1 for none.</param>
+[KeysAsWritten]
+internal sealed record AsyncTournamentLeaderboardTopRankedStandings(AsyncTournamentStanding[] Standings, int PlayerRank, AsyncTournamentStanding? PlayerStanding);
+
+/// <param name="StandingMap">By rank, from 0.</param>
+[KeysAsWritten]
+internal sealed record AsyncTournamentLeaderboardPlayerRankAndSurroundingStandings(Dictionary<int, AsyncTournamentStanding> StandingMap);
+
+/// <param name="Points">One for each win.</param>
+/// <param name="Rank">From 0.</param>
+[KeysAsWritten]
+internal sealed record AsyncTournamentStanding(Guid AccountID, string DisplayName, double Points, int Rank, string DisplayRank)
+{
+    public static AsyncTournamentStanding Of(Standing one, int rank) => new(one.AccountID, one.Name, one.Wins, rank, $"{rank + 1}");
+}
+
+[KeysAsWritten]
+internal sealed record AsyncTournamentNumberOfPlayerRuns(Guid TournamentID, int Runs);
+
+[KeysAsWritten]
+internal sealed record AsyncTournamentGameHistoryList(Guid TournamentID, Guid EntryID, AsyncTournamentGameHistory[] Games);
+
+/// <param name="GameResult">"Win" or "Loss".</param>
+[KeysAsWritten]
+internal sealed record AsyncTournamentGameHistory(Guid OpponentID, string OpponentName, string GameResult);

@@ -1,0 +1,57 @@
+using System.Collections;
+using vantrel.cards;
+using vantrel.decks.select;
+using vantrel.prompts;
+using vantrel.store.wallet;
+using vantrel.tournaments.data;
+using vantrel.tournaments.entry;
+using vantrel.tournaments.limited;
+using vrk.core.errors;
+using vrk.core.ids;
+
+namespace vantrel.tournaments.older;
+
+/// <summary>Lets the player choose what a tournament of the older kind asks for, enters them, and leads them there.</summary>
+public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataComposition tournamentData, CurrencyTypes? currencyToUse) : Command, IFailable
+{
+    public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
+
+    protected override IEnumerator execute()
+    {
+        var format = tournamentData.GetOne<TournamentLimitedFormatData>();
+
+        do
+        {
+            var selection = null as BaseSelectDeck;
+
+            if (format.RequiresInitialDeckSelection)
+            {
+                TournamentContexts.Create(tournamentID);
+                selection = format.LimitedType == LimitedTournamentTypes.SelectedSealedProduct
+                    ? new SelectSealedProducts(format.SelectedProduct ?? [])
+                    : new SelectDeck(
+                        GameModes.Event,
+                        VantrelTournamentUtil.GetCurrentDeckFormat(tournamentID),
+                        cancelled: false,
+                        format.LimitedType == LimitedTournamentTypes.SelectedSealedDeck ? format.SelectedDeck : null);
+                yield return selection;
+                TournamentContexts.Remove();
+
+                if (!selection.DeckSelected)
+                {
+                    yield break;
+                }
+            }
+
+            var join = new JoinTournament(tournamentID, currencyToUse, selection);
+            yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
+            Status = join.Status;
+        }
+        while (Status.Failed && format.RequiresInitialDeckSelection);
+
+        if (Status.Succeeded)
+        {
+            CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(tournamentID));
+        }
+    }
+}
