@@ -18,10 +18,10 @@ public sealed class QuitGameDialogButton : Component
     public void Confirm() => CommandUtil.Execute(
         buttonAction == QuitGameButtonAction.QuitMatch && !Finder.FindOrThrow<CurrentMatch>().IsObserving ? new ResignMatchCommand() : new ResignGameCommand());
 
-    /// <summary>Whoever watches leaves the whole match, and needs one button for that.</summary>
+    /// <summary>Whoever watches leaves the whole match, and needs one button for that. Between two games there is only the whole match to give up.</summary>
     protected override void OnStarted()
     {
-        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is var match && match.Exists() && match is { MultigameMatch: true, IsObserving: true })
+        if (buttonAction == QuitGameButtonAction.Quit && CurrentMatch.Instance is var match && match.Exists() && match.MultigameMatch && (match.IsObserving || match.IsBetweenGames))
         {
             Object.SetActive(false);
         }

@@ -11,6 +11,8 @@ using vrk.core.account;
 using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.match.messages;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 using vrk.core.matchmaking;
 
 namespace vantrel.match.state;
@@ -139,6 +141,9 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
 
     /// <summary>Whether the end of the game is being shown, until the player leaves it or the next one begins.</summary>
     public bool EndAnimating => isEnding && GameState is not null && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat;
+
+    /// <summary>Whether the player changes their deck for the next game.</summary>
+    public bool IsBetweenGames => Finder.TryFind(out Selection? selection) && selection.CurrentChoice is ISideboardChoice;
 
     /// <summary>Whether it has been shown how a player lost.</summary>
     public bool PlayedGameEndAnimation { get; set; }

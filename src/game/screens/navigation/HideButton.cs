@@ -22,6 +22,9 @@ public sealed class HideButton : Component
     public bool HideOutOfMultiGameMatch { get; set; }
 
     [Authored]
+    public bool HideBetweenGames { get; set; }
+
+    [Authored]
     public bool HideInTutorial { get; set; }
 
     [Authored]
@@ -58,6 +61,7 @@ public sealed class HideButton : Component
             || (HideOutOfMatch && !(inMatch && scene == VtrScenes.Playmat))
             || (inMatch && (HideInMatch || (HideInMatchOnMobile && isMobile)))
             || (HideOutOfMultiGameMatch && !(match.Exists() && match.MultigameMatch))
+            || (HideBetweenGames && match.Exists() && match.IsBetweenGames)
             || (HideInTutorial && Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorial));
     }
 

@@ -50,6 +50,22 @@ public sealed class SeveralGamesTests
     }
 
     [Fact]
+    public void BetweenTwoGames_TheWholeMatchCanBeGivenUp()
+    {
+        using var game = new SignedInGame("match-of-three-games", nameof(VtrScenes.Playmat));
+        game.WaitForThreads(() => Selection.Get().CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.Settle();
+        CommandUtil.Execute(new ResignGameCommand());
+        game.WaitForThreads(() => game.All<SidedeckReadyButton>().Count > 0, HeadlessGame.FrameTime, "the decks");
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Resign"));
+        game.Settle();
+        Assert.DoesNotContain("The next game of this match would follow at once.", game.Texts());
+        game.Input.Click(game.Find<Button>("QuitMatch"));
+        game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime, "the result");
+    }
+
+    [Fact]
     public void Player_GivesUpOneGame_OrTheWholeMatch()
     {
         using var game = new SignedInGame("match-of-three-games", nameof(VtrScenes.Playmat));

@@ -1,6 +1,7 @@
 using vantrel.cards;
 using vantrel.navigation;
 using vantrel.runs;
+using vantrel.runs.draft;
 using vrk.engine.ui;
 
 namespace vantrel.tests.runs;
@@ -61,6 +62,19 @@ public sealed class PickedRunsTests
         game.Input.Click(game.Find<Button>("illegal"));
         wait(game, VtrScenes.Events);
         Assert.Contains("0 wins, 0 losses", game.Texts());
+    }
+
+    /// <summary>Nobody waits for a pack that will never come.</summary>
+    [Fact]
+    public void RunThatEndsElsewhere_LeadsHome()
+    {
+        using var game = new SignedInGame("forge-midway", nameof(VtrScenes.Landing));
+        game.Input.Click(game.Find<Button>("Forge"));
+        wait(game, VtrScenes.Draft);
+        game.Settle();
+        var run = (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Forge)!;
+        SessionProvider.Find().Write(new ResignDraft(run.DraftId!));
+        wait(game, VtrScenes.Landing);
     }
 
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;

@@ -1,5 +1,7 @@
+using vantrel.cards;
 using vantrel.data;
 using vantrel.decks.edit;
+using vantrel.navigation;
 using vantrel.runs.draft;
 using vrk.core.archetypes;
 using vrk.core.draft;
@@ -47,9 +49,13 @@ public class ForgeProvider : IDraftProvider
         session.RemoveListener<DraftEnded>(handleDraftEnded);
     }
 
-    /// <summary>The run is over, which somebody may have decided elsewhere.</summary>
+    /// <summary>The run is over while the player picks, which was decided elsewhere. There is nothing to wait for.</summary>
     protected virtual void handleDraftEnded(DraftEnded message)
     {
+        if (message.InstanceID?.Equals(run.DraftId) != false)
+        {
+            CommandUtil.Execute(run.Mode == GameModes.Event ? new GoToEvents(run.Mode, wonMatch: false) : new GoToLanding());
+        }
     }
 
     /// <summary>The player has picked their last card.</summary>

@@ -47,6 +47,8 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
 
     protected override void handleDraftEnded(DraftEnded message)
     {
+        base.handleDraftEnded(message);
+
         if (message.InstanceID?.Equals(run.DraftId) != false)
         {
             ContextObjectUtil.CleanupContextObject(GoToDraft.ContextName, warnIfMissing: false);
