@@ -10,7 +10,7 @@ namespace vantrel.server.quests;
 /// <param name="Feature">What it was played for, as clients call it.</param>
 internal sealed record Deeds(string Feature, bool HasWon)
 {
-    /// <summary>Whoever gives up sooner has not played.</summary>
+    /// <summary>With it the fifth turn begins. Whoever gives up sooner has not played.</summary>
     private const int leastRounds = 3;
 
     private bool gaveUp;
@@ -45,6 +45,9 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
     /// <summary>Otherwise somebody could win quests by giving up.</summary>
     public bool GaveUpAtOnce => gaveUp && !HasWon && Rounds < leastRounds;
+
+    /// <summary>Whether it was over before anything could happen, whoever gave up.</summary>
+    public bool WasOverAtOnce => IsWhole && Rounds < leastRounds;
 
     /// <summary>
     /// Follows from what was decided alone, so nothing has to be kept while a match is played. To play it again takes a while: nobody who

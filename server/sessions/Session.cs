@@ -7,6 +7,7 @@ using vantrel.server.conversations.connection;
 using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.looks;
+using vantrel.server.news;
 using vantrel.server.matches.live;
 using vantrel.server.quests;
 using vantrel.server.storage;
@@ -131,6 +132,7 @@ public sealed class Session
         account.Write(Server.Quests.NextDeckOf(account, Quests.LogOf(account)));
         Server.Companions.Meet(account);
         Totems.Begin(Server, account);
+        SeenNews.Begin(Server, account);
         Account = account;
         Server.Registry.SignIn(this, account);
         Send(new AuthenticationSuccessful(

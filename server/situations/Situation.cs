@@ -32,6 +32,9 @@ internal abstract class Situation
     /// <summary>The colour of the totem with which the player has begun; none if they are still to choose one.</summary>
     public virtual Color? FirstTotem => Color.Primal;
 
+    /// <summary>The names of the news that the player hasn't seen.</summary>
+    public virtual IReadOnlyList<string> UnseenNews => [];
+
     /// <summary>Has an account that was just made begin in it.</summary>
     public void Begin(Account account)
     {

@@ -65,12 +65,9 @@ public sealed class ConversationTests : IDisposable
     {
         using (var client = await RawClient.SignIn(server, "ann"))
         {
-            await client.Send("GetClientStorage");
-            await client.Expect("ClientStorageError");
-
             await client.Send("SetClientStorage", new JsonObject { ["data"] = new string('é', 474_999) });
             var attribute = (await client.Expect("AccountPropertiesUpdated"))["attributes"]![0]!;
-            Assert.Equal("""{"name":10497,"value":1}""", attribute.ToJsonString());
+            Assert.Equal("""{"name":10497,"value":2}""", attribute.ToJsonString());
 
             await client.Send("SetClientStorage", new JsonObject { ["data"] = new string('é', 475_000) });
             await client.Expect("ClientStorageError");
@@ -89,7 +86,7 @@ public sealed class ConversationTests : IDisposable
         var attributes = later.Account["attributes"]!.ToJsonString();
         Assert.Contains("""{"name":10230,"value":{"4":-1,"17":1056964608}}""", attributes);
         Assert.Contains("""{"name":10360,"value":"Annabel"}""", attributes);
-        Assert.Contains("""{"name":10497,"value":1}""", attributes);
+        Assert.Contains("""{"name":10497,"value":2}""", attributes);
         await later.Send("GetClientStorage");
         Assert.Equal(474_999, ((string)(await later.Expect("ClientStorageRetrieved"))["data"]!).Length);
     }

@@ -63,7 +63,7 @@ public sealed class MisbehaviourTests : IDisposable
         Assert.False(answer.IsCompleted);
         misbehaviour.Silent = false;
         await answer;
-        await client.Expect("ClientStorageError");
+        await client.Expect("ClientStorageRetrieved");
     }
 
     [Fact]

@@ -27,8 +27,8 @@ public sealed class ReconnectTests
         await back.Send(second, 0, """{"name":"SetClientStorage","value":{"data":"two"}}""");
         await back.Send("GetClientStorage");
 
-        Assert.Equal(1, version(await back.Expect("AccountPropertiesUpdated")));
         Assert.Equal(2, version(await back.Expect("AccountPropertiesUpdated")));
+        Assert.Equal(3, version(await back.Expect("AccountPropertiesUpdated")));
         Assert.Equal("two", (string)(await back.Expect("ClientStorageRetrieved"))["data"]!);
 
         static int version(JsonNode updated) => (int)updated["attributes"]![0]!["value"]!;

@@ -24,6 +24,7 @@ internal sealed class Features
         "friendreferralfeature",
         "privacypolicyfeature",
         "profilefeature",
+        "quilbytefeature",
         "rankedexpedition",
         "puzzlefeature",
         "rankedmatchfeature",

@@ -8,4 +8,7 @@ namespace vrk.core.serverData;
 public sealed class LoadedAtSignInAttribute : Attribute
 {
     public bool First { get; init; }
+
+    /// <summary>It is asked for once all others are there, and the player goes on without it.</summary>
+    public bool IsAside { get; init; }
 }

@@ -86,6 +86,9 @@ public sealed class Art : Shaped
         set => Change(ref blur, value);
     }
 
+    /// <summary>Whether the name says all about a picture, so that it can be painted as it stands.</summary>
+    public static bool Knows(string name) => ArtName.TryRead(name, out _);
+
     /// <summary>
     /// Has a named picture painted that players are about to see, in a size that serves until the one of its place is there. Does nothing
     /// while nobody looks.

@@ -6,6 +6,15 @@ namespace vrk.engine.drawing;
 public sealed class Image : Visual
 {
     private Picture? picture;
+    private bool covers;
+
+    /// <summary>Keeps the picture's proportions: what then reaches over the area is cut off.</summary>
+    [Authored]
+    public bool Covers
+    {
+        get => covers;
+        set => Change(ref covers, value);
+    }
 
     [Authored]
     public Picture? Picture
@@ -30,6 +39,15 @@ public sealed class Image : Visual
     {
         if (picture?.Pixels is not { } pixels)
         {
+            return;
+        }
+
+        if (covers)
+        {
+            var scale = Math.Max(size.X / pixels.Width, size.Y / pixels.Height);
+            var (width, height) = (size.X / scale, size.Y / scale);
+            var part = SKRect.Create((pixels.Width - width) / 2, (pixels.Height - height) / 2, width, height);
+            painter.Canvas.DrawImage(pixels, part, new SKRect(0, 0, size.X, size.Y), painter.SamplingOf(pixels, pixels.Width * scale), painter.Picture(ShownTint));
             return;
         }
 

@@ -255,6 +255,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
         else
         {
             Progress = L.LT("login.loadedData");
+            VantrelAsyncProviders.RequestOthers();
         }
 
         int count() => texts.Remaining + first.Remaining + load.Remaining + words.Count(static word => !word.Completed);

@@ -9,6 +9,7 @@ using vantrel.looks.choices;
 using vantrel.match.emotes;
 using vantrel.match.start;
 using vantrel.navigation;
+using vantrel.news;
 using vantrel.preferences;
 using vantrel.rewards;
 using vantrel.startup;
@@ -124,7 +125,9 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new ShowDesignChanges();
 
         // Whoever has the game begin on another screen is there for that one.
-        if (home is not { Name: not nameof(VtrScenes.Landing) })
+        var goesHome = home is not { Name: not nameof(VtrScenes.Landing) };
+
+        if (goesHome)
         {
             yield return new IntroducePlayer();
         }
@@ -134,6 +137,11 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return arrive();
         yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
         yield return new PresentTournamentRoundResultsToPlayer();
+
+        if (goesHome)
+        {
+            yield return new PresentNews();
+        }
 
         if (Finder.TryFind(out PostLandingTransitionBehaviour? news))
         {

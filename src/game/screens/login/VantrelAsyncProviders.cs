@@ -9,10 +9,19 @@ namespace vantrel.login;
 public static class VantrelAsyncProviders
 {
     /// <summary>What the others need.</summary>
-    public static LoadAsyncData GetPriorityAsyncData() => load(first: true);
+    public static LoadAsyncData GetPriorityAsyncData() => new(find(static mark => mark.First));
 
-    public static LoadAsyncData GetAsync() => load(first: false);
+    public static LoadAsyncData GetAsync() => new(find(static mark => mark is { First: false, IsAside: false }));
 
-    private static LoadAsyncData load(bool first) => new(Finder.FindAll<IAsyncData>().Where(
-        data => !data.Initialized && data.GetType().GetCustomAttribute<LoadedAtSignInAttribute>() is { } mark && mark.First == first));
+    /// <summary>What the player can do without for a while.</summary>
+    public static void RequestOthers()
+    {
+        foreach (var data in find(static mark => mark.IsAside))
+        {
+            data.Request();
+        }
+    }
+
+    private static IEnumerable<IAsyncData> find(Func<LoadedAtSignInAttribute, bool> isWanted) => Finder.FindAll<IAsyncData>().Where(
+        data => !data.Initialized && data.GetType().GetCustomAttribute<LoadedAtSignInAttribute>() is { } mark && isWanted(mark));
 }

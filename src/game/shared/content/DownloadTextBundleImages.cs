@@ -9,9 +9,18 @@ namespace vantrel.content;
 /// <param name="imageFolderName">Below the player's data.</param>
 public sealed class DownloadTextBundleImages(IReadOnlySet<string> imageNames, string imageFolderName) : Command
 {
-    /// <summary>Where a picture is kept. No name leads out of the folder.</summary>
-    public static string PathOf(string imageFolderName, string imageName) =>
-        Path.Combine(Engine.Current.Host.DataFolder, imageFolderName, Path.GetFileName(imageName.Replace('/', '-')));
+    /// <summary>More than the file systems of some devices take.</summary>
+    private const int longestName = 200;
+
+    /// <summary>What the file of a picture is called. No name leads out of the folder; null for one under which nothing can be kept.</summary>
+    public static string? FileNameOf(string imageName)
+    {
+        var name = imageName[(imageName.LastIndexOfAny(['\\', ':']) + 1)..].Replace('/', '-');
+        return name.Length <= longestName && name.Trim('.', ' ').Length > 0 && name.IndexOfAny([',', '\0']) < 0 ? name : null;
+    }
+
+    /// <summary>Where a picture is kept.</summary>
+    public static string PathOf(string imageFolderName, string fileName) => Path.Combine(Engine.Current.Host.DataFolder, imageFolderName, fileName);
 
     protected override IEnumerator execute()
     {
@@ -19,13 +28,18 @@ public sealed class DownloadTextBundleImages(IReadOnlySet<string> imageNames, st
 
         foreach (var name in imageNames)
         {
+            if (FileNameOf(name) is not { } fileName)
+            {
+                continue;
+            }
+
             var address = $"{Prefs.Instance.AssetURL.Get().Get()}/{name}";
             var download = new HttpGetRequest(address);
             yield return download;
 
             if (download.Response is { Success: true, Data: { } picture })
             {
-                var writing = File.WriteAllBytesAsync(PathOf(imageFolderName, name), picture);
+                var writing = File.WriteAllBytesAsync(PathOf(imageFolderName, fileName), picture);
                 yield return writing;
             }
             else

@@ -69,16 +69,17 @@ public sealed class ProfileTests : IDisposable
 
     /// <summary>Also over the end of a level, and where there is no other.</summary>
     [Theory]
-    [InlineData(100, 300, "Level 1")]
-    [InlineData(1_400, 1_600, "Level 2")]
-    [InlineData(10_000_000, 10_000_001, "Level 100")]
-    public void Notice_RunsToTheLevelThatIsReached(int before, int after, string level)
+    [InlineData(100, 300, "Level 1", "")]
+    [InlineData(1_400, 1_600, "Level 2", "A totem")]
+    [InlineData(10_000_000, 10_000_001, "Level 100", "")]
+    public void Notice_RunsToTheLevelThatIsReached_AndSaysWhatItBrings(int before, int after, string level, string brings)
     {
         game.WaitForThreads(() => Finder.FindOrThrow<ColorProgressionDataProvider>().Initialized);
         CommandUtil.Execute(new ShowColorProgressionToast(new ColorProgressionDiff { OldMap = { [vantrel.cards.Colors.Shadow] = before }, NewMap = { [vantrel.cards.Colors.Shadow] = after } }));
         game.RunUntil(() => game.Texts().Contains(level));
         game.RunFrames(60);
         Assert.Contains(level, game.Texts());
+        Assert.True(brings.Length == 0 || game.Texts().Contains(brings));
 
         game.RunUntil(() => !game.Texts().Contains(level));
     }

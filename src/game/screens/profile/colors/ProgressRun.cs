@@ -1,3 +1,4 @@
+using vantrel.data;
 using vrk.core.binding.instantiation;
 using vrk.engine.drawing;
 
@@ -61,7 +62,7 @@ public sealed class ProgressRun : Component
     }
 }
 
-/// <summary>Shows the money that a new level has brought.</summary>
+/// <summary>Shows what a new level has brought.</summary>
 public sealed class ColorProgressedRewardController : Subscriber<ColorProgressChangeData>
 {
     [Authored]
@@ -70,8 +71,14 @@ public sealed class ColorProgressedRewardController : Subscriber<ColorProgressCh
     [Authored]
     private SceneObject rewardDisplay = null!;
 
+    /// <summary>Says what there is beside money, such as another head for the totem.</summary>
+    [Authored]
+    private Text others = null!;
+
     public void Event_ShowReward()
     {
+        others.Value = Data!.TryGetOne<BasicImage>()?.ImageName is { Length: > 0 } ? Data.TryGetOne<BasicDescription>()?.Description ?? "" : "";
+
         if (Model?.CurrencyRewardType is not null)
         {
             text.Value = Model.CurrencyRewardAmount.ToString(System.Globalization.CultureInfo.CurrentCulture);
@@ -79,7 +86,11 @@ public sealed class ColorProgressedRewardController : Subscriber<ColorProgressCh
         }
     }
 
-    protected override void modelChanged() => rewardDisplay.SetActive(false);
+    protected override void modelChanged()
+    {
+        rewardDisplay.SetActive(false);
+        others.Value = "";
+    }
 }
 
 /// <summary>Shows the steps of something long as dots: those that are done shine.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.news;
 using vantrel.notices;
 using vantrel.packOpening;
 using vantrel.sound;
@@ -34,6 +35,11 @@ public sealed class BuyProduct(ProductData product, CurrencyTypes currency) : Co
         else
         {
             Toaster.Tell(L.LT("store.bought", product.Name?.DisplayText ?? ""));
+        }
+
+        if (Finder.TryFind(out QuilBytesProvider? news) && news.ProductExistsInData(product.ArchetypeID))
+        {
+            yield return new UpdateQuilBytesData();
         }
     }
 }

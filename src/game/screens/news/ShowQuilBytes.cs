@@ -1,0 +1,46 @@
+using System.Collections;
+using vantrel.data;
+using vantrel.news.tiles;
+using vantrel.prompts;
+
+namespace vantrel.news;
+
+/// <summary>Shows the player the news that they haven't seen, if there are some. What was shown counts as seen.</summary>
+public sealed class ShowQuilBytes : Command
+{
+    /// <summary>How many seconds the player waits for news at most.</summary>
+    public const float Patience = 5;
+
+    private readonly QuilBytesProvider provider = Finder.FindOrThrow<QuilBytesProvider>();
+
+    protected override IEnumerator execute()
+    {
+        yield return new While(() => !provider.Initialized).InterruptAfter(Patience);
+
+        if (!provider.Initialized || !provider.HasValidPromptData)
+        {
+            yield break;
+        }
+
+        DataComposition[] shown = [.. provider.QuilBytesPromptData];
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new PrefabDialogPrompt("QuilBytesPrompt"));
+
+        foreach (var entry in shown)
+        {
+            entry.TryGetOne<QuilByteTileHashData>()?.Seen = true;
+        }
+    }
+}
+
+/// <summary>Shows something that everybody has to hear.</summary>
+/// <param name="name">Its template is called by it.</param>
+/// <param name="seen">Counts as seen from then on; null if the player looks at it once more.</param>
+public sealed class ShowQuilByteAlert(string? name, QuilByteTileHashData? seen) : Command
+{
+    protected override IEnumerator execute()
+    {
+        var alert = new PrefabDialogPrompt([name ?? "", "Alert"], new DataComposition(new BasicDescription(L.LT("quilbytes.alert.missing"))));
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, alert);
+        seen?.Seen = true;
+    }
+}

@@ -1,0 +1,176 @@
+using vantrel.data;
+using vantrel.navigation;
+using vantrel.prefabs;
+using vantrel.prompts;
+using vantrel.prompts.offers;
+using vantrel.store;
+using vantrel.tournaments;
+using vantrel.tournaments.data;
+using vantrel.ui.links;
+using vrk.core.archetypes;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui.prompts;
+
+namespace vantrel.news.older;
+
+/// <summary>Gives a page the data of the tile that was pressed.</summary>
+public sealed class MOTDSetSubpageData : Component
+{
+    [Authored]
+    private SubscriptionProvider subpageProvider = null!;
+
+    public void SetSubpageData(DataComposition tile)
+    {
+        var page = tile.GetOne<MOTDTileSubpageData>();
+        var data = page.GetBasicSubpageData();
+        data.Add(page.Clone());
+
+        if (tile.TryGetOne<ProductData>() is { } product)
+        {
+            data.Add(product.Clone(), tile.GetOne<ArchetypeComponent>().Clone());
+        }
+
+        if (tile.TryGetOne<UrlData>() is { } address)
+        {
+            data.Add(address.Clone());
+        }
+
+        if (tile.TryGetOne<IDComponent<TournamentID>>() is { } tournament)
+        {
+            data.Add(
+                tournament.Clone(), tile.GetOne<TournamentProgressData>().Clone(), tile.GetOne<TournamentAvailablePrizesData>().Clone(),
+                tile.GetOne<TournamentTimeData>().Clone(), tile.GetOne<TournamentBuyInData>().Clone(), tile.GetOne<MOTDTileEventData>().Clone());
+        }
+
+        subpageProvider.Data = data;
+    }
+}
+
+/// <summary>Opens the page whose data its object has as a prompt of its own.</summary>
+public sealed class MOTDSubpagePromptCreator : Component
+{
+    private DismissablePrefabPrompt? page;
+
+    public void Event_TriggerPrompt()
+    {
+        if (page is { Resolved: false })
+        {
+            return;
+        }
+
+        if (this.GetComponentOrThrow<SubscriptionProvider>().Data is not { } data)
+        {
+            Log.Warning("No data set for MOTD subpage prompt. Not showing prompt.", this);
+            return;
+        }
+
+        page = new DismissablePrefabPrompt("MOTDSubpagePrompt", data);
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, page));
+    }
+}
+
+/// <summary>Makes a page from the template that its news ask for.</summary>
+public sealed class MOTDSubpageInstantiator : Subscriber<MOTDTileSubpageData>
+{
+    /// <summary>The player goes back from the page.</summary>
+    [Authored("eventOnBack")]
+    public SceneEvent EventOnBack { get; } = new();
+
+    private PrefabMetadata? page;
+
+    protected override void modelChanged()
+    {
+        remove();
+        page = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(new PrefabContext([Model!.SubpageTemplate]), Transform);
+
+        if (page.Exists())
+        {
+            page.GetComponentOrThrow<MOTDSubpageTemplate>().SetBackButtonOnClick(EventOnBack);
+        }
+        else
+        {
+            Log.Error($"Failed to load motd subpage UI element with template '{Model.SubpageTemplate}'.", this);
+        }
+    }
+
+    protected override void onDisable() => remove();
+
+    private void remove() => Destruction.DestroyNow(page.Exists() ? page.Object : null);
+}
+
+public sealed class MOTDSubpageTemplate : Component
+{
+    [Authored("onClickEvent")]
+    public SceneEvent OnClickEvent { get; private set; } = new();
+
+    public void Event_Clicked_Back() => OnClickEvent.Invoke();
+
+    public void SetBackButtonOnClick(SceneEvent onClick) => OnClickEvent = onClick;
+}
+
+/// <summary>Leads from a page to a screen, to a tournament, or to an address on the web. Without a way there its button is hidden.</summary>
+public sealed class MOTDSubpageLink : Subscriber<MOTDTileSubpageData>
+{
+    [Authored]
+    private SceneObject linkButton = null!;
+
+    /// <summary>Leads to a screen, mostly the store.</summary>
+    [Authored]
+    private bool isStoreLink;
+
+    [Authored]
+    private bool isEventLink;
+
+    /// <summary>Makes what leads there. One command runs only once.</summary>
+    private Func<Command>? way;
+
+    public void Event_OnClick()
+    {
+        if (!isStoreLink && !isEventLink)
+        {
+            this.GetComponentOrThrow<GoToUrl>().Go();
+            return;
+        }
+
+        if (way is null)
+        {
+            return;
+        }
+
+        var around = Object.GetComponentInParents<DismissablePromptBehaviour>();
+
+        if (around.Exists() && around.Prompt is MessageOfTheDayPrompt news)
+        {
+            news.RunOnDismiss = way();
+            news.Resolve(MOTDResolution.LinkClicked);
+        }
+        else
+        {
+            CommandUtil.Execute(way());
+        }
+    }
+
+    protected override void modelChanged()
+    {
+        way = isStoreLink ? findScreen() : isEventLink ? findEvent() : null;
+        linkButton.SetActive(way is not null || (!isStoreLink && !isEventLink && Model!.UrlLink.DisplayText.Length > 0));
+    }
+
+    private Func<Command>? findScreen()
+    {
+        var page = Model!;
+        var link = page.SubpageLink.Split(':');
+        var scene = VtrScenesUtil.GetVtrSceneBySceneName(link[0]);
+        return scene == VtrScenes.NONE ? null : () => VtrScenesUtil.GetGoToSceneCommand(
+            scene, link is [_, var context] ? context : null, page.SubpageProductID, $"MOTD_Subpage_{page.SubpageTitle.DisplayText}");
+    }
+
+    private Func<Command>? findEvent() => Data!.TryGetOne<MOTDTileEventData>() is { Data: var tournament } ? () => go(tournament).AsCommand() : null;
+
+    private static System.Collections.IEnumerator go(DataComposition tournament)
+    {
+        yield return new SceneTransition(VtrScenes.TournamentSelect);
+        yield return TournamentCommands.SelectTournamentCommand(tournament);
+    }
+}

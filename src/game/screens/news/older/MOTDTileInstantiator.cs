@@ -1,0 +1,234 @@
+using System.Collections;
+using vantrel.preferences;
+using vantrel.tournaments;
+using vrk.core.binding.instantiation;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.engine.ui;
+
+namespace vantrel.news.older;
+
+/// <summary>Lays out the tiles of a message.</summary>
+public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
+{
+    [Authored]
+    private List<MOTDTilePrefab> tilePrefabs = [];
+
+    [Authored]
+    private MOTDSetSubpageData setSubpageData = null!;
+
+    /// <summary>A tile was pressed. Its page has its data.</summary>
+    [Authored("eventOnTileClick")]
+    public SceneEvent EventOnTileClick { get; } = new();
+
+    protected override void modelChanged()
+    {
+        if (!IsReady)
+        {
+            return;
+        }
+
+        if (tilePrefabs.Count == 0)
+        {
+            Log.Warning("MOTD tiles cannot be created because the prefab data is not setup!", this);
+            return;
+        }
+
+        var shown = new HashSet<int>();
+
+        foreach (var tile in Model!.Tiles)
+        {
+            if (tile.TryGetOne<IDComponent<TournamentID>>() is { ID: var id } && (!VantrelTournamentUtil.CanShowTournament(id) || VantrelTournamentTimeUtil.EntryHasClosed(id)))
+            {
+                continue;
+            }
+
+            shown.Add(tile.GetOne<MOTDTileHashData>().TileHash);
+            show(tile);
+        }
+
+        forgetOthers(shown);
+    }
+
+    protected virtual bool IsReady => true;
+
+    /// <returns>Null if there is no place for it.</returns>
+    protected abstract Transform? FindPlace(MOTDTileData tile, bool isDouble);
+
+    /// <summary>What is no longer shown never comes back.</summary>
+    private static void forgetOthers(HashSet<int> shown)
+    {
+        if (Finder.TryFind(out VtrCloudPrefsProvider? cloudPrefs) && cloudPrefs.Initialized)
+        {
+            foreach (var old in cloudPrefs.SeenMOTDTiles.Where(hash => !shown.Contains(hash)).ToArray())
+            {
+                cloudPrefs.SeenMOTDTiles.Remove(old);
+            }
+        }
+    }
+
+    private void show(DataComposition tile)
+    {
+        var data = tile.GetOne<MOTDTileData>();
+
+        if (tilePrefabs.Find(each => each.Name == data.TileType) is not { } template)
+        {
+            Log.Warning($"Could not find matching tile prefab for type {data.TileType}, skipping.", this);
+            return;
+        }
+
+        var place = FindPlace(data, template.IsDoubleTile);
+
+        if (place.Exists())
+        {
+            var instance = InstantiateUtil.Instantiate(template.Prefab, place, zeroTransform: false);
+            instance.Data = tile;
+            instance.Object.GetComponentInChildren<Button>()!.OnClick.AddListener(() => press(tile));
+        }
+    }
+
+    private void press(DataComposition tile)
+    {
+        setSubpageData.SetSubpageData(tile);
+        EventOnTileClick.Invoke();
+    }
+
+    /// <summary>The template of one size.</summary>
+    public sealed class MOTDTilePrefab
+    {
+        [Authored]
+        public string Name { get; private set; } = "";
+
+        [Authored]
+        public SubscriptionProvider Prefab { get; private set; } = null!;
+
+        /// <summary>Whether it takes two places.</summary>
+        [Authored]
+        public bool IsDoubleTile { get; private set; }
+    }
+}
+
+/// <summary>One below the other.</summary>
+public sealed class MOTDTileInstantiatorList : MOTDTileInstantiatorBase
+{
+    [Authored]
+    private Transform motdTileRoot = null!;
+
+    protected override Transform FindPlace(MOTDTileData tile, bool isDouble) => motdTileRoot;
+}
+
+/// <summary>Each in its own place.</summary>
+public sealed class MOTDTileInstantiator : MOTDTileInstantiatorBase
+{
+    [Authored]
+    private List<MOTDTilePosition> tilePositions = [];
+
+    protected override bool IsReady
+    {
+        get
+        {
+            if (tilePositions.Count == 0)
+            {
+                Log.Warning("MOTD tiles cannot be created because the position data is not setup!", this);
+            }
+
+            return tilePositions.Count > 0;
+        }
+    }
+
+    protected override Transform? FindPlace(MOTDTileData tile, bool isDouble)
+    {
+        var place = tilePositions.Find(one => one.Position == tile.TilePosition && one.IsFree(isDouble));
+
+        if (!place.Exists())
+        {
+            return null;
+        }
+
+        place.Use(isDouble);
+        return place.Area;
+    }
+}
+
+/// <summary>A place for a tile.</summary>
+public sealed class MOTDTilePosition : Component
+{
+    [Authored]
+    public int Position { get; private set; }
+
+    /// <summary>What a large tile covers as well.</summary>
+    [Authored]
+    private MOTDTilePosition? doubleTilePosition;
+
+    [Authored]
+    private Transform rectTransform = null!;
+
+    private bool beingUsed;
+
+    public Transform Area => rectTransform;
+
+    public bool IsFree(bool forDouble) => !beingUsed && !(forDouble && doubleTilePosition.Exists() && doubleTilePosition.beingUsed);
+
+    public void Use(bool asDouble)
+    {
+        beingUsed = true;
+
+        if (asDouble && doubleTilePosition.Exists())
+        {
+            doubleTilePosition.beingUsed = true;
+        }
+    }
+}
+
+/// <summary>Has a screen show such news as soon as they are known.</summary>
+public sealed class InjectMOTDData : Component
+{
+    [Authored]
+    private SubscriptionProvider? subscriptionProvider;
+
+    [Authored]
+    private MOTDDataProvider.MOTDTypes motdType;
+
+    [Authored("onHasMOTDData")]
+    public SceneEvent<bool> OnHasMOTDData { get; } = new();
+
+    protected override void OnStarted() => StartTask(show());
+
+    private static bool hasTiles(DataComposition? message) => message?.TryGetOne<MOTDTilesData>() is { Tiles.Count: > 0 };
+
+    private IEnumerator show()
+    {
+        var news = Finder.FindOrThrow<MOTDDataProvider>();
+
+        while (!news.Initialized)
+        {
+            yield return null;
+        }
+
+        if (!subscriptionProvider.Exists())
+        {
+            yield break;
+        }
+
+        // Without tiles of its own the home screen shows those of the message.
+        var shown = motdType == MOTDDataProvider.MOTDTypes.Landing && hasTiles(news.LandingComposition) ? news.LandingComposition : news.MotdComposition;
+
+        if (shown is not null)
+        {
+            subscriptionProvider.Data = shown;
+        }
+
+        OnHasMOTDData.Invoke(hasTiles(shown));
+    }
+}
+
+/// <summary>Marks what the player hasn't seen.</summary>
+public sealed class MOTDNewTileBehaviour : VersionedSubscriber<MOTDTileHashData>
+{
+    [Authored("isNewTile")]
+    public SceneEvent<bool> IsNewTile { get; } = new();
+
+    public void Event_MOTDTileSeen() => Model?.Seen = true;
+
+    protected override void dirtyUpdate() => IsNewTile.Invoke(!Model!.Seen);
+}

@@ -1,0 +1,118 @@
+using vantrel.content;
+using vantrel.navigation;
+using vantrel.news;
+using vantrel.news.tiles;
+using vantrel.preferences;
+using vantrel.store;
+using vrk.core.archetypes;
+using vrk.engine.ui;
+
+namespace vantrel.tests.news;
+
+public sealed class NewsTests
+{
+    [Theory]
+    [InlineData("", 371857150)]
+    [InlineData("abc", 1099313834)]
+    [InlineData("abc\0d", 1099313834)]
+    public void Hashes_StayWhatStoredOnesAre(string text, int hash) => Assert.Equal(hash, NewsHash.Of(text));
+
+    [Fact]
+    public void HashOfTile_StaysWhatStoredOnesAre() => Assert.Equal(-1031120898, new QuilByteTileBaseData("abc", "abc", "", 0).GetTileHash());
+
+    [Fact]
+    public void UnseenNews_AreToldOnce_AndLeadOn()
+    {
+        using var game = new SignedInGame("fresh-news", "Landing");
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+        Assert.Contains("Weekend League", game.Texts());
+
+        game.Input.Click(game.All<Button>("Left")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Take me there"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Link"));
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store);
+
+        // All that was shown counts as seen, whatever was pressed.
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        game.WaitForThreads(() => provider.QuilBytesPromptData.All(static entry => entry.GetOne<QuilByteTileHashData>().Seen));
+        provider.Request();
+        game.WaitForThreads(() => provider.Initialized);
+        Assert.Empty(provider.QuilBytesPromptData);
+        Assert.Equal(6, provider.QuilBytesData.Count);
+    }
+
+    [Fact]
+    public void Feed_BecomesTiles_AndAtMostThreeForThePrompt()
+    {
+        using var game = new SignedInGame();
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        var product = Finder.FindOrThrow<ProductProvider>().All[0].ArchetypeID;
+        var related = new ArchetypeID(Guid.NewGuid());
+        tell(
+            tile("a", new QuilByteAlertTile { PrefabName = "one" }), tile("b", new QuilByteAlertTile { PrefabName = "two" }), tile("c", null),
+            tile("d", new QuilByteNewsTile()), tile("e", new QuilByteNewsTile()), tile("f", new QuilByteNewsTile()),
+            tile("g", new QuilByteStoreTile { Predicate = new SingleProductPredicate { ProductID = product, RelatedIDs = new() { [product] = [related] } } }),
+            tile(null, new QuilByteNewsTile()));
+
+        Assert.Equal(["d", "e", "f", "g"], provider.QuilBytesData.Select(static one => one.GetOne<QuilByteTileBaseData>().ID));
+        Assert.Equal(["a Vertical", "d Rectangle", "e Rectangle"], provider.QuilBytesPromptData.Select(static one => one.GetOne<QuilByteTileBaseData>()).Select(static one => $"{one.ID} {one.Layout}"));
+        Assert.True(provider.HaveUnseenAlert && provider.HasValidPromptData);
+        Assert.True(provider.ProductExistsInData(product) && provider.ProductExistsInData(related));
+
+        // The product's marks are those of the newest feed.
+        tell(tile("h", new QuilByteStoreTile { Predicate = new AllProductsPredicate { ProductIDs = [product], DisplayAmount = 2 } }));
+        Assert.Equal("h", Finder.FindOrThrow<ProductProvider>().Lookup[product].GetOne<QuilByteTileBaseData>().ID);
+        Assert.False(provider.ProductExistsInData(related) || provider.HaveUnseenAlert || provider.HasValidPromptData);
+
+        static QuilByteTile tile(string? id, QuilByteTileType? type) => new() { TileID = id, Properties = new() { InternalName = "x", TileType = type } };
+
+        void tell(params QuilByteTile[] tiles)
+        {
+            game.WaitForThreads(() => provider.Initialized);
+            SessionProvider.Find().DispatchOfflineMessage(new QuilBytesFound { Tiles = [.. tiles] }, sanitize: false);
+            game.WaitForThreads(() => provider.QuilBytesData.Any(one => one.GetOne<QuilByteTileBaseData>().ID == tiles[^1].TileID || tiles.Length > 1 && provider.QuilBytesData.Count == 4));
+            game.RunFrames(3);
+        }
+    }
+
+    /// <summary>The home screen stands all the same, and after a while the player is told what else there is.</summary>
+    [Fact]
+    public void ServerWithoutAnAnswer_HoldsNobodyUp()
+    {
+        using var game = new SignedInGame("returning-player", "Landing");
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        game.WaitForThreads(() => provider.Initialized);
+        Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
+        provider.Request();
+        var showing = CommandUtil.Execute(new PresentNews());
+        game.RunFrame(ShowQuilBytes.Patience + 1);
+        game.RunFrames(3);
+        Assert.True(showing.IsEnded);
+    }
+
+    [Theory]
+    [InlineData("news/2019/tile.png", "news-2019-tile.png")]
+    [InlineData("../../secret", "..-..-secret")]
+    [InlineData(@"C:\windows\tile.png", "tile.png")]
+    [InlineData("..", null)]
+    [InlineData("one,two.png", null)]
+    [InlineData("", null)]
+    public void NamesOfPictures_LeadNowhereElse(string name, string? file) => Assert.Equal(file, DownloadTextBundleImages.FileNameOf(name));
+
+    [Fact]
+    public void Pictures_AreKeptWhileTheyAreNews()
+    {
+        using var game = new SignedInGame();
+        var provider = Finder.FindOrThrow<QuilBytesProvider>();
+        game.WaitForThreads(() => provider.Initialized);
+        var file = DownloadTextBundleImages.PathOf("Images", "news-heads.jpg");
+        Assert.Equal("news-heads.jpg", Prefs.Instance.CurrentDownloadedQuilByteImages.Get().Get());
+        Assert.True(File.Exists(file));
+
+        SessionProvider.Find().DispatchOfflineMessage(new QuilBytesFound(), sanitize: false);
+        game.WaitForThreads(() => Prefs.Instance.CurrentDownloadedQuilByteImages.Get().Get().Length == 0);
+        Assert.False(File.Exists(file));
+    }
+}

@@ -1,0 +1,54 @@
+using vantrel.navigation;
+using vantrel.news;
+using vantrel.news.older;
+using vantrel.preferences;
+using vantrel.prompts.messages;
+using vrk.engine.ui;
+
+namespace vantrel.tests.news;
+
+public sealed class OlderNewsTests : IDisposable
+{
+    private readonly SignedInGame game = new("returning-player", "Landing");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WhileTheNewerOnesAreClosed_TheyTellTheSame()
+    {
+        game.Server.SwitchFeature("quilbytefeature", open: false);
+        game.WaitForThreads(() => !QuilBytesProvider.IsOpen);
+        var showing = CommandUtil.Execute(new PresentNews());
+        game.WaitForThreads(() => game.Texts().Contains("While you were away"));
+        game.Settle();
+
+        game.Input.Click(game.All<Button>("Left")[0]);
+        game.WaitForThreads(() => game.Texts().Contains("Take me there"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Link"));
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Store);
+        game.WaitForThreads(() => showing.IsEnded);
+        Assert.Single(Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenMOTDTiles);
+
+        // Not twice on a day.
+        showing = CommandUtil.Execute(new PresentNews());
+        game.WaitForThreads(() => showing.IsEnded);
+        Assert.DoesNotContain("While you were away", game.Texts());
+    }
+
+    [Theory]
+    [InlineData("2x1", "4x3 4x3 4x6")]
+    [InlineData("1x2", "4x6 4x3 4x3")]
+    [InlineData("""{"0":"large","2":"small"}""", "4x6  4x3")]
+    [InlineData("round", "  ")]
+    public void Layout_SaysHowLargeTilesAre(string layout, string sizes)
+    {
+        var words = new TextBundle { Token = "abc" };
+        var shown = new MOTDTileInfoV3 { Active = true, Display = true, Title = words, Footer = words, SubpageTitle = words, SubpageDescription = words };
+        var tiles = new SetMOTDTileData(new() { [2] = shown, [0] = shown, [3] = new() { Active = true }, [1] = shown }, layout);
+        CommandUtil.Execute(tiles);
+        game.RunFrames(2);
+        Assert.Equal(sizes, string.Join(' ', tiles.TileData.Select(static tile => tile.GetOne<MOTDTileData>().TileType)));
+        Assert.Equal(1099316562, tiles.TileData[0].GetOne<MOTDTileHashData>().TileHash);
+    }
+}
