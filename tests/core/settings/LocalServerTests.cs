@@ -1,4 +1,5 @@
 using vrk.core.account;
+using vrk.core.attributes;
 using vrk.core.match.messages;
 using vrk.core.settings;
 using vrk.core.settings.cloudPrefs;
@@ -54,8 +55,8 @@ public sealed class LocalServerTests : IDisposable
     {
         var seen = new ListCloudData<int>("Seen") { 1, 2 };
         local.SignIn();
-        load(seen);
-        Assert.False(seen.CloudDataIsDirty);
+        CommandUtil.Execute(load(seen).SetCloudPrefs(null));
+        local.Game.WaitForThreads(() => !seen.CloudDataIsDirty && AccountProvider.Find().Account.GetAttribute(CoreAttributes.ClientStorageVersion).Value == 2);
 
         foreach (var copy in Directory.GetFiles(local.Game.Host.DataFolder, "CloudPrefs_*"))
         {
@@ -90,12 +91,13 @@ public sealed class LocalServerTests : IDisposable
         local.SignIn(username);
     }
 
-    private void load(ICloudPrefData data)
+    private CloudPrefsProvider load(ICloudPrefData data)
     {
         var cloud = local.Game.Add<CloudPrefsProvider>();
         cloud.RegisterCloudData(data);
         local.Game.RunFrame();
         CommandUtil.Execute(cloud.GetCloudPrefs(null, maxAttempts: 1));
         local.Game.WaitForThreads(() => cloud.CloudPrefsReceived);
+        return cloud;
     }
 }

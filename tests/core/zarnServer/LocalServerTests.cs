@@ -37,8 +37,8 @@ public sealed class LocalServerTests
         local.Game.WaitForThreads(() => heard.Versions.Count >= requests);
         local.Game.WaitForThreads(() => !local.Provider.Session.Reconnecting);
 
-        // Each request raises the version by one.
-        Assert.Equal(Enumerable.Range(1, requests), heard.Versions.Select(version => version!.Value));
+        // Each request raises the version by one. The account begins with the first.
+        Assert.Equal(Enumerable.Range(2, requests), heard.Versions.Select(version => version!.Value));
         Assert.True(heard.Reconnects > 0);
         Assert.True(local.Provider.Initialized);
         Assert.Empty(local.Server.Complaints);

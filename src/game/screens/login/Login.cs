@@ -4,6 +4,8 @@ using System.Runtime.CompilerServices;
 using vantrel.analytics;
 using vantrel.demoMode;
 using vantrel.login.data;
+using vantrel.news.older;
+using vantrel.notifications.reminders;
 using vantrel.preferences;
 using vantrel.startup;
 using vrk.core.account;
@@ -218,6 +220,8 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
     private IEnumerator loadData()
     {
         Progress = L.LT("login.loadingData");
+        Finder.FindOrThrow<VantrelNotificationProvider>().Initialize();
+        Finder.FindOrThrow<MOTDDataProvider>().Reset();
         var texts = new LoadAsyncData(Finder.FindOrThrow<LocalizationProvider>());
         var first = VantrelAsyncProviders.GetPriorityAsyncData();
         var load = VantrelAsyncProviders.GetAsync();

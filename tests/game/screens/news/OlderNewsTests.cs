@@ -1,3 +1,4 @@
+using vantrel.login;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.news.older;
@@ -30,7 +31,8 @@ public sealed class OlderNewsTests : IDisposable
         game.WaitForThreads(() => showing.IsEnded);
         Assert.Single(Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenMOTDTiles);
 
-        // Not twice on a day.
+        // Not twice on a day, unless the game is a new one.
+        PostLoginTransition.HasSeenCurrentClientVersion();
         showing = CommandUtil.Execute(new PresentNews());
         game.WaitForThreads(() => showing.IsEnded);
         Assert.DoesNotContain("While you were away", game.Texts());

@@ -55,6 +55,8 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public IReadOnlyDictionary<string, IReadOnlyDictionary<ArchetypeID, int>> InProgressPiles { get; }
 
+    public ulong CosmeticsVersion { get; private set; }
+
     public ulong InProgressVersion => deckStacks.CountsVersion + marketStacks.CountsVersion;
 
     public DeckValidator? Validator => validation.GetValidator(format.DeckFormatID);
@@ -95,6 +97,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         marketStacks.SetAllCounts(cardsOf(DeckConstants.MARKET_PILE));
         Composition.GetOne<DeckName>().LoadWith(sourceDeck);
         cosmeticsArchetypes.Clear();
+        CosmeticsVersion++;
 
         foreach (var pile in DeckConstants.CosmeticsPileNames)
         {
@@ -208,6 +211,8 @@ public abstract class EditDeckModel : IDeckEditorModel
                 Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName = picture.GetOne<ImageLookup>().ImageName;
             }
         }
+
+        CosmeticsVersion += isOther ? 1u : 0;
 
         if (isOther && markDirty)
         {

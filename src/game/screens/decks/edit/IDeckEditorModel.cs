@@ -81,6 +81,9 @@ public interface IDeckEditorModel : ICollectionViewModelProvider
     /// <param name="isInitialLoad">Whether the deck had it already.</param>
     void SelectAvatar(ArchetypeID card, bool isInitialLoad);
 
+    /// <summary>Moves with each change of the looks that the deck has of its own.</summary>
+    ulong CosmeticsVersion { get; }
+
     /// <returns>What belongs to the deck beside its cards; null if nothing was chosen.</returns>
     ArchetypeID[]? GetCosmeticsArchetypeList(string pile);
 

@@ -19,6 +19,7 @@ public sealed class LookRow : Subscriber
 
     private PlaymatCustomizerController? controller;
     private SubscriptionProvider list = null!;
+    private ulong shown;
 
     public void Choose()
     {
@@ -39,6 +40,7 @@ public sealed class LookRow : Subscriber
     protected override void dataChanged()
     {
         var isOpen = !Data!.Has<ArchetypeComponent>();
+        shown = 0;
 
         if (open.Exists() && picture.Exists())
         {
@@ -49,8 +51,9 @@ public sealed class LookRow : Subscriber
 
     protected override void update()
     {
-        if (controller.Exists())
+        if (controller.Exists() && controller.Version is var now && now != shown)
         {
+            shown = now;
             used.SetActive(controller.MultiSelectStateForSelectedType
                 ? Data?.TryGetOne<CosmeticMultiSelectionData>() is { IsSelected: true }
                 : controller.IsInUse(Data?.TryGetOne<ArchetypeComponent>()?.ArchetypeID));

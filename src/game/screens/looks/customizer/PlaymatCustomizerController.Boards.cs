@@ -15,6 +15,7 @@ public partial class PlaymatCustomizerController
         }
 
         multiSelectPlaymatSkins = state;
+        changes++;
 
         foreach (var id in selectedPlaymatSkinList)
         {
@@ -37,6 +38,8 @@ public partial class PlaymatCustomizerController
             return;
         }
 
+        changes++;
+
         if (playmatSkins.Archetype is { } board)
         {
             cachedSelectedOwnershipState = entries.IsOwned(board);
@@ -57,6 +60,7 @@ public partial class PlaymatCustomizerController
     {
         var (id, mark) = (entry.GetOne<ArchetypeComponent>().ArchetypeID, entry.GetOne<CosmeticMultiSelectionData>());
         var isChosen = selectedPlaymatSkinList.Contains(id);
+        changes++;
 
         if (!multiSelectPlaymatSkins)
         {

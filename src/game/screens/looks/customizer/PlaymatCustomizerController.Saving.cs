@@ -18,23 +18,33 @@ public partial class PlaymatCustomizerController
     private SceneEvent onSaveFailed = new();
 
     private StepTask? saveRoutine;
+    private (ulong Version, bool IsDifferent)? compared;
+    private (ulong Version, LocalizableText? Refusal)? validated;
 
     /// <summary>Whether anything stands on the table otherwise than it is saved, and would be with a save.</summary>
-    public bool IsDifferent =>
-        selections.Any(kind => kind.Key != SelectionType.PlaymatSkins && storedFor(kind.Key) is { } chosen && !isSaved(kind.Key, chosen))
-        || !selectedPlaymatSkinList.SequenceEqual(savedPlaymatSkins())
-        || !emotes.Select(static emote => emote.Selected.Selected).SequenceEqual(savedEmotes());
+    public bool IsDifferent
+    {
+        get
+        {
+            if (Version is var now && compared?.Version != now)
+            {
+                compared = (now, compare());
+            }
+
+            return compared!.Value.IsDifferent;
+        }
+    }
 
     /// <summary>Whether the choice may be saved.</summary>
     /// <param name="disabledTooltip">Why not.</param>
     public bool ValidateSave(out LocalizableText? disabledTooltip)
     {
-        disabledTooltip = !isValid(SelectionType.Avatars) ? new("playmatCosmetics.tooltip.invalidAvatar")
-            : !isValid(SelectionType.Totems) ? new("playmatCosmetics.tooltip.invalidTotem")
-            : !isValid(SelectionType.CardBacks) ? new("playmatCosmetics.tooltip.invalidCardBack")
-            : Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48") && !isValid(SelectionType.PlaymatSkins) ? new("playmatCosmetics.tooltip.invalidPlaymatSkin")
-            : Array.Exists(emotes, emote => emote.Selected.Selected is { } phrase ? !entries.IsOwned(phrase) : !IsForDeck) ? new("playmatCosmetics.tooltip.invalidEmotes")
-            : null;
+        if (Version is var now && validated?.Version != now)
+        {
+            validated = (now, findRefusal());
+        }
+
+        disabledTooltip = validated!.Value.Refusal;
         return disabledTooltip is null;
     }
 
@@ -74,6 +84,19 @@ public partial class PlaymatCustomizerController
 
         return piles;
     }
+
+    private bool compare() =>
+        selections.Any(kind => kind.Key != SelectionType.PlaymatSkins && storedFor(kind.Key) is { } chosen && !isSaved(kind.Key, chosen))
+        || !selectedPlaymatSkinList.SequenceEqual(savedPlaymatSkins())
+        || !emotes.Select(static emote => emote.Selected.Selected).SequenceEqual(savedEmotes());
+
+    private LocalizableText? findRefusal() =>
+        !isValid(SelectionType.Avatars) ? new("playmatCosmetics.tooltip.invalidAvatar")
+        : !isValid(SelectionType.Totems) ? new("playmatCosmetics.tooltip.invalidTotem")
+        : !isValid(SelectionType.CardBacks) ? new("playmatCosmetics.tooltip.invalidCardBack")
+        : Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48") && !isValid(SelectionType.PlaymatSkins) ? new("playmatCosmetics.tooltip.invalidPlaymatSkin")
+        : Array.Exists(emotes, emote => emote.Selected.Selected is { } phrase ? !entries.IsOwned(phrase) : !IsForDeck) ? new("playmatCosmetics.tooltip.invalidEmotes")
+        : null;
 
     private IEnumerator save()
     {

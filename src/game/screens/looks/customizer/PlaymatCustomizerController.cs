@@ -53,6 +53,9 @@ public sealed partial class PlaymatCustomizerController : Component
     private SelectionType selectedType = SelectionType.Uninitialized;
     private ulong seenDeckImage;
 
+    /// <summary>Counts what has no version of its own: boards that are taken in or out, and another kind.</summary>
+    private ulong changes;
+
     public enum SelectionType
     {
         Uninitialized = -1,
@@ -75,6 +78,7 @@ public sealed partial class PlaymatCustomizerController : Component
             if (selectedType != value)
             {
                 selectedType = value;
+                changes++;
 
                 if (selectorProvider.Exists() && (value == SelectionType.Emotes ? emotesModel() : selections.GetValueOrDefault(value)?.Model) is { } model)
                 {
@@ -89,6 +93,32 @@ public sealed partial class PlaymatCustomizerController : Component
 
     /// <summary>Whether all this is for one deck.</summary>
     public bool IsForDeck => deckEditScene.Exists();
+
+    /// <summary>Moves with whatever the table shows or keeps, so that nobody has to look through it in every frame.</summary>
+    public ulong Version
+    {
+        get
+        {
+            var version = changes + account.Version + collection.Version + (deckEditScene.Exists() ? deckEditScene.Model.CosmeticsVersion : 0);
+
+            foreach (var (_, kind) in selections)
+            {
+                version += kind.Selected.Version;
+            }
+
+            foreach (var emote in emotes)
+            {
+                version += emote.Selected.Version;
+            }
+
+            foreach (var preview in selectionPreviewControllers)
+            {
+                version += preview.CosmeticPreviewItems.Exists() ? preview.CosmeticPreviewItems.Version : 0;
+            }
+
+            return version;
+        }
+    }
 
     private SelectionKind playmatSkins => selections[SelectionType.PlaymatSkins];
 
@@ -136,6 +166,7 @@ public sealed partial class PlaymatCustomizerController : Component
     public void Event_Reset()
     {
         Event_UpdateInformation();
+        changes++;
         selectedPlaymatSkinList.Clear();
 
         foreach (var entry in playmatSkins.Entries)

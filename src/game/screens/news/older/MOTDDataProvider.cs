@@ -7,7 +7,7 @@ using vantrel.preferences;
 using vantrel.startup;
 using vantrel.store;
 using vrk.core.account;
-using vrk.core.device;
+using vrk.core.application;
 using vrk.core.ids;
 using vrk.core.networking;
 using vrk.core.serverData;
@@ -111,7 +111,7 @@ public sealed class MOTDDataProvider : Component, IAsyncData
             if (asksGameServer)
             {
                 var account = AccountProvider.Find() is { Initialized: true } player ? player.Account.AccountID : null;
-                var asking = new WriteToSessionAndAwaitResponse<MessageOfTheDayV3>(session, new RequestMOTDForAccount(type, account, PlatformUtil.CurrentPlatformAsString));
+                var asking = new WriteToSessionAndAwaitResponse<MessageOfTheDayV3>(session, new RequestMOTDForAccount(type, account, VRKApplication.platform.ToString()));
                 yield return asking;
 
                 if (asking.Response is { } answer)
@@ -131,7 +131,7 @@ public sealed class MOTDDataProvider : Component, IAsyncData
 
     private IEnumerator load(MOTDTypes type)
     {
-        var address = $"{Prefs.Instance.MOTDDataEndpoint.Get().Get()}{pathOf(type)}?platform={PlatformUtil.CurrentPlatformAsString}";
+        var address = $"{Prefs.Instance.MOTDDataEndpoint.Get().Get()}{pathOf(type)}?platform={VRKApplication.platform}";
         var loading = new HttpGetRequest(address, timeout: patience);
         yield return loading;
 

@@ -1,6 +1,6 @@
 using vantrel.prompts.messages;
 using vrk.core.archetypes;
-using vrk.core.device;
+using vrk.core.application;
 using vrk.core.ids;
 
 namespace vantrel.news.tiles;
@@ -10,7 +10,7 @@ namespace vantrel.news.tiles;
 public sealed class GetQuilBytes
 {
     [JsonName("platform")]
-    public string Platform { get; } = PlatformUtil.CurrentPlatformAsString;
+    public string Platform { get; } = VRKApplication.platform.ToString();
 }
 
 /// <summary>All news, in the order in which they are shown.</summary>
