@@ -6,11 +6,13 @@ namespace vantrel.server.economy.products;
 /// <summary>Ready-made decks. Nobody pays for cards that he has, so each account has prices of its own.</summary>
 internal sealed class ReadyDecks : ProductKind
 {
+    public static readonly (string Section, string Category) Shelf = ("Main", "ThemeDecks");
+
     private const int step = 100;
 
     public override int Place => 2;
 
-    public override (string Section, string Category)? Category => ("Main", "ThemeDecks");
+    public override (string Section, string Category)? Category => Shelf;
 
     public override IEnumerable<Product> For(Customer customer) => customer.Set.Decks.Select(deck => productOf(deck, customer));
 

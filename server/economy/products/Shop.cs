@@ -3,6 +3,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.collection;
 using vantrel.server.conversations.products;
+using vantrel.server.conversations.store;
 using vantrel.server.economy.ledger;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -31,6 +32,9 @@ internal sealed class Shop(LocalServer server)
         if (session.ToldPrices is { } told && ProductsFor(account) is var products && !told.SequenceEqual(pricesOf(products)))
         {
             tell(session, products);
+
+            // What is offered to this player alone follows from the prices.
+            session.Send(StoreSchema.For(server, account));
         }
     });
 

@@ -47,9 +47,15 @@ public sealed class StoreProvider : ServerData<StoreSchema>
         markDirty();
     }
 
+    public bool HasSection(string section) => Array.Exists(schema.Sections, one => one.Name == section);
+
     /// <summary>What lies there, also what the player has already.</summary>
+    /// <param name="category">Empty for all of the section.</param>
     public IReadOnlyList<ArchetypeID> ProductsIn(string section, string category) =>
-        schema.Sections.FirstOrDefault(one => one.Name == section)?.Categories.FirstOrDefault(one => one.Name == category)?.Products ?? [];
+    [
+        .. schema.Sections.Where(one => one.Name == section).SelectMany(static one => one.Categories)
+            .Where(one => category.Length == 0 || one.Name == category).SelectMany(static one => one.Products),
+    ];
 
     /// <summary>Null for what is paid from the wallet.</summary>
     public GemHeap? GetGemHeap(ArchetypeID productID) => schema.GemHeaps.GetValueOrDefault(productID);

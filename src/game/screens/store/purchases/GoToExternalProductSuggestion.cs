@@ -31,12 +31,6 @@ public sealed class GoToExternalProductSuggestion : Component
         }
 
         var missing = Math.Max(1, value - WalletProvider.Find().Get(CurrencyTypes.RealCurrency).GetValue());
-        var gems = new TakeGems(store.FindGemHeap(missing)!, missing, scope);
-        yield return gems;
-
-        if (gems.Succeeded)
-        {
-            yield return returnStateAction;
-        }
+        yield return new PurchaseExternalProductWithRestoreState(store.FindGemHeap(missing)!, missing, returnStateAction, scope);
     }
 }

@@ -8,6 +8,9 @@ public sealed class PurchaseButton : ConfirmPurchaseButton
 {
     public void BuyForGold() => buy(CurrencyTypes.VantrelBux);
 
+    /// <summary>With what the player has got for helping the community.</summary>
+    public void BuyForPoints() => buy(CurrencyTypes.VantrelXPoints);
+
     public void BuyForMoney() => CommandUtil.Execute(new TakeGems(Model!.ArchetypeID));
 
     /// <summary>The player has one of these packs already.</summary>

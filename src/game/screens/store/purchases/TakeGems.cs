@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.notices;
 using vantrel.prompts;
 using vantrel.sound;
@@ -8,9 +7,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.store.purchases;
 
-/// <summary>
-/// Gives the player gems. Where there is no shop that takes money, gems cost nothing: players are told so, and asked before.
-/// </summary>
+/// <summary>Sells the player gems for money.</summary>
 /// <param name="heapID">The heap's.</param>
 /// <param name="missing">How many are missing for something, if that leads here.</param>
 /// <param name="scope">That of the question.</param>
@@ -26,12 +23,10 @@ public sealed class TakeGems(ArchetypeID heapID, int missing = 0, VantrelModalSc
             yield break;
         }
 
-        var price = heap.Money.ToString("N2", CultureInfo.CurrentCulture);
-        var question = new BinaryPrompt(
-            L.LT("store.gems.question", price, heap.Gems), "store.gems.no", "store.gems.yes", missing > 0 ? L.LT("store.gems.missing", missing) : "store.gems.title", dismissChoice: false);
-        yield return new DisplayVantrelPrompt(scope, question);
+        var isPaid = false;
+        yield return Finder.FindOrThrow<VantrelIAPStoreFactory>().Store.Pay(heap, missing, scope, paid => isPaid = paid);
 
-        if (!question.Result)
+        if (!isPaid)
         {
             yield break;
         }

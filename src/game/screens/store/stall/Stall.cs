@@ -6,6 +6,9 @@ namespace vantrel.store.stall;
 /// <summary>Lays out what the player wants to see of the store, and remembers it for the next visit.</summary>
 public sealed class Stall : Component
 {
+    /// <summary>What the store has for this player alone lies on the other shelves.</summary>
+    private const string offers = "Promo";
+
     /// <summary>The first one is for whatever isn't known.</summary>
     [Authored]
     private StallShelf[] shelves = [];
@@ -54,9 +57,9 @@ public sealed class Stall : Component
 
     private void layOut()
     {
-        var wanted = store.InitialProduct;
+        var wanted = store.InitialProduct ?? (store.Category == offers ? Finder.FindOrThrow<AccountDrivenProducts>().FindOffer()?.ArchetypeID : null);
         var shelf = shelves.Where(one => wanted is not null && one.Has(wanted))
-            .Concat(shelves.Where(one => one.Section == store.Section && (store.Category is null || one.Category == store.Category)))
+            .Concat(shelves.Where(one => one.Section == store.Section && (store.Category is null || one.Category.Length == 0 || one.Category == store.Category)))
             .Append(shelves[0]).First();
         var isOther = shelf != open;
         open = shelf;
@@ -64,6 +67,7 @@ public sealed class Stall : Component
         for (var i = 0; i < shelves.Length; i++)
         {
             shelves[i].SetActive(shelves[i] == shelf);
+            ways[i].SetActive(store.HasSection(shelves[i].Section));
             ways[i].IsOn |= shelves[i] == shelf;
         }
 
@@ -84,6 +88,7 @@ public sealed class Stall : Component
         if (wanted is not null)
         {
             store.SetInitialProduct(null);
+            store.ChangeCategory(shelf.Category);
         }
     }
 }

@@ -1,0 +1,39 @@
+using vantrel.prompts;
+using vantrel.prompts.offers;
+using vrk.engine.drawing;
+
+namespace vantrel.store.purchases;
+
+/// <summary>Leads to what the store offers this player in particular. Without that nothing of it is seen.</summary>
+public sealed class AccountDrivenProductButton : Component
+{
+    [Authored]
+    private SceneObject button = null!;
+
+    [Authored]
+    private Text label = null!;
+
+    private AccountDrivenProducts offers = null!;
+    private ulong shown;
+
+    public void Event_Show()
+    {
+        if (offers.FindOffer() is { } offer)
+        {
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new AccountDrivenProductPrompt(offer.Composition!)));
+        }
+    }
+
+    protected override void OnStarted() => Finder.FindOrThrow(out offers);
+
+    protected override void OnFrame()
+    {
+        if (offers.Initialized && offers.Version + L.Version is var now && now != shown)
+        {
+            shown = now;
+            var offer = offers.FindOffer();
+            button.SetActive(offer is not null);
+            label.Value = L.LT("store.nearlyYours", offer?.Name?.DisplayText);
+        }
+    }
+}

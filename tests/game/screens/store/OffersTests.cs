@@ -1,0 +1,61 @@
+using vantrel.navigation;
+using vantrel.store;
+using vantrel.store.messages;
+using vantrel.store.purchases;
+using vrk.core.archetypes;
+using vrk.engine.ui;
+
+namespace vantrel.tests.store;
+
+public sealed class OffersTests
+{
+    [Fact]
+    public void Look_StandsOnTheTable_BeforeItIsBought()
+    {
+        using var game = new SignedInGame("market-day", "Store");
+        var (store, products) = (Finder.FindOrThrow<StoreProvider>(), Finder.FindOrThrow<ProductProvider>());
+        var board = products.All.First(static product => product.ProductType == ProductTypes.CollectibleBases);
+        store.SetInitialProduct(board.ArchetypeID);
+        game.RunUntil(() => game.Texts().Contains("Try it on your table"));
+        game.Settle();
+
+        game.Input.Click(game.Find<Button>("OnTable"));
+        arrive(VtrScenes.ProductPreviewer);
+        var shown = game.All<SubscriptionProvider>("Ground").Select(static ground => ground.Data?.TryGetOne<ArchetypeComponent>()?.ArchetypeID);
+        Assert.Contains(board.ArchetypeID, shown);
+        Assert.DoesNotContain("Try it on your table", game.Texts());
+
+        // The way back leads to the same product.
+        game.Input.Click(game.Find<Button>("Back"));
+        arrive(VtrScenes.Store);
+        game.RunUntil(() => Finder.FindOrThrow<ConfirmPurchaseDialog>().Chosen?.GetOne<ProductData>().ArchetypeID == board.ArchetypeID);
+
+        void arrive(VtrScenes scene)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, elapsed: 0.01, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
+    [Fact]
+    public void StoreHasPartsAndOffers_AsTheServerSays()
+    {
+        using var game = new SignedInGame("market-day", "Store");
+        var products = Finder.FindOrThrow<ProductProvider>();
+        Assert.DoesNotContain("Community", game.Texts());
+
+        // The ready-made deck of which least is missing costs least.
+        var offer = Finder.FindOrThrow<AccountDrivenProducts>().FindOffer()!;
+        Assert.Equal(products.ThemeDecks.Min(priceOf), priceOf(offer));
+
+        var look = products.All.First(static product => product.ProductType == ProductTypes.Sleeve).ArchetypeID;
+        SessionProvider.Find().DispatchOfflineMessage(
+            new StoreSchema { Sections = [new() { Name = "Main" }, new() { Name = "Community", Categories = [new() { Name = "CardBacks", Products = [look] }] }] }, sanitize: false);
+        CommandUtil.Execute(new GoToStore(GoToStore.ShopState.CommunityCardBacks));
+        game.WaitForThreads(() => Finder.TryFind(out ConfirmPurchaseDialog? chosen) && chosen.Chosen?.GetOne<ProductData>().ArchetypeID == look, elapsed: 0.01);
+        Assert.Contains("Community", game.Texts());
+        Assert.Null(Finder.FindOrThrow<AccountDrivenProducts>().FindOffer());
+
+        static float priceOf(ProductData product) => product.GetPrice(vantrel.store.wallet.CurrencyTypes.VantrelBux)!.Price;
+    }
+}
