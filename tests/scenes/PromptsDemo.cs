@@ -56,7 +56,6 @@ public sealed class PromptsDemo : Component
         show<IPrompt>(
             kind switch
             {
-                "AccountDrivenProduct" => new AccountDrivenProductPrompt(data),
                 "TieredProduct" => new TieredProductPrompt(data),
                 "ConfirmCampaignPurchase" => new ConfirmCampaignPurchasePrompt(data),
                 "CampaignRewardPreview" => new CampaignRewardPreviewPrompt(new(name), new BasicDescription(description), new BasicImage(image)),

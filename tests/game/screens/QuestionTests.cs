@@ -80,7 +80,6 @@ public sealed class QuestionTests : IDisposable
 
     /// <summary>Until a feature gives its offers a template of their own they say what they are, and close.</summary>
     [Theory]
-    [InlineData("AccountDrivenProduct")]
     [InlineData("TieredProduct")]
     [InlineData("ConfirmCampaignPurchase")]
     [InlineData("CampaignRewardPreview")]
