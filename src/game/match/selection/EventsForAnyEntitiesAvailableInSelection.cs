@@ -26,12 +26,25 @@ public sealed class EventsForAnyEntitiesAvailableInSelection : Subscriber<Entity
         }
 
         seenFor = now;
-        var isAny = now.Item1 is IEntityListSelection choice && Model.Children.Any(card => choice.AvailableSelections.Contains(card.EntityID));
+        var isAny = now.Item1 is IEntityListSelection choice && hasAny(Model, choice);
 
         if (isAny != lastSeenAnyAvailable)
         {
             lastSeenAnyAvailable = isAny;
             onAnyAvailableStateChange.Invoke(isAny);
         }
+    }
+    /// <summary>By itself, since a lambda would take memory in every frame.</summary>
+    private static bool hasAny(EntityComponent pile, IEntityListSelection choice)
+    {
+        foreach (var card in pile.Children)
+        {
+            if (choice.AvailableSelections.Contains(card.EntityID))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

@@ -52,7 +52,7 @@ public sealed class MozHangerTipProvider : Component
 
         if (answer.Version != version)
         {
-            (answer.Version, answer.Tip) = (version, Array.Find(sceneTips, tip => tip.AssertPredicate(card)));
+            (answer.Version, answer.Tip) = (version, findTip(card));
         }
 
         return answer.Tip;
@@ -95,6 +95,9 @@ public sealed class MozHangerTipProvider : Component
             }
         }
     }
+
+    /// <summary>By itself, since a lambda takes memory whenever its method is called, used or not.</summary>
+    private TipData? findTip(EntityComponent card) => Array.Find(sceneTips, tip => tip.AssertPredicate(card));
 
     private sealed class Known
     {
