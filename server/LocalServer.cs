@@ -32,6 +32,7 @@ using vantrel.server.situations;
 using vantrel.server.storage;
 using vantrel.server.texts;
 using vantrel.server.tournaments;
+using vantrel.server.tournaments.drafts;
 using vantrel.server.tournaments.live;
 using vantrel.server.web;
 using vantrel.server.wire;
@@ -121,6 +122,7 @@ public sealed class LocalServer : IDisposable
         Tournaments = new Tournaments(database, this);
         Appointments = new Appointments(this);
         LiveRounds = new LiveRounds(database, this);
+        TournamentDrafts = new TournamentDrafts(database, this);
         Runs = new runs.Runs(this);
 
         // Where it was before: clients that look for it hear at once that their sessions are over.
@@ -241,6 +243,8 @@ public sealed class LocalServer : IDisposable
     /// <summary>Those that all play at the same time.</summary>
     internal LiveRounds LiveRounds { get; }
 
+    internal TournamentDrafts TournamentDrafts { get; }
+
     /// <summary>Who plays whom at a time that the server has set.</summary>
     internal Appointments Appointments { get; }
 
@@ -263,6 +267,7 @@ public sealed class LocalServer : IDisposable
             Task.Run(server.webServer.Start).GetAwaiter().GetResult();
             _ = Task.Run(server.Tournaments.FollowClock);
             server.LiveRounds.GoOn();
+            server.TournamentDrafts.GoOn();
             return server;
         }
         catch

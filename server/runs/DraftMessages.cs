@@ -4,6 +4,7 @@ using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.rewards;
+using vantrel.server.runs.draft;
 using vantrel.server.runs.table;
 using vantrel.server.wire;
 
@@ -40,6 +41,25 @@ internal sealed record UserState(
     [property: JsonPropertyName("Collection")] DraftCollection Collection,
     [property: JsonPropertyName("ModeInfo")] ModeInfo ModeInfo)
 {
+    /// <summary>The run in a tournament for which the player picks; null for none.</summary>
+    [JsonPropertyName("EntryID")]
+    public Guid? EntryID { get; private init; }
+
+    /// <summary>A player of a tournament picks. While they wait for others there is nothing to choose from.</summary>
+    public static UserState OfTournament(Guid entry, Table table, IReadOnlyList<int> sets, int seat, Dictionary<string, Guid[]> piles, CardSet cards)
+    {
+        var picks = table.Picks[seat];
+        return new UserState(
+            "VantrelTournamentUserDraftState",
+            "VantrelTournamentDraft",
+            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft", cards), Draft.Mode.Picks - picks.Length),
+            new DraftCollection([.. picks.Select(static card => new object[] { card, false })]),
+            new ModeInfo(0, 1, 1, new DraftDeck("draft.defaultDeckName", entry, piles, IsValid: true), []))
+        {
+            EntryID = entry,
+        };
+    }
+
     public static UserState Of(PickMode mode, Run run, Edition cards)
     {
         var record = new DraftRecord(run.Wins, run.LostTo.Count, Resigned: false);
@@ -94,11 +114,14 @@ internal sealed record SelectionInfo(
     public LocalizableText? PackName { get; private init; }
 
     public static SelectionInfo Of(PickMode mode, Run run, CardSet cards) => run.Table is { } table
-        ? new SelectionInfo("VantrelDraftSelectionInfo", run.Offer, 1, 1, table.Round, run.Picks.Count + 1, mode.Name)
-        {
-            PackSize = Table.PackSize, TotalPacks = table.Rounds, PackName = cards.Sets[run.Sets[table.Round - 1]],
-        }
+        ? Of(table, run.Offer, run.Picks.Count, run.Sets, mode.Name, cards)
         : new SelectionInfo("DefaultDraftSelectionInfo", run.Offer, 1, 1, 1, run.Picks.Count + 1, mode.Name);
+
+    public static SelectionInfo Of(Table table, IReadOnlyList<Guid> offer, int picks, IReadOnlyList<int> sets, string type, CardSet cards) =>
+        new("VantrelDraftSelectionInfo", offer, 1, 1, table.Round, picks + 1, type)
+        {
+            PackSize = Table.PackSize, TotalPacks = table.Rounds, PackName = cards.Sets[sets[table.Round - 1]],
+        };
 }
 
 /// <param name="PreviousPicks">In their order, each with a mark that nobody needs.</param>

@@ -18,7 +18,9 @@ internal sealed class GetActiveDrafts : Request
     protected override void Answer(Session session, Account account) => session.Send(new ActiveDrafts(PickMode.AllOfThem
         .Select(mode => (Mode: mode, Run: Runs.Of(account, mode)))
         .Where(static one => one.Run is not null)
-        .ToDictionary(static one => one.Run!.ID, one => UserState.Of(one.Mode, one.Run!, session.Server.Cards))));
+        .Select(one => KeyValuePair.Create(one.Run!.ID, UserState.Of(one.Mode, one.Run!, session.Server.Cards)))
+        .Concat(session.Server.TournamentDrafts.StatesFor(account))
+        .ToDictionary()));
 }
 
 internal sealed class GetDraftManifest : Request
@@ -58,6 +60,11 @@ internal abstract class DraftRequest : Request
             }
         }
 
+        if (AnswerTournament(session, account))
+        {
+            return;
+        }
+
         // It is over, which the client has yet to hear.
         session.Send(new DraftEnded(InstanceID, new Named("NoRecord"), [], []));
         AnswerNone(session);
@@ -66,6 +73,9 @@ internal abstract class DraftRequest : Request
     /// <summary>Is stored as a whole.</summary>
     /// <returns>What follows then and needs others, such as a match; none if nothing does.</returns>
     protected abstract Action? Answer(Session session, Account account, PickMode mode, Run run);
+
+    /// <returns>Whether it is about a tournament for which the player picks.</returns>
+    protected virtual bool AnswerTournament(Session session, Account account) => false;
 
     /// <summary>The run is over.</summary>
     protected virtual void AnswerNone(Session session)
@@ -102,10 +112,15 @@ internal sealed class DraftSelectionWithDeck : DraftSelection
 
     public required SerializableDeck Deck { get; init; }
 
-    protected override Dictionary<string, Guid[]>? Arrange(Run run, Guid card)
+    protected override Dictionary<string, Guid[]>? Arrange(Run run, Guid card) => arrange([.. run.Picks, card]);
+
+    protected override bool AnswerTournament(Session session, Account account) =>
+        Choices is [var card] && session.Server.TournamentDrafts.Pick(account, InstanceID, card, arrange);
+
+    private Dictionary<string, Guid[]>? arrange(IReadOnlyList<Guid> picks)
     {
         var arranged = piles.ToDictionary(static name => name, name => Deck.Piles.GetValueOrDefault(name) ?? []);
-        return arranged.Values.SelectMany(static pile => pile).Order().SequenceEqual(run.Picks.Append(card).Order()) ? arranged : null;
+        return arranged.Values.SelectMany(static pile => pile).Order().SequenceEqual(picks.Order()) ? arranged : null;
     }
 }
 

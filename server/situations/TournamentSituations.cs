@@ -31,3 +31,9 @@ internal sealed class CrownOfLanterns() : TournamentSituation("crown-of-lanterns
 
 /// <summary>Is in a league, and has yet to open its first packs.</summary>
 internal sealed class HarvestLeague() : TournamentSituation("harvest-league");
+
+/// <summary>Has yet to pick the cards of their deck.</summary>
+internal sealed class QuietMarket() : TournamentSituation("quiet-market");
+
+/// <summary>Has a seat at a table of their own, where picking begins in a moment. Their matches are nearly won.</summary>
+internal sealed class NightMarket() : TournamentSituation("night-market", opening: MatchSituation.OneAttackFromWinning);

@@ -21,7 +21,7 @@ internal static class Entries
             DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
             DeckSource.Each => run,
             DeckSource.Lent => lend(run, dice.Pick(server.Cards.Set.Decks)),
-            DeckSource.League => run,
+            DeckSource.League or DeckSource.Drafted => run,
             _ => run with { Choices = PacksOf(server) },
         };
     }

@@ -1,5 +1,6 @@
 using vantrel.server.cards;
 using vantrel.server.quests;
+using vantrel.server.tournaments.drafts;
 
 namespace vantrel.server.tournaments;
 
@@ -38,7 +39,7 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
     public DateTimeOffset LiveStart => IsOwn ? DateTimeOffset.FromUnixTimeSeconds(Number) : Of.HasQualifier ? momentOf(1) + breakBeforeLive : momentOf(1);
 
     /// <summary>When the last round is over at the latest.</summary>
-    public DateTimeOffset Over => Of.Live is { } live ? LiveStart + live.Length : End;
+    public DateTimeOffset Over => Of.Live is { } live ? LiveStart + live.Length + (Of.Decks == DeckSource.Drafted ? TournamentDrafts.Longest : TimeSpan.Zero) : End;
 
     /// <summary>Until then those who have played can take what they have won.</summary>
     public DateTimeOffset Disappears => Of.Live is null ? momentOf(1 + (1.0 / 7)) : Over + TimeSpan.FromMinutes(10);

@@ -36,6 +36,9 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>The packs between which they have yet to choose.</summary>
     public Guid[] Choices { get; init; } = [];
 
+    /// <summary>Where they pick their cards; null before and after.</summary>
+    public Guid? DraftTable { get; init; }
+
     /// <summary>The stretches of a league's time of which they have the packs.</summary>
     public Guid[] Intervals { get; init; } = [];
 

@@ -47,8 +47,8 @@ internal sealed record Tournament(string Name)
     /// <summary>Null if it is none.</summary>
     public League? League { get; init; }
 
-    /// <summary>Whether players build their decks of packs that they get for it.</summary>
-    public bool HasPacks => Decks is DeckSource.Sealed or DeckSource.League;
+    /// <summary>Whether players build their decks of cards that they get for it.</summary>
+    public bool BuildsDeck => Decks is DeckSource.Sealed or DeckSource.League or DeckSource.Drafted;
 
     /// <summary>-1 for no limit, like the two others.</summary>
     public int Wins { get; init; } = -1;
@@ -91,6 +91,9 @@ internal enum DeckSource
 
     /// <summary>Any of their own, chosen before each match.</summary>
     Each,
+
+    /// <summary>Built of cards that the player picks.</summary>
+    Drafted,
 }
 
 /// <summary>What a range of wins or ranks brings, both ends included.</summary>

@@ -191,6 +191,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 database.OnceStored(() => server.LiveRounds.Expect(held));
             }
 
+            if (held.Of is { Decks: DeckSource.Drafted, Live: null })
+            {
+                run = server.TournamentDrafts.Begin(held, [(account, run)])[0];
+            }
+
             // A live round says itself when it begins.
             if (held.Of.League is not null)
             {
@@ -233,9 +238,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
         .Select(one => server.Accounts.Find(one.Account) is { } account && Runs.Find(account, one.ID) is { IsActive: true } run ? Find(run) : null)
         .OfType<HeldTournament>().DistinctBy(static held => held.ID);
 
+    /// <summary>Those who play in a tournament.</summary>
+    public IEnumerable<(Account Account, Run Run)> PlayersIn(Guid tournament) =>
+        runs.In(tournament).Where(static one => one.Run.IsActive).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
+
     /// <summary>Those who are in a tournament and not in its live round.</summary>
     public IEnumerable<(Account Account, Run Run)> EnteredIn(HeldTournament held) =>
-        runs.In(held.ID).Where(static one => one.Run is { IsActive: true, Shard: null }).Select(one => (server.Accounts.Find(one.Account)!, one.Run));
+        PlayersIn(held.ID).Where(static one => one.Run.Shard is null);
 
     /// <summary>Who plays whom in a live round, with the best seed first. The computer takes the seats that are left.</summary>
     public IEnumerable<IReadOnlyList<Seated>> Seat(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, ref Dice dice)
@@ -535,7 +544,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
         database.Together(() =>
         {
             account.SetNote(prepared, begun with { Name = "" });
-            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice) with
+            var run = Entries.Begin(server, account, held, deck: null, ref dice) with
             {
                 Opening = begun.Opening,
                 Matches = [.. Enumerable.Range(0, begun.Wins + begun.Losses).Select(i => new PlayedMatch(
@@ -546,7 +555,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
                     Pictures.Of(table.Portraits[i % table.Portraits.Count]),
                     start + i,
                     start + i))],
-            });
+            };
+            Runs.Keep(account, run);
+
+            if (held.Of is { Decks: DeckSource.Drafted, Live: null })
+            {
+                server.TournamentDrafts.Begin(held, [(account, run)]);
+            }
         });
 
         if (held.IsOwn)

@@ -74,7 +74,8 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                 : words.Accept("each") ? tournament with { Decks = DeckSource.Each }
                 : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
                 : words.Accept("league") ? tournament with { Decks = DeckSource.League }
-                : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\" or \"league\""),
+                : words.Accept("drafted") ? tournament with { Decks = DeckSource.Drafted }
+                : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\", \"league\" or \"drafted\""),
             ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
             ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
             ["packs"] = words => packs.Add(words.ExpectNumber()),

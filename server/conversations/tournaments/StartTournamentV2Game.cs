@@ -40,7 +40,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
             throw new RefusedException("tournament.error.max_games");
         }
 
-        if (run.Deck is not { } deck || (held.Of.HasPacks && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))
+        if (run.Deck is not { } deck || (held.Of.BuildsDeck && !DeckRules.Check(deck, DeckFormat.Draft, account, server.Cards).Valid))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }
@@ -60,7 +60,7 @@ internal sealed class StartTournamentV2Game : TournamentRequest
 
         var purpose = new Purpose("Event") { Options = new Dictionary<string, string> { [held.Of.IsOlder ? Tournaments.OlderOption : Tournaments.Option] = $"{held.ID}" } };
         var entrant = new Entrant(session, cards) { Chosen = deck.Piles, DeckName = deck.DeckName };
-        var alone = held.Of.HasPacks ? () => SealedDecks.SetupAgainst(cards, run.PacksGiven, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
+        var alone = held.Of.BuildsDeck ? () => SealedDecks.SetupAgainst(cards, run.PacksGiven, server) with { One = entrant.Setup } : null as Func<MatchSetup>;
 
         if (server.Matches.Join(entrant, $"{held.ID} {run.Wins / 3}", isPractice: false, purpose, alone) is { } reason)
         {

@@ -117,8 +117,9 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
     };
 
     /// <summary>The round that all play at the same time.</summary>
-    public static TournamentV2RoundData LiveOf(HeldTournament held) => held.Of.Live is not { } live ? throw new ArgumentException("It has none.") : new(held.LiveRoundID, "Synchronous")
+    public static TournamentV2RoundData LiveOf(HeldTournament held) => held.Of.Live is not { } live ? throw new ArgumentException("It has none.") : new(held.LiveRoundID, held.Of.Decks == DeckSource.Drafted ? "SynchronousDraft" : "Synchronous")
     {
+        LimitedData = held.Of.Decks == DeckSource.Drafted ? new TournamentV2LimitedData("Draft") : null,
         SynchronousData = new TournamentV2SynchronousData(
             2,
             live.Seats,
@@ -128,8 +129,8 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
             (long)(LiveRules.Call + LiveRules.LongestMatch).TotalMilliseconds),
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
         RoundNumber = held.Of.HasQualifier ? 1 : 0,
-        AllowDeckSwitching = held.Of.Decks == DeckSource.Each,
-        DeckFormatIDs = [DeckFormat.Constructed.ID],
+        AllowDeckSwitching = held.Of.Decks == DeckSource.Each || held.Of.BuildsDeck,
+        DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
         RoundStartTime = held.LiveStart.ToUnixTimeMilliseconds(),
         RoundEndTime = held.Over.ToUnixTimeMilliseconds(),
         RoundLastGameStartTime = held.Over.ToUnixTimeMilliseconds(),
@@ -144,6 +145,7 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
         DeckSource.Own => "AsyncConstructed",
         DeckSource.Lent => "AsyncRandomSealedDeck",
         DeckSource.League => "League",
+        DeckSource.Drafted => "AsyncDraft",
         _ => "AsyncSelectedSealedProduct",
     })
     {
@@ -151,12 +153,13 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
         {
             DeckSource.Own or DeckSource.League => null,
             DeckSource.Lent => new TournamentV2LimitedData("RandomSealedDeck"),
+            DeckSource.Drafted => new TournamentV2LimitedData("Draft"),
             _ => new TournamentV2LimitedData("SelectedSealedProduct"),
         },
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
         LeagueData = held.Of.League is { } league ? new TournamentV2LeagueData([.. league.IntervalsOf(held).Select(interval => TournamentV2LeagueIntervalData.Of(interval, league))]) : null,
-        AllowDeckSwitching = held.Of.HasPacks,
-        DeckFormatIDs = [held.Of.HasPacks ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
+        AllowDeckSwitching = held.Of.BuildsDeck,
+        DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
         RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
         RoundEndTime = held.End.ToUnixTimeMilliseconds(),
         RoundLastGameStartTime = held.LastStart.ToUnixTimeMilliseconds(),

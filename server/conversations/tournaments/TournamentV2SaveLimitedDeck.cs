@@ -21,7 +21,7 @@ internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
     {
         var cards = session.Server.Cards;
 
-        if (!run.IsActive || !held.Of.HasPacks || !built.IsWhole || !built.IsOfSize || !SealedDecks.IsOfPool(built, run, cards))
+        if (!run.IsActive || !held.Of.BuildsDeck || !built.IsWhole || !built.IsOfSize || !SealedDecks.IsOfPool(built, run, cards))
         {
             throw new RefusedException("tournament.error.invalid_deck");
         }

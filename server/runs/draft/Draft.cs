@@ -26,11 +26,16 @@ internal sealed class Draft : PickMode
 
     public override bool IsArranged => true;
 
+    /// <summary>Which packs are opened. Those of the newest set come last, and twice.</summary>
+    public static int[] SetsOf(CardSet cards)
+    {
+        int[] sets = [.. cards.Sets.Keys.Order()];
+        return [.. Enumerable.Range(0, Mode.Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
+    }
+
     public override Run Begin(Account account, RunBook book, Edition cards, PackRules packs)
     {
-        // The newest set is opened last, and twice.
-        int[] sets = [.. cards.Set.Sets.Keys.Order()];
-        sets = [.. Enumerable.Range(0, Picks / Table.PackSize).Select(i => sets[Math.Min(i, sets.Length - 1)])];
+        var sets = SetsOf(cards.Set);
         var table = Table.Begin(cards.Set, packs, sets, Random.Shared.Next());
         return Runs.Make(account, this, book, cards.Set) with
         {

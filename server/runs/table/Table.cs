@@ -57,7 +57,7 @@ internal sealed record Table(
         {
             if (!chosen.ContainsKey(other))
             {
-                chosen[other] = new Taste(Seed + (ulong)other).Pick([.. Open[other].Select(id => all.Find(id)!)], [.. Picks[other].Select(id => all.Find(id)!)]).Card.ID;
+                chosen[other] = TasteOf(other, all);
             }
         }
 
@@ -68,6 +68,10 @@ internal sealed record Table(
             : Closed.Count > 0 ? next with { Open = Closed[0], Closed = [.. Closed.Skip(1)], Round = Round + 1 }
             : next with { Open = left };
     }
+
+    /// <summary>What the computer would take on a seat.</summary>
+    public Guid TasteOf(int seat, Printings all) =>
+        new Taste(Seed + (ulong)seat).Pick([.. Open[seat].Select(id => all.Find(id)!)], [.. Picks[seat].Select(id => all.Find(id)!)]).Card.ID;
 
     private static Guid[] without(Guid[] pack, Guid card)
     {

@@ -82,6 +82,10 @@ internal sealed class LiveRounds
         }
     }
 
+    /// <summary>Has the first part of a round begin at a moment, which nobody knew before.</summary>
+    /// <param name="moment">In milliseconds since 1970.</param>
+    public void BeginAt(Guid shard, long moment) => change(shard, one => one with { NextPart = moment });
+
     /// <summary>The players of the live round, the best first; nobody before it.</summary>
     public IReadOnlyList<Standing> StandingsOf(Guid tournament) =>
     [
@@ -195,10 +199,13 @@ internal sealed class LiveRounds
 
             foreach (var group in server.Tournaments.Seat(held, people, ref dice))
             {
-                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
+                // Those who pick their cards first begin when they have.
+                var isDraft = held.Of.Decks == DeckSource.Drafted;
+                var shard = new Shard(Guid.NewGuid(), held.ID, rules, group) { NextPart = isDraft ? long.MaxValue : held.LiveStart.ToUnixTimeMilliseconds(), IsQuick = held.IsOwn };
                 keep(shard);
+                var players = people.Where(one => group.Any(seat => seat.Run == one.Run.ID)).Select(one => (one.Account, Run: one.Run with { Shard = shard.ID })).ToArray();
 
-                foreach (var (account, run) in people.Where(one => group.Any(seat => seat.Run == one.Run.ID)))
+                foreach (var (account, run) in players)
                 {
                     if (held.Of.HasQualifier)
                     {
@@ -206,7 +213,12 @@ internal sealed class LiveRounds
                             held.ID, run.ID, held.LiveRoundID, held.LiveStart.ToUnixTimeMilliseconds(), group.Index().First(seat => seat.Item.Run == run.ID).Index + 1, [.. group.Select((_, player) => TournamentV2MatchPlayer.Of(shard, player))]));
                     }
 
-                    server.Tournaments.BeginLive(account, run with { Shard = shard.ID }, held);
+                    server.Tournaments.BeginLive(account, run, held);
+                }
+
+                if (isDraft)
+                {
+                    server.TournamentDrafts.Begin(held, players, shard.ID);
                 }
 
                 database.OnceStored(() => _ = play(shard.ID));
@@ -398,7 +410,11 @@ internal sealed class LiveRounds
         {
             var run = Runs.Of(invited.Account).Last(run => run.Tournament == shard.Tournament);
             var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
-            decks.Add([.. deck.Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
+
+            // Whoever hasn't built one of their picks gets the best that there is.
+            decks.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid
+                ? server.TournamentDrafts.BestOf(run.Collection)
+                : [.. deck.Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
             players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
             opening = run.Opening;
         }
@@ -409,6 +425,8 @@ internal sealed class LiveRounds
         {
             setup = opening is null ? setup : MatchRecord.Parse(opening, cards.Set).Setup;
             var seated = shard.Players[shard.Players[match.One].AccountID == players[0].AccountID ? match.Other!.Value : match.One];
+            var place = shard.Players.Where(static player => player.Run is null).Index().First(one => one.Item == seated).Index;
+            setup = opening is null && server.TournamentDrafts.DeckOf(shard.ID, place) is { } picked ? setup with { Other = new PlayerSetup(picked) } : setup;
             var computer = Participants.Computer(cards.Set, players[0], setup.Other.Deck, setup.Seed);
             players.Add(computer with { AccountID = seated.AccountID, Name = seated.Name, Avatar = new Portrait(avatarOf(seated.Picture) ?? computer.Avatar.ID, seated.Picture) });
         }

@@ -167,6 +167,52 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public async Task WhatAPlayerPicksForATournament_IsTheirDeck()
+    {
+        using var client = await signIn("quiet-market");
+        await client.Send("GetActiveDrafts");
+        var (run, state) = Assert.Single((await expect(client, "ActiveDrafts"))["States"]!.AsObject());
+        var picks = new List<string>();
+
+        while (state is not null)
+        {
+            picks.Add((string)state["CurrentSubState"]!["SelectionInfo"]!["Choices"]![0]!);
+            await client.Send("DraftSelectionWithDeck", JsonSerializer.SerializeToNode(new
+            {
+                instanceID = run, choices = (string[])[picks[^1]], deck = new { deckID = Guid.Empty, deckName = "", attributes = Array.Empty<object>(), piles = new { GeneralPile = picks, SideboardPile = Array.Empty<string>() } },
+            }));
+            state = await client.Hear() is ("DraftStateUpdated", var value) ? value["State"] : null;
+        }
+
+        var built = Assert.Single(Runs.Of(Player));
+        Assert.Equal(48, picks.Count);
+        Assert.Equal(picks, built.Collection.Select(static card => $"{card}"));
+        Assert.Equal(picks, built.Deck!.Piles["GeneralPile"].Select(static card => $"{card}"));
+    }
+
+    [Fact]
+    public void AtOneTable_NobodyWaitsForOnePlayerForEver()
+    {
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "night-market");
+        var people = new List<(Account Account, Run Run)>();
+
+        foreach (var name in (ReadOnlySpan<string>)["ann", "ben"])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            people.Add((server.Accounts.Find(name)!, new Run(Guid.NewGuid(), held.ID, held.Number, held.Of.Name, 1)));
+        }
+
+        server.TournamentDrafts.Begin(held, people, shard: Guid.NewGuid());
+        var (ann, run) = people[0];
+        Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
+        Assert.Empty(offer());
+        clock.Moved += TimeSpan.FromMinutes(1);
+        Assert.True(SpinWait.SpinUntil(() => offer().Count == 11, TimeSpan.FromMinutes(1)));
+
+        IReadOnlyList<Guid> offer() => ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo.Choices;
+    }
+
+    [Fact]
     public async Task WhatNobodyTakes_ComesByItself_AndAnUnplayedEntryIsPaidBack()
     {
         using (var client = await signIn("weekend-league"))

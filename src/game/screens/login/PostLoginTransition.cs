@@ -136,6 +136,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new PresentPendingTotemChoice();
         yield return arrive();
         yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
+        yield return new PresentPendingSynchronousDraftNotificationsToPlayer();
         yield return new PresentTournamentRoundResultsToPlayer();
 
         if (goesHome)

@@ -66,6 +66,7 @@ public sealed class EventData : Subscriber<GameModeData>
         (_, GauntletEventState gauntlet) => new GauntletMode(gauntlet),
         (_, CrucibleEventState crucible) => new CrucibleMode(crucible),
         (_, DraftEventState draft) => new DraftMode(draft),
+        (_, EventEventState tournament) => new TournamentMode(tournament),
         (_, DraftEvent forge) => new ForgeMode(forge),
         _ => new UnMode(),
     };

@@ -47,7 +47,7 @@ public abstract class EventState : VersionedModel
 
     public RoundListData Rounds => rounds;
 
-    public EventStatus State
+    public virtual EventStatus State
     {
         get => state;
         set

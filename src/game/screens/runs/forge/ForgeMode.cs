@@ -20,6 +20,8 @@ public class ForgeMode(DraftEvent state) : EventModeData(state)
         set => payment.Value.Currency = value;
     }
 
+    protected DraftEvent Run => state;
+
     public override int GetCost(EventButtonMode mode, QueueName queueType) =>
         EventPriceUtil.GetPrice(state.Mode, mode == EventButtonMode.StartFreeOrFC ? CurrencyTypes.VantrelBux : CurrencyTypes.RealCurrency);
 
@@ -40,8 +42,11 @@ public class ForgeMode(DraftEvent state) : EventModeData(state)
 }
 
 /// <summary>A run with a deck of drafted cards, which the player changes as they like.</summary>
-public sealed class DraftMode(DraftEventState state) : ForgeMode(state)
+public class DraftMode(DraftEvent state) : ForgeMode(state)
 {
     public override Command? GetRequestNextGameCommand(SerializableDeck? deck) =>
-        state.DraftId is { } run && (deck ?? state.AvatarData.PlayerDeck?.ToSerializableDeck()) is { } played ? new PlayDraftedGame(run, played) : null;
+        Run.DraftId is { } run && (deck ?? Run.AvatarData.PlayerDeck?.ToSerializableDeck()) is { } played ? new PlayDraftedGame(run, played) : null;
 }
+
+/// <summary>Cards that are drafted for a tournament. It has its own ways to be entered, played and left.</summary>
+public sealed class TournamentMode(EventEventState state) : DraftMode(state);

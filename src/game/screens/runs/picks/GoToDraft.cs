@@ -26,9 +26,9 @@ public sealed class GoToDraft(GameModes mode) : Command
         {
             ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
         }
-        else if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft)
+        else if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft && mode != GameModes.Event)
         {
-            // The run has ended elsewhere.
+            // The run has ended elsewhere. From a tournament's draft the tournament leads on.
             yield return new GoToLanding();
         }
     }

@@ -67,6 +67,14 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
             yield break;
         }
 
+        var draft = new DraftForTournament(run);
+        yield return draft;
+
+        if (draft.Interrupted)
+        {
+            yield break;
+        }
+
         // Whoever is out of a live round can still see how it ends.
         if (!entry.Active && (!round.IsSynchronous || VantrelTournamentTimeUtil.HasEnded(tournamentID)))
         {

@@ -1,6 +1,9 @@
 using System.Collections;
 using vantrel.navigation;
+using vantrel.runs;
+using vantrel.runs.draft;
 using vantrel.tournaments.messages;
+using vrk.core.draft;
 using vrk.core.matchmaking;
 using vrk.core.notifications;
 
@@ -16,6 +19,17 @@ public sealed class TournamentSynchronousMessageHandler : Component, IConnectedS
         session.AddListener<MatchFound>(forgetCall);
         session.AddListener<TournamentV2NewRoundPromotion>(tell);
         session.AddListener<TournamentV2RoundStartedWithBye>(tell);
+        session.AddListener<DraftStateUpdated>(handleDraftStateUpdated);
+    }
+
+    /// <summary>Every pick tells of the draft once more.</summary>
+    private static void handleDraftStateUpdated(DraftStateUpdated message)
+    {
+        if (message.State is VantrelTournamentUserDraftState { DraftMode: DraftModes.VantrelTournamentDraft } state && DisplaySynchronousDraftReadyPrompt.IsLive(state)
+            && !CommandRegistry.GetRunningCommands().OfType<DisplaySynchronousDraftReadyPrompt>().Any(one => one.EntryID.Equals(state.EntryID)))
+        {
+            CommandUtil.Execute(new DisplaySynchronousDraftReadyPrompt(state));
+        }
     }
 
     private static void call(TournamentV2MatchReady message) => CommandUtil.Execute(new DisplaySynchronousMatchReadyPrompt(message));

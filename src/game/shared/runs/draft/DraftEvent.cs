@@ -25,10 +25,10 @@ public abstract class DraftEvent : EventState
     }
 
     /// <summary>Null without a run.</summary>
-    public DraftEntryID? DraftId { get; private set; }
+    public virtual DraftEntryID? DraftId { get; private set; }
 
     /// <inheritdoc cref="DraftId"/>
-    public VantrelDraftState? CurrentState { get; private set; }
+    public virtual VantrelDraftState? CurrentState { get; private set; }
 
     public DraftModes DraftMode => draftModes[0];
 
@@ -46,14 +46,14 @@ public abstract class DraftEvent : EventState
     {
         session.AddListener<ActiveDrafts>(take);
         session.AddListener<DraftStateUpdated>(take);
-        session.AddListener<DraftEnded>(end);
+        session.AddListener<DraftEnded>(handleDraftEnded);
     }
 
     public override void RemoveListeners(SessionProvider session)
     {
         session.RemoveListener<ActiveDrafts>(take);
         session.RemoveListener<DraftStateUpdated>(take);
-        session.RemoveListener<DraftEnded>(end);
+        session.RemoveListener<DraftEnded>(handleDraftEnded);
     }
 
     public override void Reset()
@@ -67,19 +67,10 @@ public abstract class DraftEvent : EventState
     /// <summary>The deck that the player plays with; null as long as they pick.</summary>
     protected abstract SerializableDeck? deckOf(VantrelDraftState state);
 
-    private void take(ActiveDrafts message)
+    /// <summary>The server tells how a run stands. It may be of another kind.</summary>
+    protected virtual void handleDraftState(DraftEntryID id, DraftUserState? newState)
     {
-        foreach (var (id, state) in message.States)
-        {
-            follow(id, state);
-        }
-    }
-
-    private void take(DraftStateUpdated message) => follow(message.InstanceID, message.State);
-
-    private void follow(DraftEntryID? id, DraftUserState? newState)
-    {
-        if (id is null || newState is not VantrelDraftState state || !draftModes.Contains(state.DraftMode) || (DraftId is not null && !DraftId.Equals(id)))
+        if (newState is not VantrelDraftState state || !draftModes.Contains(state.DraftMode) || (DraftId is not null && !DraftId.Equals(id)))
         {
             return;
         }
@@ -102,11 +93,27 @@ public abstract class DraftEvent : EventState
         ShowRounds();
     }
 
-    private void end(DraftEnded message)
+    protected virtual void handleDraftEnded(DraftEnded message)
     {
         if (DraftId is not null && DraftId.Equals(message.InstanceID))
         {
             Reset();
+        }
+    }
+
+    private void take(ActiveDrafts message)
+    {
+        foreach (var (id, state) in message.States)
+        {
+            handleDraftState(id, state);
+        }
+    }
+
+    private void take(DraftStateUpdated message)
+    {
+        if (message.InstanceID is { } id)
+        {
+            handleDraftState(id, message.State);
         }
     }
 }

@@ -1,0 +1,22 @@
+using vantrel.server.runs.table;
+
+namespace vantrel.server.tournaments.drafts;
+
+/// <summary>Players of a tournament who share packs before they play.</summary>
+/// <param name="Tournament">As it is held that time.</param>
+/// <param name="Sets">Which pack everybody opens in each round.</param>
+/// <param name="Table">What lies on it. People have the first seats.</param>
+/// <param name="Runs">Those of people, by their seats.</param>
+internal sealed record DraftTable(Guid ID, Guid Tournament, IReadOnlyList<int> Sets, Table Table, IReadOnlyList<Guid> Runs)
+{
+    /// <summary>How the picks of each run lie.</summary>
+    public IReadOnlyDictionary<Guid, Dictionary<string, Guid[]>> Piles { get; init; } = new Dictionary<Guid, Dictionary<string, Guid[]>>();
+
+    /// <summary>The live round that waits for it; null if there is none.</summary>
+    public Guid? Shard { get; init; }
+
+    /// <summary>When those who haven't chosen are given a card, in milliseconds since 1970. Nobody waits for whoever is alone.</summary>
+    public long? Due { get; init; }
+
+    public int SeatOf(Guid run) => Runs.Index().First(one => one.Item == run).Index;
+}

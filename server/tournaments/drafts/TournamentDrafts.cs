@@ -1,0 +1,224 @@
+using System.Text.Json;
+using vantrel.server.accounts;
+using vantrel.server.cards.live;
+using vantrel.server.conversations.decks;
+using vantrel.server.conversations.tournaments;
+using vantrel.server.economy;
+using vantrel.server.matches.records;
+using vantrel.server.matches.state;
+using vantrel.server.runs;
+using vantrel.server.runs.draft;
+using vantrel.server.runs.table;
+using vantrel.server.storage;
+using vantrel.server.wire;
+
+namespace vantrel.server.tournaments.drafts;
+
+/// <summary>Has players of tournaments pick the cards of their decks: each alone against the computer's taste, or all of a live round at one table.</summary>
+internal sealed class TournamentDrafts
+{
+    /// <summary>How long the others wait for a pick.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(40);
+
+    /// <summary>For building a deck before the first match of a live round.</summary>
+    private static readonly TimeSpan timeToBuild = TimeSpan.FromMinutes(2);
+
+    private readonly Database database;
+    private readonly LocalServer server;
+
+    public TournamentDrafts(Database database, LocalServer server)
+    {
+        (this.database, this.server) = (database, server);
+        database.Run("CREATE TABLE IF NOT EXISTS draftTables (id TEXT PRIMARY KEY, isTimed INTEGER NOT NULL, draft TEXT NOT NULL) WITHOUT ROWID");
+    }
+
+    /// <summary>How long a draft with others takes at most, with the time to build a deck.</summary>
+    public static TimeSpan Longest => (Draft.Mode.Picks * patience) + timeToBuild;
+
+    private long now => server.Time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Goes on with those that the server's end has interrupted.</summary>
+    public void GoOn()
+    {
+        foreach (var id in database.Read("SELECT id FROM draftTables WHERE isTimed = 1", static row => row.ID(0)))
+        {
+            _ = hurry(id);
+        }
+    }
+
+    /// <summary>Sits players down and opens the first packs.</summary>
+    /// <param name="shard">The live round that waits for them; null for whoever is alone.</param>
+    /// <returns>The runs as they are now.</returns>
+    public IReadOnlyList<Run> Begin(HeldTournament held, IReadOnlyList<(Account Account, Run Run)> people, Guid? shard = null)
+    {
+        var set = server.Cards.Set;
+        int[] sets = Draft.SetsOf(set);
+        var table = Table.Begin(set, server.Content.Get<Economy>().Packs, sets, Random.Shared.Next()) with { People = [.. Enumerable.Range(0, people.Count)] };
+        var draft = new DraftTable(Guid.NewGuid(), held.ID, sets, table, [.. people.Select(static one => one.Run.ID)])
+        {
+            Shard = shard, Due = shard is null ? null : now + (long)patience.TotalMilliseconds,
+        };
+        keep(draft);
+        var runs = people.Select(one => one.Run with { DraftTable = draft.ID }).ToArray();
+
+        foreach (var (i, run) in runs.Index())
+        {
+            Runs.Keep(people[i].Account, run);
+            tell(people[i].Account, stateOf(draft, run.ID));
+        }
+
+        if (shard is not null)
+        {
+            database.OnceStored(() => _ = hurry(draft.ID));
+        }
+
+        return runs;
+    }
+
+    /// <summary>What the player picks in all tournaments.</summary>
+    public IEnumerable<KeyValuePair<Guid, UserState>> StatesFor(Account account) => server.Tournaments.RunsOf(account)
+        .Where(static run => run is { IsActive: true, DraftTable: not null })
+        .Select(run => KeyValuePair.Create(run.ID, stateOf(find(run.DraftTable!.Value)!, run.ID).State));
+
+    /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
+    /// <param name="run">Whose it is.</param>
+    /// <param name="card">The card.</param>
+    /// <param name="arrange">How the picks lie with it; null if that isn't all of them.</param>
+    /// <returns>Whether there is such a draft.</returns>
+    public bool Pick(Account account, Guid run, Guid card, Func<IReadOnlyList<Guid>, Dictionary<string, Guid[]>?> arrange) => database.Together(() =>
+    {
+        if (Runs.Find(account, run) is not { IsActive: true, DraftTable: { } id } || find(id) is not { } draft)
+        {
+            return false;
+        }
+
+        var seat = draft.SeatOf(run);
+
+        if (draft.Table.OfferTo(seat).Contains(card) && arrange([.. draft.Table.Picks[seat], card]) is { } piles)
+        {
+            goOn(draft with { Table = draft.Table.Pick(seat, card, Printings.Of(server.Cards.Set)), Piles = new Dictionary<Guid, Dictionary<string, Guid[]>>(draft.Piles) { [run] = piles } });
+        }
+        else
+        {
+            tell(account, stateOf(draft, run));
+        }
+
+        return true;
+    });
+
+    /// <summary>The deck of somebody whom the computer plays, built of what they have picked.</summary>
+    /// <param name="place">Which of them it is.</param>
+    public IReadOnlyList<Printed>? DeckOf(Guid shard, int place) =>
+        database.Read("SELECT draft FROM draftTables WHERE draft ->> 'shard' = ?", read, shard) is [var draft] ? BestOf(draft.Table.Picks[draft.Runs.Count + place]) : null;
+
+    public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) => Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
+
+    private static DraftTable read(Row row) => JsonSerializer.Deserialize<DraftTable>(row.Text(0), Json.Options)!;
+
+    private DraftTable? find(Guid id) => database.Read("SELECT draft FROM draftTables WHERE id = ?", read, id) is [var draft] ? draft : null;
+
+    private void keep(DraftTable draft) => database.Run(
+        "INSERT INTO draftTables (id, isTimed, draft) VALUES (?, ?, ?) ON CONFLICT (id) DO UPDATE SET isTimed = excluded.isTimed, draft = excluded.draft",
+        draft.ID,
+        draft.Due is null ? 0 : 1,
+        JsonSerializer.Serialize(draft, Json.Options));
+
+    private void goOn(DraftTable draft)
+    {
+        if (draft.Table.IsOver)
+        {
+            end(draft with { Due = null });
+            return;
+        }
+
+        // Whoever has chosen hears nothing until the others have.
+        var isNext = draft.Table.Chosen.Count == 0;
+        draft = isNext && draft.Due is not null ? draft with { Due = now + (long)patience.TotalMilliseconds } : draft;
+        keep(draft);
+
+        foreach (var (account, run) in isNext ? peopleOf(draft) : [])
+        {
+            tell(account, stateOf(draft, run.ID));
+        }
+    }
+
+    /// <summary>The picks are the players' to build a deck of.</summary>
+    private void end(DraftTable draft)
+    {
+        keep(draft);
+
+        foreach (var (account, run) in peopleOf(draft))
+        {
+            var picks = draft.Table.Picks[draft.SeatOf(run.ID)];
+            var built = run with { DraftTable = null, Collection = picks };
+            var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { ["GeneralPile"] = picks });
+            built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
+            Runs.Keep(account, built);
+            tell(account, new TournamentV2PlayerUpdated(draft.Tournament, server.Tournaments.Find(built)?.RoundID ?? Guid.Empty, server.Tournaments.PlayerOf(account, built)));
+            tell(account, new DraftEnded(run.ID, new Named("NoRecord"), [], []));
+        }
+
+        if (draft.Shard is { } shard)
+        {
+            server.LiveRounds.BeginAt(shard, now + (long)timeToBuild.TotalMilliseconds);
+        }
+    }
+
+    private IEnumerable<(Account Account, Run Run)> peopleOf(DraftTable draft) =>
+        server.Tournaments.PlayersIn(draft.Tournament).Where(one => one.Run.DraftTable == draft.ID).ToArray();
+
+    /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>
+    private async Task hurry(Guid id)
+    {
+        while (!server.Stopping.IsCancellationRequested && find(id) is { Due: { } due })
+        {
+            await server.Appointments.WaitFor(DateTimeOffset.FromUnixTimeMilliseconds(due), server.Stopping);
+
+            if (server.Stopping.IsCancellationRequested)
+            {
+                return;
+            }
+
+            database.Together(() =>
+            {
+                if (find(id) is { Due: { } until } draft && until <= now)
+                {
+                    var (table, all) = (draft.Table, Printings.Of(server.Cards.Set));
+
+                    foreach (var seat in draft.Table.People.Where(seat => !draft.Table.Chosen.ContainsKey(seat)))
+                    {
+                        table = table.Pick(seat, table.TasteOf(seat, all), all);
+                    }
+
+                    // They find it among what they have picked.
+                    goOn(draft with
+                    {
+                        Table = table,
+                        Piles = draft.Runs.Index().ToDictionary(static one => one.Item, one => arranged(draft.Piles.GetValueOrDefault(one.Item), table.Picks[one.Index])),
+                    });
+                }
+            });
+        }
+    }
+
+    private static Dictionary<string, Guid[]> arranged(Dictionary<string, Guid[]>? piles, Guid[] picks)
+    {
+        var left = picks.ToList();
+
+        foreach (var card in piles?.Values.SelectMany(static pile => pile) ?? [])
+        {
+            left.Remove(card);
+        }
+
+        return new(piles ?? []) { ["GeneralPile"] = [.. piles?.GetValueOrDefault("GeneralPile") ?? [], .. left] };
+    }
+
+    private DraftStateUpdated stateOf(DraftTable draft, Guid run)
+    {
+        var seat = draft.SeatOf(run);
+        return new DraftStateUpdated(run, UserState.OfTournament(
+            run, draft.Table, draft.Sets, seat, draft.Piles.GetValueOrDefault(run) ?? new() { ["GeneralPile"] = [], ["SideboardPile"] = [] }, server.Cards.Set));
+    }
+
+    private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));
+}

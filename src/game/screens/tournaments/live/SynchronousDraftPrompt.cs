@@ -1,0 +1,43 @@
+using vantrel.data;
+using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.tournaments.data;
+using vantrel.tournaments.entry;
+using vrk.core.data;
+using vrk.core.ids;
+using vrk.core.ui.prompts;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>Tells the player that the others of a tournament have begun to pick their cards.</summary>
+public sealed class SynchronousDraftPrompt : IPrefabPrompt, IPromptWithData
+{
+    private const string SYNC_DRAFT_DIALOG_MESSAGE = "synchronousgame.draft.alert.header";
+
+    public SynchronousDraftPrompt(TournamentEntryID entryID)
+    {
+        var tournament = TournamentsV2Provider.Find().GetEntry(entryID)!.TournamentID!;
+        PromptData = new DataComposition(
+            new IDComponent<TournamentID>(tournament),
+            new BasicDescription(L.LT(SYNC_DRAFT_DIALOG_MESSAGE, VantrelTournamentUtil.GetDescriptionData(tournament)?.Main.Title ?? "")));
+    }
+
+    public DataComposition PromptData { get; }
+
+    public bool Resolved { get; set; }
+
+    /// <summary>Each screen can have a template of its own.</summary>
+    public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
+}
+
+/// <summary>For the buttons with which the player goes to pick their cards, or not yet.</summary>
+public sealed class SynchronousDraftPromptBehavior : PromptBehaviour<SynchronousDraftPrompt>
+{
+    public void Event_GoToDraft()
+    {
+        CommandUtil.Execute(new EnterV2Tournament(Prompt!.PromptData.GetOne<IDComponent<TournamentID>>().ID, delayCurrentEntrySet: true));
+        Prompt.Resolved = true;
+    }
+
+    public void Event_Dismiss() => Prompt!.Resolved = true;
+}
