@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
+using Line = vantrel.server.lines.Line;
 using vantrel.server.accounts;
 using vantrel.server.achievements;
 using vantrel.server.cards;
@@ -24,6 +25,7 @@ using vantrel.server.matches;
 using vantrel.server.matches.live;
 using vantrel.server.matches.telling;
 using vantrel.server.notifications;
+using vantrel.server.points;
 using vantrel.server.quests;
 using vantrel.server.rewards;
 using vantrel.server.rewards.chests;
@@ -36,7 +38,6 @@ using vantrel.server.tournaments.drafts;
 using vantrel.server.tournaments.live;
 using vantrel.server.web;
 using vantrel.server.wire;
-using Line = vantrel.server.lines.Line;
 
 namespace vantrel.server;
 
@@ -119,6 +120,7 @@ public sealed class LocalServer : IDisposable
         Quests = new Quests(this);
         Achievements = new Achievements(this);
         Leagues = new Leagues(this);
+        Points = new Points(database, this);
         Tournaments = new Tournaments(database, this);
         Appointments = new Appointments(this);
         LiveRounds = new LiveRounds(database, this);
@@ -242,6 +244,8 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>Those that all play at the same time.</summary>
     internal LiveRounds LiveRounds { get; }
+
+    internal Points Points { get; }
 
     internal TournamentDrafts TournamentDrafts { get; }
 

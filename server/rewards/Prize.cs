@@ -2,6 +2,7 @@ using vantrel.server.cards;
 using vantrel.server.cards.definitions;
 using vantrel.server.content;
 using vantrel.server.economy;
+using vantrel.server.points;
 
 namespace vantrel.server.rewards;
 
@@ -44,6 +45,12 @@ internal sealed class Prize(Func<Reward> draw)
             var pack = set.Belongings.FirstOrDefault(one => one.Kind == BelongingKind.Pack && set.Sets[one.Set] == name)
                 ?? throw new WordingException($"There are no packs of \"{name}\".{Nearest.Hint(name, set.Sets.Values)}");
             return new Prize(() => new ArchetypeReward([.. Enumerable.Repeat(pack.ID, amount)]));
+        }
+
+        if (words.Accept("points"))
+        {
+            var amount = words.ExpectNumber();
+            return new Prize(() => new VantrelQCPReward(amount, Points.Category));
         }
 
         if (words.Accept("portrait"))

@@ -10,6 +10,7 @@ namespace vantrel.server.rewards;
 [JsonDerivedType(typeof(VantrelCurrencyReward), nameof(VantrelCurrencyReward))]
 [JsonDerivedType(typeof(ArchetypeReward), nameof(ArchetypeReward))]
 [JsonDerivedType(typeof(VantrelChestReward), nameof(VantrelChestReward))]
+[JsonDerivedType(typeof(VantrelQCPReward), nameof(VantrelQCPReward))]
 internal abstract record Reward(int RewardAmount)
 {
     /// <summary>What the ledger enters for it.</summary>
@@ -41,4 +42,11 @@ internal sealed record ArchetypeReward(params Guid[] Rewards) : Reward(Rewards.L
 internal sealed record VantrelChestReward([property: JsonPropertyName("archIDs")] params Guid[] Chests) : Reward(Chests.Length)
 {
     public override IEnumerable<Change> ToChanges() => Chests.Select(id => new Copies(id, 1, IsTradable: false));
+}
+
+/// <summary>Points of tournaments. Whoever gives them notes them, too.</summary>
+/// <param name="Flavor">The category.</param>
+internal sealed record VantrelQCPReward(int RewardAmount, string Flavor) : Reward(RewardAmount)
+{
+    public override IEnumerable<Change> ToChanges() => [];
 }

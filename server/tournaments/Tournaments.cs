@@ -326,8 +326,11 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         if (rewards.Length > 0)
         {
-            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () => Runs.Change(
-                account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true }));
+            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () =>
+            {
+                Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
+                notePoints(account, run, rewards);
+            });
         }
 
         else if (!isForRank)
@@ -437,7 +440,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
         if (run is { IsActive: true, Matches: [], Fee: { } fee })
         {
             Runs.Keep(account, run with { IsActive = false, IsSettled = true });
-            send(account, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
+            send(account, run, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
             return;
         }
 
@@ -460,12 +463,12 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         if (!run.HasTakenPrizes)
         {
-            send(account, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
+            send(account, run, causeOf(run, isForRank: false), "tournaments.late", run.Prizes);
         }
 
         if (!run.HasTakenRankPrizes)
         {
-            send(account, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
+            send(account, run, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
         }
     }
 
@@ -516,11 +519,19 @@ internal sealed class Tournaments(Database database, LocalServer server)
     private bool isPlaying(Account account, Run run) =>
         (server.Matches.Of(account)?.Match.Game ?? server.KeptMatches.Find(account)?.Game)?.For.Options.Values.Contains($"{run.Tournament}") == true;
 
-    private void send(Account account, string cause, string text, Reward[] rewards)
+    private void send(Account account, Run run, string cause, string text, Reward[] rewards)
     {
         if (rewards.Length > 0)
         {
-            server.Rewards.Grant(account, cause, [new VantrelGenericRewards(text, $"{text}.words", rewards)]);
+            server.Rewards.Grant(account, cause, [new VantrelGenericRewards(text, $"{text}.words", rewards)], () => notePoints(account, run, rewards));
+        }
+    }
+
+    private void notePoints(Account account, Run run, Reward[] rewards)
+    {
+        foreach (var points in rewards.OfType<VantrelQCPReward>())
+        {
+            server.Points.Add(account, points, $"{new Tournament(run.Name).TextKey}.title");
         }
     }
 

@@ -1,0 +1,29 @@
+using vantrel.navigation;
+using vantrel.profile;
+using vantrel.tournaments.points;
+
+namespace vantrel.tests.tournaments;
+
+public sealed class PointsTests
+{
+    [Fact]
+    public void PointsOfThisSeasonCount_AndComeAtOnce()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Profile));
+        var category = OrganizedPlayProvider.Find().GetQCPCategory("cups")!;
+        var season = category.CurrentSeason;
+        game.ExpectsErrors = true;
+
+        // Two at the same moment, one of last season, and one that nobody knows.
+        SessionProvider.Find().DispatchOfflineMessage(
+            new VantrelQCPRecordsAdded { Records = [won(5, season), won(2, season), won(4, season - 1), won(9, season, "unknown")] }, sanitize: false);
+        ProfilePage.Find().Open = "Points";
+        game.Settle();
+
+        Assert.Equal(7, category.Points);
+        Assert.Equal(["7", "+5", "+2"], game.Texts("Points").Where(static text => text.TrimStart('+') is "7" or "5" or "2" or "4" or "9"));
+
+        static VantrelQCPRecord won(int amount, int season, string category = "cups") =>
+            new() { Amount = amount, Season = season, Category = category, Timestamp = new ZarnTime(1000), Source = new LocalizableText("tournaments.lantern-cup.title") };
+    }
+}
