@@ -2,6 +2,7 @@ using System.Runtime.ExceptionServices;
 using vantrel.bundles;
 using vantrel.preferences;
 using vantrel.server;
+using vrk.core.application;
 using vrk.core.video;
 using vrk.engine.content;
 using vrk.engine.sdl;
@@ -20,6 +21,8 @@ internal static class PlayCommand
     public static int Run(ReadOnlySpan<string> arguments)
     {
         Resources.LearnClasses(Folders.Content, firstFiles);
+        var isToForget = arguments.Contains("--forget");
+        arguments = arguments.ToArray().Where(static argument => argument != "--forget").ToArray();
         var options = new OptionReader("gateway", "services", "scene", "for", "picture", "data", "size", "language", "until", "sound", "device", "situation", "t|token", "token-file", "partner-user", "partner-token");
         options.Read(arguments);
 
@@ -37,6 +40,12 @@ internal static class PlayCommand
         TextLocalization.Locale? language = options.Text("language") is { } name ? SceneTexts.FindLanguage(name) : null;
         var seconds = options.Number("for") ?? double.PositiveInfinity;
         var data = Path.GetFullPath(options.Text("data") ?? Folders.Data);
+
+        if (isToForget)
+        {
+            return forget(data);
+        }
+
         var token = findToken(options);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
         using var server = new GameServer(gateway, data, options.Text("services"), account);
@@ -66,6 +75,7 @@ internal static class PlayCommand
                 : null,
             MinimumSize = new PixelSize(800, 600),
             PausesWhenMinimized = forGame.GetValueOrDefault("device") is "Phone" or "Tablet",
+            IsOnCarrierNetwork = forGame.GetValueOrDefault("device") is "Phone",
             Options = forGame,
         };
 
@@ -135,6 +145,26 @@ internal static class PlayCommand
         {
             throw new UsageException($"--token-file needs a file that can be read, not {file}.");
         }
+    }
+
+    private static int forget(string data)
+    {
+        if (!CleanupInstall.IsPossible(data))
+        {
+            Console.WriteLine($"The game has stored nothing in {data}.");
+            return 0;
+        }
+
+        Console.Write($"This deletes {data} with all settings, downloads and local accounts. Go on? (yes/no) ");
+
+        if (Console.ReadLine() is not ("yes" or "y"))
+        {
+            return 1;
+        }
+
+        CleanupInstall.Run(data);
+        Console.WriteLine("The game has forgotten everything.");
+        return 0;
     }
 
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>

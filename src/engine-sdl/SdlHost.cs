@@ -44,7 +44,7 @@ public sealed unsafe class SdlHost : IHost, IDisposable
 
         window = new SdlWindow(settings.Title, settings.Size, settings.MinimumSize, settings.Last);
         screen = new SdlScreen(window);
-        machine = new SdlMachine(screen);
+        machine = new SdlMachine(screen, settings.IsOnCarrierNetwork);
         sound = new SdlSound();
         devices = new SdlDevices(window, screen, machine, settings.PausesWhenMinimized);
         devices.Closed += () => QuitRequested?.Invoke();

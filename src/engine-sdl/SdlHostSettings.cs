@@ -19,6 +19,9 @@ public sealed record SdlHostSettings
     /// <summary>Whether the game rests while its window is minimised, as on a phone.</summary>
     public bool PausesWhenMinimized { get; init; }
 
+    /// <inheritdoc cref="MachineFacts.IsOnCarrierNetwork"/>
+    public bool IsOnCarrierNetwork { get; init; }
+
     /// <summary>The options that the program was started with and that are meant for the game, by name.</summary>
     public IReadOnlyDictionary<string, string> Options { get; init; } = new Dictionary<string, string>();
 }

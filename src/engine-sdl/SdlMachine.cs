@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace vrk.engine.sdl;
 
-internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
+internal sealed unsafe class SdlMachine(SdlScreen screen, bool isOnCarrierNetwork) : IMachine
 {
     /// <summary>Seconds between looks at the battery and the memory.</summary>
     private const ulong lookEvery = 5;
@@ -29,6 +29,7 @@ internal sealed unsafe class SdlMachine(SdlScreen screen) : IMachine
         Culture = CultureInfo.CurrentCulture,
         Installer = findInstaller(),
         IsDevelopmentBuild = isDebugBuild,
+        IsOnCarrierNetwork = isOnCarrierNetwork,
     };
 
     public Battery Battery

@@ -1,7 +1,9 @@
+using System.Globalization;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using vantrel.server.accounts;
+using vantrel.server.conversations;
 using vantrel.server.situations;
 
 namespace vantrel.server.web.account;
@@ -13,6 +15,7 @@ internal sealed class AccountService : AccountWebService
     {
         routes.MapPost("/account/v1/vantrel/auth", context => answer(context, server, signIn, "username", "password"));
         routes.MapPost("/account/v1/vantrel/guest", context => answer(context, server, guest, "uniqueID"));
+        routes.MapPost("/account/v1/vantrel/googleplay", context => answer(context, server, gamesService, "gpID", "gpTicket"));
     }
 
     private static Account signIn(LocalServer server, string[] fields)
@@ -37,6 +40,21 @@ internal sealed class AccountService : AccountWebService
             _ => throw new AccountServiceException(403, new AccountServiceError(
                 3, "The game is not available in your region. <a href='https://localhost/regions'>Where it is</a>", "error.accounts.region", "https://localhost/regions")),
         };
+    }
+
+    /// <summary>The phone's games service vouches for the player, as a partner's account service does.</summary>
+    private static Account gamesService(LocalServer server, string[] fields)
+    {
+        try
+        {
+            return long.TryParse(fields[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+                ? server.Tokens.CheckForPartner(number, fields[1])
+                : throw new AccountServiceException(400, $"{fields[0]} is no player of the games service.");
+        }
+        catch (RefusedException)
+        {
+            throw new AccountServiceException(403, new AccountServiceError(1, "The games service doesn't know this player.", "error.accounts.wrongPassword"));
+        }
     }
 
     private static Account guest(LocalServer server, string[] fields) => server.Accounts.Guest(fields[0], server.FirstSituation);

@@ -33,6 +33,9 @@ public sealed record MachineFacts
 
     public bool IsDevelopmentBuild { get; init; }
 
+    /// <summary>Whether it is on a phone's network, where every download may cost something.</summary>
+    public bool IsOnCarrierNetwork { get; init; }
+
     /// <summary>The game never runs inside an editor.</summary>
     public bool IsEditor => false;
 }

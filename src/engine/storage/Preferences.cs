@@ -18,6 +18,9 @@ namespace vrk.engine.storage;
 /// </summary>
 public sealed class Preferences
 {
+    /// <summary>Of the file below the player's data. Where it lies, the game has been.</summary>
+    public const string FileName = "preferences.txt";
+
     private static readonly UTF8Encoding strictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     private readonly string path;
@@ -50,7 +53,7 @@ public sealed class Preferences
     private string previousPath => path + ".previous";
 
     /// <summary>Those of the player whose data lies in this folder.</summary>
-    public static Preferences In(string dataFolder) => new(Path.Combine(dataFolder, "preferences.txt"));
+    public static Preferences In(string dataFolder) => new(Path.Combine(dataFolder, FileName));
 
     public int GetInt(string key, int defaultValue = 0) =>
         entries.TryGetValue(key, out var value) && value is int whole ? whole : defaultValue;

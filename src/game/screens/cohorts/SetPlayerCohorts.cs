@@ -19,6 +19,8 @@ public sealed class SetPlayerCohorts : Component
 
     private static void take(CohortsForAccount message)
     {
+        CommandUtil.Execute(new CohortsForAccountUpdatedCommand(message));
+
         if (message.Cohorts is { } cohorts)
         {
             AccountProvider.Find().Account.UpdateWith(

@@ -14,6 +14,11 @@ public sealed class AuthPrompt(LoginData data, string error) : ResolvablePrompt<
         Cancel = 0,
         Authenticate = 1,
         Guest = 2,
+
+        // Partners of the regional edition.
+        Ostrel = 3,
+        Pelarin = 4,
+        Brisel = 5,
     }
 
     public DataComposition PromptData { get; } = new(data, new BasicDescription(error));

@@ -12,6 +12,12 @@ public sealed class AuthPromptBehaviour : PromptBehaviour<AuthPrompt>
 
     public void Authenticate() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Authenticate);
 
+    public void Event_ResolveAsOstrel() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Ostrel);
+
+    public void Event_ResolveAsPelarin() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Pelarin);
+
+    public void Event_ResolveAsBrisel() => Prompt!.Resolve(AuthPrompt.AuthPromptChoice.Brisel);
+
     /// <summary>Whoever has played with an account is asked first, since their cards are not the guest's.</summary>
     public void Event_ResolveAsGuest()
     {

@@ -209,6 +209,7 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
         prefs.AutoLoginGuest.Set(loginType == GUEST_LOGIN);
         prefs.AutoLoginSilentAuth.Set(loginType == SSO_LOGIN);
         prefs.LastLoggedInAsNormal.Set(loginType == NORMAL_LOGIN);
+        prefs.HasLoggedInAsSSO.Set(prefs.HasLoggedInAsSSO || loginType == SSO_LOGIN);
 
         if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out ReconnectData? lastEnd))
         {

@@ -49,6 +49,10 @@ public sealed class LoginUI : Component
             {
                 StartTask(RunLogin(way()));
             }
+            else if (Prefs.Instance.AutoLoginSilentAuth)
+            {
+                question = StartTask(playWithoutPassword(silentOnly: true));
+            }
             else
             {
                 askPlayer("");
@@ -240,10 +244,36 @@ public sealed class LoginUI : Component
             case AuthPrompt.AuthPromptChoice.Guest:
                 OnboardingAnalyticsManager.SelectNode(0, 1);
                 OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.ImNewButton);
-                way = playAsGuest;
-                yield return RunLogin(way());
+                yield return playWithoutPassword(silentOnly: false);
+                break;
+            case AuthPrompt.AuthPromptChoice.Ostrel or AuthPrompt.AuthPromptChoice.Pelarin or AuthPrompt.AuthPromptChoice.Brisel:
+                // None of them takes part in this edition.
+                askPlayer("");
                 break;
         }
+    }
+
+    /// <summary>Signs the player in as the games service of their phone knows them. Where there is none, this device's guest plays.</summary>
+    private IEnumerator playWithoutPassword(bool silentOnly)
+    {
+        var credentials = new GetSIICredentials(silentOnly);
+        yield return credentials;
+
+        if (credentials.Status.Succeeded)
+        {
+            way = () => new Login(connection => new AuthenticateAsGooglePlay(connection, credentials), Login.SSO_LOGIN);
+        }
+        else if (!silentOnly && credentials.ShouldFallbackToLegacyGuest)
+        {
+            way = playAsGuest;
+        }
+        else
+        {
+            askPlayer(silentOnly ? "" : credentials.GetErrorMessage());
+            yield break;
+        }
+
+        yield return RunLogin(way());
     }
 
     private void show(LoginViewType type, string message = "")

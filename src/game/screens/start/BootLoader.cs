@@ -5,6 +5,10 @@ using vantrel.bundles;
 using vantrel.login;
 using vantrel.login.data;
 using vantrel.navigation;
+using vantrel.preferences;
+using vrk.core.application;
+using vrk.core.loader;
+using vrk.engine.content;
 using vrk.engine.ui;
 
 namespace vantrel.start;
@@ -33,6 +37,7 @@ public sealed class BootLoader : Component
 
         yield return new InitKorrinSettings();
         yield return new InitCoreSystems();
+        yield return new InitLaunch();
 
         // The game also begins here when a session has ended.
         if (!lasting.Has<StartUpData>())
@@ -42,7 +47,16 @@ public sealed class BootLoader : Component
             AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart());
         }
 
-        yield return screen.Download(() => new LoadZ4Bundles(InitialBundleCategoryName, screen.ValidateBundles), "prelogin");
+        if (Prefs.Instance.LoadFromAssetDatabase)
+        {
+            Engine.Current.Resources.Sources = [new FolderSource(VRKApplication.dataPath)];
+            Loader.SetDefaultLoaderStrategy("WithAssetDatabase");
+        }
+        else
+        {
+            yield return screen.Download(() => new LoadZ4Bundles(InitialBundleCategoryName, screen.ValidateBundles), "prelogin");
+        }
+
         Engine.Current.Scenes.Load(VtrScenesUtil.GetSceneNameForVtrScene(VtrScenes.Main));
 
         // The game makes the input anew, from what may just have been downloaded.

@@ -13,7 +13,7 @@ using vrk.engine.drawing;
 namespace vantrel.start;
 
 /// <summary>
-/// Shows how far a download is, and asks before it fills the disk. If something can't be had it says so, and tries again when the
+/// Shows how far a download is, and asks before it fills the disk or may cost something. If something can't be had it says so, and tries again when the
 /// player asks for it.
 /// </summary>
 public sealed class DownloadScreen : Component
@@ -21,6 +21,8 @@ public sealed class DownloadScreen : Component
     private const string LOC_INITIALIZING = "bundleloader.initializing";
     private const string LOC_DOWNLOADING = "bundleloader.downloading";
     private const string LOC_VERIFYING = "bundleloader.verifying";
+    private const string LOC_WARNING_EXCEEDING_CARRIER_DATA_LIMIT = "bundleloader.warning.desc.ExceedingCarrierDataLimit";
+    private const string LOC_WARNING_LOW_DISK_SPACE_BUFFER = "bundleloader.warning.desc.LowDiskSpaceBuffer";
     private const string LOC_ERROR_TITLE = "bundleloader.error.title";
     private const string LOC_LOST_TITLE = "dialog.error.title";
     private const string LOC_ERROR_NETWORK = "bundleloader.error.desc.network";
@@ -37,9 +39,12 @@ public sealed class DownloadScreen : Component
     [Authored]
     private Text errorBodyText = null!;
 
-    /// <summary>Says that little room will be left.</summary>
+    /// <summary>Asks whether the download may begin.</summary>
     [Authored]
     private SceneObject warningDialog = null!;
+
+    [Authored]
+    private Text warningBodyText = null!;
 
     /// <summary>What is going on.</summary>
     [Authored]
@@ -117,6 +122,11 @@ public sealed class DownloadScreen : Component
     {
         var needed = VtrBundlesUtil.ConvertBytesToMB(size);
 
+        if (needed >= 1 && VtrBundlesUtil.ShouldShowCarrierWarning)
+        {
+            await warn(L.LT(LOC_WARNING_EXCEEDING_CARRIER_DATA_LIMIT, needed));
+        }
+
         if (needed < 1 || VtrBundlesUtil.GetFreeDiskSpaceForBundlesInMB() is not { } free)
         {
             return ErrorInfo.NONE;
@@ -131,9 +141,7 @@ public sealed class DownloadScreen : Component
 
         if (free - needed < prefs.WarnIfFreeDiskSpaceBufferUnderMB.Get().Get())
         {
-            answer = new TaskCompletionSource();
-            warningDialog.SetActive(true);
-            await answer.Task;
+            await warn(L.LT(LOC_WARNING_LOW_DISK_SPACE_BUFFER));
         }
 
         return ErrorInfo.NONE;
@@ -156,6 +164,15 @@ public sealed class DownloadScreen : Component
         AssetBundleErrorCodes.BUNDLE_DOWNLOAD_DEFERRED => LOC_ERROR_DEFERRED,
         _ => LOC_ERROR_GENERAL,
     };
+
+    /// <summary>Waits until the player wants the download all the same.</summary>
+    private Task warn(string text)
+    {
+        warningBodyText.Value = text;
+        answer = new TaskCompletionSource();
+        warningDialog.SetActive(true);
+        return answer.Task;
+    }
 
     /// <summary>To a player whose session has just ended, that is the news.</summary>
     private void showError(ErrorInfo error)

@@ -1,4 +1,5 @@
 using vantrel.campaigns;
+using vantrel.cohorts;
 using vantrel.demoMode;
 using vantrel.landing;
 using vantrel.platform;
@@ -74,6 +75,12 @@ public static class VtrScenesUtil
     {
         // Data that name nothing that exists lead to the screen all the same.
         var product = Guid.TryParse(productID, out var id) ? id : (Guid?)null;
+
+        // Some players are shown another screen in its place.
+        if (Finder.TryFind(out ABTestCohortGroups? groups))
+        {
+            scene = EnumUtil.ParseOrDefault(groups.GetRedirectScene(EnumUtil.GetName(scene)), scene);
+        }
 
         switch (scene)
         {

@@ -63,12 +63,14 @@ public sealed partial class Prefs
 
     // What this build is like.
     public readonly StringConfigDefinition SettingNamespace = new("SettingNamespace", "");
-    public readonly ISettingDefinition<string> LanguageSet = constant(nameof(LanguageSetOption.Standard));
+    public readonly StringConfigDefinition LanguageSet = new("languageSet", nameof(LanguageSetOption.Standard));
     public readonly ISettingDefinition<bool> LocaleTest = constant(false);
     public readonly EnumPrefDefinition<TextLocalization.Locale> SavedLocale;
     public readonly ISettingDefinition<string> ArchetypeCache = constant("SQLCache");
-    public readonly ISettingDefinition<bool> LoadFromAssetDatabase = constant(false);
+    public readonly BoolConfigDefinition LoadFromAssetDatabase = new("loadFromAssetDatabase", false);
     public readonly BoolPrefDefinition HasDownloadedAllBundles;
+    public readonly StringConfigDefinition InstallAttributionKey = new("installAttributionKey", "");
+    public readonly StringConfigDefinition GamesServiceClientID = new("gamesServiceClientID", "");
     public readonly ISettingDefinition<bool> RequireSufficientDiskSpaceForPreload = new BoolConfigDefinition("RequireSufficientDiskSpaceForPreload", true);
     public readonly ISettingDefinition<int> WarnIfFreeDiskSpaceBufferUnderMB = new IntConfigDefinition("WarnIfFreeDiskSpaceBufferUnderMB", 100);
     public readonly ISettingDefinition<bool> DebugBundles = constant(false);

@@ -46,6 +46,9 @@ public sealed class GenericPrompter : VantrelPrompter
     [Authored("onShowModalBG")]
     private SceneEvent<bool> onShowModalBG { get; } = new();
 
+    /// <summary>Whether a prompt is about to close whose screen has gone.</summary>
+    public bool IsClearing => currentPrompts.Exists(static shown => shown.IsGivenUp);
+
     internal Shown? Topmost => currentPrompts is [.., var top] ? top : null;
 
     /// <summary>What is known of the template that a prompt needs.</summary>

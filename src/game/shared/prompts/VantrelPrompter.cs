@@ -10,6 +10,9 @@ public abstract class VantrelPrompter : Component, IScopedModalPrompter<VantrelM
     [Authored]
     private protected List<VantrelModalScope> scopes = [];
 
+    /// <summary>Whose prompts it shows.</summary>
+    public IReadOnlyList<VantrelModalScope> Scopes => scopes;
+
     public bool IsPrompting => CurrentPrompt is not null;
 
     /// <summary>Whether questions that have not begun wait.</summary>
