@@ -261,6 +261,11 @@ public sealed class LoginUI : Component
 
         if (credentials.Status.Succeeded)
         {
+            if (Finder.TryFind(out AppPersistenceObject? lasting) && lasting.AppPersistentData.TryGetOne(out GuestModeData? guest))
+            {
+                (guest.GuestModeID, guest.DisplayName) = (credentials.LoginCredentialID, credentials.AndroidCredentials?.GooglePlayName ?? "");
+            }
+
             way = () => new Login(connection => new AuthenticateAsGooglePlay(connection, credentials), Login.SSO_LOGIN);
         }
         else if (!silentOnly && credentials.ShouldFallbackToLegacyGuest)

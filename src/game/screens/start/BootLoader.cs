@@ -44,6 +44,7 @@ public sealed class BootLoader : Component
         {
             lasting.Add(new StartUpData());
             lasting.Add(readCommandLine());
+            lasting.Add(new GuestModeData());
             AnalyticsManager.LogAnalyticsMessage(new AnalyticsApplicationStart());
         }
 
