@@ -138,6 +138,18 @@ public sealed class DeckEditorTests : IDisposable
         IEnumerable<CardControl> shown() => game.All<CardControl>().Where(card => card.ActiveAndEnabled && !rows.Contains(card));
     }
 
+    /// <summary>It has no other way to read it.</summary>
+    [Fact]
+    public void FingerThatStaysOnACard_ReadsIt_AndChoosesNothing()
+    {
+        open("edit");
+        var count = model.Deck.TotalCardCount;
+        game.Input.Touch(game.Input.PointOf(rows[0]), frames: 40);
+        game.Input.Touch(game.Input.PointOf(game.All<CardControl>().First(card => card.ActiveAndEnabled && !rows.Contains(card))), frames: 40);
+        game.Settle();
+        Assert.Equal((count, true), (model.Deck.TotalCardCount, game.Find<ZoomedCardController>().IsShowing));
+    }
+
     [Fact]
     public void HeldCard_WhosePlaceGoesOutOfSight_IsLetGo()
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.decks.model;
+using vrk.core.input.presses;
 using vrk.engine.ui;
 
 namespace vantrel.deckEditor.table;
@@ -21,6 +22,9 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
     private SubscriptionProvider provider = null!;
     private ScrollArea? area;
     private bool isDragged;
+
+    /// <summary>Stays on the card for too long to choose it.</summary>
+    private Press? held;
     private StepTask? shaking;
 
     /// <summary>Null while it shows none.</summary>
@@ -28,9 +32,25 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
 
     public void Choose()
     {
-        if (!isDragged && Stack is { } stack)
+        if (!isDragged && held is null && Stack is { } stack)
         {
             handler.Choose(this, stack);
+        }
+    }
+
+    /// <summary>A finger that stays only wants to read: its end is no choice.</summary>
+    /// <param name="press">The finger's.</param>
+    /// <param name="enlarges">Whether the card is enlarged for it.</param>
+    public void Hold(Press press, bool enlarges)
+    {
+        if (!isDragged && Stack is { } stack)
+        {
+            held = press;
+
+            if (enlarges && stack.ZoomStack)
+            {
+                handler.LookAt(stack);
+            }
         }
     }
 
@@ -90,6 +110,9 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
         area = Object.GetComponentInParents<ScrollArea>();
     }
 
+    /// <summary>Whoever lets go is told of it before.</summary>
+    protected override void OnLateFrame() => held = held is { Up: null } ? held : null;
+
     /// <summary>Players can leaf while they hold a card. Nobody is told of the end of a drag whose beginning is out of sight by then.</summary>
     protected override void OnDisabled()
     {
@@ -98,7 +121,7 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
             handler.EndDrag(zone: null);
         }
 
-        isDragged = false;
+        (isDragged, held) = (false, null);
     }
 
     private void showTools(bool areShown)
