@@ -1,9 +1,10 @@
 using System.Reflection;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
 namespace vantrel.server.wire;
 
-/// <summary>The keys of the message are the names of its members as they are written here, as those of tournaments are.</summary>
+/// <summary>The keys of the message are the names of its members as they are written here, as those of tournaments are. A key that a member names itself stays.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 internal sealed class KeysAsWrittenAttribute : Attribute
 {
@@ -16,7 +17,7 @@ internal sealed class KeysAsWrittenAttribute : Attribute
 
         foreach (var property in type.Properties)
         {
-            if (property.AttributeProvider is MemberInfo member)
+            if (property.AttributeProvider is MemberInfo member && !member.IsDefined(typeof(JsonPropertyNameAttribute)))
             {
                 property.Name = member.Name;
             }

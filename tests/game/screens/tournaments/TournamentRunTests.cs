@@ -39,11 +39,23 @@ public sealed class TournamentRunTests
         }
     }
 
-    [Fact]
-    public void SealedPacks_AreChosenAndOpened_AndADeckIsBuiltOfThem()
+    /// <param name="toEnter">The name of the tournament, if the situation is in none.</param>
+    [Theory]
+    [InlineData("sealed-skies", null)]
+    [InlineData("returning-player", "old-road-sealed")]
+    public void SealedPacks_AreChosenAndOpened_AndADeckIsBuiltOfThem(string situation, string? toEnter)
     {
-        using var game = new SignedInGame("sealed-skies", nameof(VtrScenes.TournamentSelect));
-        game.Input.Click(game.Find<Button>("goOn"));
+        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
+
+        if (toEnter is null)
+        {
+            game.Input.Click(game.Find<Button>("goOn"));
+        }
+        else
+        {
+            enter(game, toEnter, "Old Road Sealed");
+        }
+
         comeTo(VtrScenes.GameDeckSelect);
         game.WaitForThreads(() => game.Texts().Contains("Take these packs"), HeadlessGame.FrameTime);
         Assert.Contains("Open your packs, then build a deck", game.Texts());
@@ -118,11 +130,7 @@ public sealed class TournamentRunTests
     public void TheOlderKind_IsEntered_Played_AndPaid()
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
-        var id = VantrelTournamentUtil.ActiveTournaments.First(static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "old-road-open");
-        CommandUtil.Execute(new RunTournamentBuyIn(TournamentCommands.CreateTournamentPreviewDataComposition(id)!));
-        game.WaitForThreads(() => game.Texts("Prompts").Contains("Old Road Open"), HeadlessGame.FrameTime);
-        game.Settle();
-        game.Input.Press(Key.Return);
+        var id = enter(game, "old-road-open", "Old Road Open");
         comeTo(VtrScenes.GameDeckSelect);
         game.Input.Press(Key.Return);
         comeTo(VtrScenes.Tournaments);
@@ -145,5 +153,15 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, what: $"{scene}");
             game.Settle();
         }
+    }
+
+    private static TournamentID enter(SignedInGame game, string name, string title)
+    {
+        var id = VantrelTournamentUtil.ActiveTournaments.First(id => VantrelTournamentUtil.GetInternalTournamentName(id) == name);
+        CommandUtil.Execute(new RunTournamentBuyIn(TournamentCommands.CreateTournamentPreviewDataComposition(id)!));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains(title), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        return id;
     }
 }

@@ -1,5 +1,9 @@
 using vantrel.navigation;
 using vantrel.tournaments;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
+using vantrel.tournaments.records;
+using vrk.core.ids;
 
 namespace vantrel.tests.tournaments;
 
@@ -57,5 +61,46 @@ public sealed class TournamentViewsTests
                 GameObjectUtil.Destroy(provider.Object);
             }
         }
+    }
+    /// <summary>But for the very moment in which one passes into the next.</summary>
+    [Fact]
+    public void BothKindsOfTournaments_AreInTheSamePhase()
+    {
+        using var game = new SignedInGame();
+        var now = VantrelTournamentTimeUtil.Now;
+        AsyncTournamentDefinition[] older = [.. Enumerable.Range(0, 6).Select(passed => new AsyncTournamentDefinition
+        {
+            ID = new TournamentID(Guid.NewGuid()),
+            Active = true,
+            PreviewTime = time(0, passed),
+            StartTime = time(1, passed),
+            EntryClosingTime = time(2, passed),
+            ResolutionTime = time(3, passed),
+            DisappearTime = time(4, passed),
+        })];
+        TournamentV2Definition[] newer = [.. older.Select(static one =>
+        {
+            var same = OlderTournaments.Convert(one);
+            same.TournamentID = new TournamentID(Guid.NewGuid());
+            return same;
+        })];
+        var session = SessionProvider.Find();
+        session.DispatchOfflineMessage(new ActiveAsyncTournaments { TournamentDefinitions = older }, sanitize: false);
+        session.DispatchOfflineMessage(new TournamentV2Status { Definitions = newer }, sanitize: false);
+
+        string[] phases = ["", "visible preview", "visible open", "visible open closed", "visible open closed over", "open closed over"];
+        Assert.Equal(phases, older.Select(static one => phaseOf(one.ID!)));
+        Assert.Equal(phases, newer.Select(static one => phaseOf(one.TournamentID!)));
+
+        ZarnTime time(int step, int passed) => now + TimeSpan.FromHours(step - passed + 0.5);
+
+        static string phaseOf(TournamentID id) => string.Join(' ', ((ReadOnlySpan<(string, bool)>)
+        [
+            ("visible", VantrelTournamentTimeUtil.IsVisible(id)),
+            ("preview", VantrelTournamentTimeUtil.IsInPreview(id)),
+            ("open", VantrelTournamentTimeUtil.EntryHasOpened(id)),
+            ("closed", VantrelTournamentTimeUtil.EntryHasClosed(id)),
+            ("over", VantrelTournamentTimeUtil.HasEnded(id)),
+        ]).ToArray().Where(static one => one.Item2).Select(static one => one.Item1));
     }
 }

@@ -22,11 +22,16 @@ public sealed class StandingRow : Subscriber<LeaderboardRankData>
     [Authored]
     private SceneObject own = null!;
 
+    /// <summary>Hidden where nobody tells what the player looks like.</summary>
+    [Authored]
+    private SceneObject portrait = null!;
+
     protected override void modelChanged()
     {
         var player = Model!.TryGetOne<TournamentMatchPlayerData>();
         rank.Value = Model is LeaderboardPlaceholderRankData between ? $"{between.Rank} – {between.EndRank}" : Model.Rank.Length > 0 ? Model.Rank : L.LT("leaderboards.ranked.empty");
-        record.Value = player is { Wins: null, Losses: null } or null ? "" : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
+        record.Value = player is { Wins: null, Losses: null } or null ? $"{player?.Score}" : string.Create(CultureInfo.CurrentCulture, $"{player.Wins ?? 0} – {player.Losses ?? 0}");
+        portrait.SetActive(!string.IsNullOrEmpty(player?.AvatarImage));
         star.SetActive(!string.IsNullOrEmpty(player?.EntryMethod));
         own.SetActive(player is null ? Model is not LeaderboardPlaceholderRankData : AccountProvider.Find().Account.AccountID.Equals(player.AccountID));
     }

@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
+using vantrel.server.economy;
+using vantrel.server.economy.ledger;
+using vantrel.server.tournaments;
+
+namespace vantrel.server.tests.tournaments;
+
+/// <summary>Tournaments have an older kind, with messages of its own.</summary>
+public sealed class OlderTournamentTests : IDisposable
+{
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings());
+
+    private Account Player => server.Accounts.Find("ann")!;
+
+    private HeldTournament Open => server.Tournaments.Held.First(static one => one.Of.Name == "old-road-open");
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task PrizesOfARun_AreGivenOnce_AndToldWheneverTheyAreAskedFor()
+    {
+        using var client = await enter();
+        var run = Runs.Of(Player).Single();
+
+        // As long as the run goes on there is nothing to take.
+        await client.Send("ClaimAsyncTournamentReward", about(run));
+        await expect(client, "ClaimAsyncTournamentRewardError");
+
+        await client.Send("ResignTournamentRun", about(run));
+        var told = (await expect(client, "Notification")).ToJsonString();
+        Assert.Contains("AsyncTournamentRewards", told, StringComparison.Ordinal);
+        await client.Send("ClaimAsyncTournamentReward", about(run));
+        await client.Send("ClaimAsyncTournamentReward", about(run));
+        var answer = (await expect(client, "AsyncTournamentRewards")).ToJsonString();
+        Assert.Equal(answer, (await expect(client, "AsyncTournamentRewards")).ToJsonString());
+        Assert.Equal(1, Ledger.CopiesOf(Player).Where(copies => server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype)).Sum(static copies => copies.Amount));
+    }
+
+    [Fact]
+    public async Task RanksCountFromNothing_AndAPlayerWithoutARunHasNone()
+    {
+        using var client = await enter();
+        var ask = new JsonObject { ["TournamentID"] = $"{Open.ID}", ["Count"] = 2 };
+        await client.Send("GetTopRankedStandings", ask.DeepClone());
+        var standings = await expect(client, "AsyncTournamentLeaderboardTopRankedStandings");
+        Assert.Equal([0, 1], standings["Standings"]!.AsArray().Select(static one => (int)one!["Rank"]!));
+        Assert.Equal((int)standings["PlayerRank"]!, (int)standings["PlayerStanding"]!["Rank"]!);
+
+        server.MakeAccount("ben", "secret", "returning-player");
+        using var other = await RawClient.SignIn(server, "ben");
+        await other.Send("GetTopRankedStandings", ask.DeepClone());
+        Assert.Equal(-1, (int)(await expect(other, "AsyncTournamentLeaderboardTopRankedStandings"))["PlayerRank"]!);
+    }
+
+    private static JsonObject about(Run run) => new() { ["EntryID"] = $"{run.ID}" };
+
+    /// <summary>What else is said meanwhile is for others to test.</summary>
+    private static async Task<JsonNode> expect(RawClient client, string name)
+    {
+        while (true)
+        {
+            if (await client.Hear() is var (heard, value) && heard == name)
+            {
+                return value;
+            }
+        }
+    }
+
+    private async Task<RawClient> enter()
+    {
+        server.MakeAccount("ann", "secret", "returning-player");
+        var client = await RawClient.SignIn(server, "ann");
+        await client.Send("VantrelJoinAsyncTournament", new JsonObject
+        {
+            ["TournamentID"] = $"{Open.ID}",
+            ["Currency"] = "VantrelBux",
+            ["DeckID"] = $"{PlayerDecks.Of(Player, server.Cards)[0].DeckID}",
+        });
+        await expect(client, "AsyncTournamentJoined");
+        return client;
+    }
+}
