@@ -34,6 +34,7 @@ public sealed class GameInputs : Component
             NegativeKeys = [Key.DownArrow],
             Axes = [GamepadAxis.LeftY, GamepadAxis.RightY],
         },
+        new("Scroll") { Axes = [GamepadAxis.RightY] },
         new("HorizontalGamepad") { Buttons = [GamepadButton.Right], NegativeButtons = [GamepadButton.Left], Axes = [GamepadAxis.LeftX] },
         new("VerticalGamepad") { Buttons = [GamepadButton.Up], NegativeButtons = [GamepadButton.Down], Axes = [GamepadAxis.LeftY] },
     ];

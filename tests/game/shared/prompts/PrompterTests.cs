@@ -1,3 +1,4 @@
+using vantrel.preferences;
 using vantrel.prompts;
 using vrk.core.ui.prompts;
 using vrk.engine.ui;
@@ -42,6 +43,25 @@ public sealed class PrompterTests : IDisposable
         Assert.True(game.Find<ModalShield>("Session").Show);
         game.Input.Click(game.Find<Button>("Session"));
         Assert.True(second.Resolved);
+    }
+
+    [Fact]
+    public void LongText_IsScrolledWithTheRightStick()
+    {
+        Prefs.Instance.EnableGamepadSupport.Set(true);
+        game.Input.Click(game.Find<Button>("Read"));
+        game.RunFrames(10);
+        var text = game.All<ScrollArea>("Prompts").Single(static area => area.ActiveAndEnabled);
+        Assert.Equal(1, text.VerticalPosition, 0.001f);
+
+        game.Input.Tilt(GamepadAxis.RightY, -1);
+        game.RunFrames(10);
+        Assert.InRange(text.VerticalPosition, 0.1f, 0.9f);
+        game.RunFrames(60);
+        Assert.Equal(0, text.VerticalPosition, 0.001f);
+        game.Input.Tilt(GamepadAxis.RightY, 1);
+        game.RunFrames(60);
+        Assert.Equal(1, text.VerticalPosition, 0.001f);
     }
 
     /// <summary>Except when the press was the second half of a double click on what opened the question.</summary>

@@ -23,6 +23,9 @@ public sealed class WindowPageTests : IDisposable
     public void Cards_AreTurnedAndMovedThroughTheWindow_AndMadeOnlyWhereItShowsThem()
     {
         Assert.Equal([0, 1, 2, 3, 4, 5], shown());
+        game.Input.MoveMouse(game.Input.PointOf(card(1)));
+        game.RunFrames(20);
+        Assert.StartsWith("<b>Behind the pane", game.Texts("TooltipArea").Single());
 
         game.Input.Click(card(3));
         Assert.True(card(3).Selected);
