@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using vantrel.server.conversations.decks;
 using vantrel.server.economy.ledger;
 using vantrel.server.rewards;
@@ -36,8 +37,12 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     /// <summary>The packs between which they have yet to choose.</summary>
     public Guid[] Choices { get; init; } = [];
 
-    /// <summary>Where they pick their cards; null before and after.</summary>
+    /// <summary>Where they pick their cards, or have done so.</summary>
     public Guid? DraftTable { get; init; }
+
+    /// <summary>Whether they are still at it.</summary>
+    [JsonIgnore]
+    public bool IsPicking => this is { IsActive: true, DraftTable: not null, Deck: null };
 
     /// <summary>The stretches of a league's time of which they have the packs.</summary>
     public Guid[] Intervals { get; init; } = [];

@@ -460,6 +460,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
         }
 
         Runs.Keep(account, run with { IsSettled = true });
+        server.TournamentDrafts.Forget(run);
 
         if (!run.HasTakenPrizes)
         {

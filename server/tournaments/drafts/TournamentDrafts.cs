@@ -77,7 +77,7 @@ internal sealed class TournamentDrafts
 
     /// <summary>What the player picks in all tournaments.</summary>
     public IEnumerable<KeyValuePair<Guid, UserState>> StatesFor(Account account) => server.Tournaments.RunsOf(account)
-        .Where(static run => run is { IsActive: true, DraftTable: not null })
+        .Where(static run => run.IsPicking)
         .Select(run => KeyValuePair.Create(run.ID, stateOf(find(run.DraftTable!.Value)!, run.ID).State));
 
     /// <summary>The player takes a card. What they weren't offered, or have taken already, changes nothing.</summary>
@@ -87,7 +87,7 @@ internal sealed class TournamentDrafts
     /// <returns>Whether there is such a draft.</returns>
     public bool Pick(Account account, Guid run, Guid card, Func<IReadOnlyList<Guid>, Dictionary<string, Guid[]>?> arrange) => database.Together(() =>
     {
-        if (Runs.Find(account, run) is not { IsActive: true, DraftTable: { } id } || find(id) is not { } draft)
+        if (Runs.Find(account, run) is not { IsPicking: true, DraftTable: { } id } || find(id) is not { } draft)
         {
             return false;
         }
@@ -110,6 +110,16 @@ internal sealed class TournamentDrafts
     /// <param name="place">Which of them it is.</param>
     public IReadOnlyList<Printed>? DeckOf(Guid shard, int place) =>
         database.Read("SELECT draft FROM draftTables WHERE draft ->> 'shard' = ?", read, shard) is [var draft] ? BestOf(draft.Table.Picks[draft.Runs.Count + place]) : null;
+
+    /// <summary>Whoever has picked alone meets the others of their table, one after the other.</summary>
+    public MatchSetup SetupAgainst(IReadOnlyList<Printed> deck, Run run)
+    {
+        var picks = find(run.DraftTable!.Value)!.Table.Picks;
+        return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(BestOf(picks[1 + (run.Matches.Count % (picks.Count - 1))])));
+    }
+
+    /// <summary>Nothing can follow from a run any more.</summary>
+    public void Forget(Run run) => database.Run("DELETE FROM draftTables WHERE id = ?", run.DraftTable);
 
     public IReadOnlyList<Printed> BestOf(IEnumerable<Guid> picks) => Pool.BestDeck([.. picks.Select(Printings.Of(server.Cards.Set).Find).OfType<Printed>()]).Deck;
 
@@ -150,7 +160,7 @@ internal sealed class TournamentDrafts
         foreach (var (account, run) in peopleOf(draft))
         {
             var picks = draft.Table.Picks[draft.SeatOf(run.ID)];
-            var built = run with { DraftTable = null, Collection = picks };
+            var built = run with { Collection = picks };
             var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { ["GeneralPile"] = picks });
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
             Runs.Keep(account, built);
@@ -165,7 +175,7 @@ internal sealed class TournamentDrafts
     }
 
     private IEnumerable<(Account Account, Run Run)> peopleOf(DraftTable draft) =>
-        server.Tournaments.PlayersIn(draft.Tournament).Where(one => one.Run.DraftTable == draft.ID).ToArray();
+        server.Tournaments.PlayersIn(draft.Tournament).Where(one => one.Run.IsPicking && one.Run.DraftTable == draft.ID).ToArray();
 
     /// <summary>Gives a card to those who let the others wait, until the last pack is empty.</summary>
     private async Task hurry(Guid id)

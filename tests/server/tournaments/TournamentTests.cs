@@ -188,6 +188,9 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(48, picks.Count);
         Assert.Equal(picks, built.Collection.Select(static card => $"{card}"));
         Assert.Equal(picks, built.Deck!.Piles["GeneralPile"].Select(static card => $"{card}"));
+
+        // Whoever they meet has picked at the same table.
+        Assert.Equal(45, server.TournamentDrafts.SetupAgainst([], built).Other.Deck.Count);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using vantrel.deckEditor;
 using vantrel.navigation;
 using vantrel.packOpening;
 using vantrel.rewards;
+using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.data;
@@ -12,6 +13,7 @@ using vantrel.tournaments.messages;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
+using static vantrel.decks.model.ArchetypeSourceData;
 
 namespace vantrel.tests.tournaments;
 
@@ -79,6 +81,30 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
             game.Settle();
         }
+    }
+
+    [Fact]
+    public void AfterTheLastPick_ThePlayerBuildsTheirDeck()
+    {
+        using var game = new SignedInGame("quiet-market", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft, HeadlessGame.FrameTime);
+        game.Settle();
+        var (picks, scene) = (0, VtrScenes.Draft);
+        game.WaitForThreads(
+            () =>
+            {
+                if (scene == VtrScenes.Draft && Finder.TryFind(out DraftModeProvider? draft) && draft.DraftData is { Loaded: true } data && data.GetItems(Sources.Collection).FirstOrDefault() is { } card
+                    && draft.SelectItem(card, Sources.Deck))
+                {
+                    picks++;
+                }
+
+                scene = VtrScenesUtil.GetCurrentVtrScene();
+                return scene != VtrScenes.Draft;
+            },
+            HeadlessGame.FrameTime);
+        Assert.Equal((48, VtrScenes.DeckBuilder), (picks, scene));
     }
 
     /// <summary>The tournament can end while the player still opens them.</summary>

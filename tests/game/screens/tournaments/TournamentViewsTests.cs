@@ -40,6 +40,8 @@ public sealed class TournamentViewsTests
         ("<EventsForTournamentDeckFormat sealedFormatEvents='@shown.SetActive(true)'/>", "", "shown"),
         ("<EventsForTournamentHasAlternativeEntryMethod alternativeEntryMethod='patron' told='@shown.SetActive'/>", "", ""),
         ("<EventsForTournamentMatchStructure><EventsForMatchStructures><EventsForMatchStructure matchStructure='SingleGame' events='@shown.SetActive(true)'/></EventsForMatchStructures></EventsForTournamentMatchStructure>", "shown", "shown"),
+        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='None' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "shown", "shown"),
+        ("<EventsForSynchronousType><ObjectsToActivate><ObjectForSyncType roundType='Swiss' syncEvent='@shown.SetActive(true)'/></ObjectsToActivate></EventsForSynchronousType>", "", ""),
         ("<ShowTournamentDeckPreviewButton onShowCTA='@shown.SetActive(true)'/>", "", ""),
     ];
 

@@ -1,3 +1,4 @@
+using static vantrel.decks.model.ArchetypeSourceData;
 using vantrel.cards;
 using vantrel.data;
 using vantrel.decks.edit;
@@ -5,7 +6,6 @@ using vantrel.navigation;
 using vantrel.runs.draft;
 using vrk.core.archetypes;
 using vrk.core.draft;
-using static vantrel.decks.model.ArchetypeSourceData;
 
 namespace vantrel.runs.picks;
 
@@ -52,9 +52,10 @@ public class ForgeProvider : IDraftProvider
     /// <summary>The run is over while the player picks, which was decided elsewhere. There is nothing to wait for.</summary>
     protected virtual void handleDraftEnded(DraftEnded message)
     {
-        if (message.InstanceID?.Equals(run.DraftId) != false)
+        // In a tournament the last pick ends it as well, and the tournament leads on.
+        if (message.InstanceID?.Equals(run.DraftId) != false && run.Mode != GameModes.Event)
         {
-            CommandUtil.Execute(run.Mode == GameModes.Event ? new GoToEvents(run.Mode, wonMatch: false) : new GoToLanding());
+            CommandUtil.Execute(new GoToLanding());
         }
     }
 

@@ -35,11 +35,21 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
 
         try
         {
-            var displayed = findRound();
+            var (displayed, claims) = (findRound(), int.MaxValue);
 
             while (true)
             {
                 yield return null;
+
+                // A league has brought new packs.
+                var owed = entryID is null ? 0 : TournamentsV2Provider.Find().GetUnclaimedLeagueIntervalRewards(entryID).Count;
+
+                if (owed > claims && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments)
+                {
+                    CommandUtil.Execute(new EnterV2Tournament(tournamentID, delayCurrentEntrySet: false));
+                }
+
+                claims = owed;
 
                 // Until everything was told anew there are no rounds.
                 if (findRound() is { } round && !round.Equals(displayed))

@@ -72,6 +72,12 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
 
         if (draft.Interrupted)
         {
+            // The run has ended elsewhere.
+            if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft)
+            {
+                yield return new SceneTransition(VtrScenes.TournamentSelect);
+            }
+
             yield break;
         }
 

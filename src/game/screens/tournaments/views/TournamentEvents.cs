@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.context;
 using vantrel.decks.model;
+using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
 using vantrel.tournaments.standings;
@@ -123,13 +124,35 @@ public sealed class EventsForTournamentDeckFormat : Subscriber
     }
 }
 
-/// <summary>Tells of how many games the matches of a round have.</summary>
+/// <summary>Tells of how many games a match has now: in a live round each part can have its own.</summary>
 public sealed class EventsForTournamentMatchStructure : Subscriber<TournamentRoundData>
 {
     [Authored]
     private EventsForMatchStructure[] eventsForMatchStructures = [];
 
-    protected override void modelChanged() => tell(Model!.MatchStructures is [var first, ..] ? first : TournamentV2MatchStructures.SingleGame);
+    private TournamentSynchronousRoundsData? live;
+    private ulong knownVersion;
+
+    protected override void modelChanged()
+    {
+        live = Model!.TryGetOne<TournamentSynchronousRoundsData>();
+        evaluate();
+    }
+
+    protected override void update()
+    {
+        if (live is not null && live.Version != knownVersion)
+        {
+            evaluate();
+        }
+    }
+
+    private void evaluate()
+    {
+        knownVersion = live?.Version ?? 0;
+        var (all, part) = (Model!.MatchStructures, live?.GetCurrentSubRound() ?? 0);
+        tell(all.Count == 0 ? TournamentV2MatchStructures.SingleGame : all[part > 0 && part <= all.Count ? part - 1 : 0]);
+    }
 
     private void tell(TournamentV2MatchStructures structure) =>
         Array.Find(eventsForMatchStructures, one => one.MatchStructure == structure)?.Events.Invoke();
@@ -208,4 +231,40 @@ public sealed class EventsForTournamentContextHasImage : Component
             onHasImageData.Invoke();
         }
     }
+}
+
+/// <summary>Tells how players are paired in a round.</summary>
+public sealed class EventsForSynchronousType : Subscriber<TournamentRoundData>
+{
+    [Authored]
+    private ObjectForSyncType[] objectsToActivate = [];
+
+    protected override void modelChanged()
+    {
+        foreach (var one in objectsToActivate.Where(one => one.RoundType == Model!.PairingStrategy))
+        {
+            one.SyncEvent.Invoke();
+        }
+    }
+
+    public sealed class ObjectForSyncType
+    {
+        [Authored]
+        public TournamentV2SynchronousPairingStrategies RoundType { get; set; }
+
+        [Authored]
+        public SceneEvent SyncEvent { get; } = new();
+    }
+}
+
+/// <summary>Tells whether a live round is over.</summary>
+public sealed class EventsForSynchronousSubRoundsComplete : VersionedSubscriber<TournamentSynchronousRoundsData>
+{
+    [Authored("eventsForSubRoundsComplete")]
+    private SceneEvent eventsForSubRoundsComplete { get; } = new();
+
+    [Authored("eventsForSubRoundsIncomplete")]
+    private SceneEvent eventsForSubRoundsIncomplete { get; } = new();
+
+    protected override void dirtyUpdate() => (Model!.AllSubRoundsComplete ? eventsForSubRoundsComplete : eventsForSubRoundsIncomplete).Invoke();
 }

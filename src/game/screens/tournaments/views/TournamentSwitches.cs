@@ -1,4 +1,5 @@
 using vantrel.leagues;
+using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
 using vantrel.tournaments.run;
@@ -225,4 +226,13 @@ public sealed class SetActiveFromTournamentSceneProvider : Component
         var isShown = Finder.TryFind(out TournamentSceneDataProvider? screen) && screen.Data?.GetOne<TournamentRoundData>().PairingStrategy == TournamentV2SynchronousPairingStrategies.None;
         Array.ForEach(objects, one => one.SetActive(isShown));
     }
+}
+
+/// <summary>Shows some objects once the player has a match in a live round.</summary>
+public sealed class SetActiveFromHasPlayerSynchronousMatch : VersionedSubscriber<TournamentSynchronousRoundsData>
+{
+    [Authored]
+    private SceneObject[] objects = [];
+
+    protected override void dirtyUpdate() => Array.ForEach(objects, one => one.SetActive(Model!.LastPlayerMatch is not null));
 }

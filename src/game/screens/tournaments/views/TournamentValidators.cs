@@ -1,5 +1,6 @@
 using vantrel.tournaments.data;
 using vantrel.tournaments.league;
+using vantrel.tournaments.live;
 using vantrel.ui.values;
 using vrk.core.data;
 using vrk.core.ids;
@@ -116,4 +117,17 @@ public sealed class HackySynchronousJoinPreventionValidator() : TournamentValida
     protected override void modelChanged() => startTime = VantrelTournamentTimeUtil.Now;
 
     protected override bool isValid(CountdownTimerData model) => VantrelTournamentTimeUtil.Now - startTime > TimeSpan.FromSeconds(clickPreventionTimeSeconds);
+}
+
+/// <summary>Whether a match of a live round waits for the player. Other rounds always do.</summary>
+public sealed class TournamentSynchronousGameReadyValidator : VersionedSubscriber<TournamentSynchronousGameNotificationLookup>, ISelectableValidatorWithTooltip
+{
+    public LocalizableText DisabledTooltip { get; } = new("tournament.play.disabled.notReady");
+
+    public bool Validate { get; private set; } = true;
+
+    public bool enabled => Enabled;
+
+    protected override void dirtyUpdate() => Validate = !Model!.GetOne<TournamentRoundData>().IsSynchronousRound
+        || (Model.MatchingNotifications.FirstOrDefault()?.Payload is TournamentV2MatchReady call && call.ForceStartAt > VantrelTournamentTimeUtil.Now);
 }
