@@ -63,6 +63,25 @@ public sealed class FriendsPanelTests : IDisposable
         Assert.Equal("Hesper Lowe is no longer your friend", chat.GetAllMessagesByFriend(lowe)[^1].Message);
     }
 
+    [Fact]
+    public void WhatComesWhileThePlayerIsAway_IsNotShownAllAtOnceAfterwards()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        friends.SetSelfStatus(Presence.Away, static () => { });
+        game.WaitForThreads(() => chat.Away);
+        say(find("Madame Sleet"), "One");
+        game.WaitForThreads(() => chat.Quantity == 1);
+        game.RunFrames(2);
+
+        friends.SetSelfStatus(Presence.Online, static () => { });
+        game.WaitForThreads(() => !chat.Away);
+        say(find("Madame Sleet"), "Two");
+        game.WaitForThreads(() => shown().Contains("Two", StringComparison.Ordinal), HeadlessGame.FrameTime);
+        Assert.DoesNotContain("One", shown());
+
+        string shown() => string.Join('\n', game.Texts("Friends"));
+    }
+
     [Theory]
     [InlineData("look at [Kiln Hound] and [Kiln Hound]", "Kiln Hound")]
     [InlineData("[[A]", "A")]

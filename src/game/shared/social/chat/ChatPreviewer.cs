@@ -31,13 +31,19 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 
     protected override void dirtyUpdate()
     {
-        if (!doPreview || friends.Bulwarked || Model!.Away)
+        if (!doPreview || friends.Bulwarked)
         {
             return;
         }
 
-        while (Model.NextPreview() is { } message)
+        while (Model!.NextPreview() is { } message)
         {
+            // What came meanwhile is found in the conversations. All of it at once would disturb even more.
+            if (Model.Away)
+            {
+                continue;
+            }
+
             keep(maxShown - 1);
             var preview = InstantiateUtil.Instantiate(previewPrefab, Transform, zeroTransform: false);
             preview.SetActive(true);
