@@ -9,6 +9,8 @@ using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.core.errors;
 using vrk.core.ids;
+using vrk.core.input.modules;
+using vrk.engine.ui;
 
 namespace vantrel.runs.crucible;
 
@@ -129,6 +131,19 @@ public sealed class CrucibleDraftModeProvider : Component
                     add(relic, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(card.TryGetOne<NameLookup>()?.Name), new CrucibleDraftCardData([offered])));
                 }
             }
+        }
+
+        StartTask(beginThere());
+    }
+
+    /// <summary>Keys would go on elsewhere, since what was selected before is gone.</summary>
+    private IEnumerator beginThere()
+    {
+        yield return null;
+
+        if (shown is [var first, ..] && first.Exists())
+        {
+            EventSystem.Current.SelectIfAllowed(first.Transform.Find("Take")?.Object);
         }
     }
 

@@ -5,6 +5,7 @@ using vantrel.cards.data;
 using vantrel.collection;
 using vrk.core.archetypes;
 using vrk.core.binding.instantiation;
+using vrk.core.input.modules;
 using vrk.engine.ui;
 using static vantrel.decks.model.ArchetypeSourceData;
 
@@ -37,6 +38,7 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
     private readonly List<SubscriptionProvider> views = [];
     private StepTask? showing;
+    private bool hasBegun;
 
     protected override ulong version => base.version + Model!.GetAreaVersion(Sources.Collection);
 
@@ -93,9 +95,11 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
         yield return slide(place, place.Size.X, 0);
 
-        if (EventSystem.Current is var events && events.Exists() && cards.Length > 0 && !events.Selected.Exists())
+        // Until the first cards were there, keys could only begin elsewhere.
+        if (EventSystem.Current is var events && events.Exists() && cards.Length > 0 && (!hasBegun || !events.Selected.Exists()))
         {
-            views[0].GetComponentOrThrow<Button>().Select();
+            hasBegun = true;
+            events.SelectIfAllowed(views[0].GetComponentOrThrow<Button>());
         }
     }
 
