@@ -141,9 +141,9 @@ public sealed class CrucibleDraftModeProvider : Component
     {
         yield return null;
 
-        if (shown is [var first, ..] && first.Exists())
+        if (shown is [var first, ..] && first.Exists() && first.Transform.Find("Take") is var take && take.Exists())
         {
-            EventSystem.Current.SelectIfAllowed(first.Transform.Find("Take")?.Object);
+            EventSystem.Current.SelectIfAllowed(take.Object);
         }
     }
 
