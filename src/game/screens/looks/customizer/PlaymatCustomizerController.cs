@@ -236,7 +236,11 @@ public sealed partial class PlaymatCustomizerController : Component
             chooseBought();
         }
 
-        followDeckImage();
+        if (deckEditScene.Exists() && deckEditScene.Model.Composition.GetOne<SelectedAvatarDataComponent>() is var image && image.Version != seenDeckImage)
+        {
+            seenDeckImage = image.Version;
+            followDeckImage(image);
+        }
     }
 
     private ArchetypeID? accountsOwn(SelectionType kind) => kind switch
@@ -256,21 +260,8 @@ public sealed partial class PlaymatCustomizerController : Component
         : PlaymatSkinUtil.GetSelectedPlaymatSkinIDs(account);
 
     /// <summary>Whoever chooses the picture elsewhere on the screen sees it here too.</summary>
-    private void followDeckImage()
+    private void followDeckImage(SelectedAvatarDataComponent image)
     {
-        if (!deckEditScene.Exists())
-        {
-            return;
-        }
-
-        var image = deckEditScene.Model.Composition.GetOne<SelectedAvatarDataComponent>();
-
-        if (image.Version == seenDeckImage)
-        {
-            return;
-        }
-
-        seenDeckImage = image.Version;
         var pictures = selections[SelectionType.DeckImages];
 
         if (pictures.Entries.FirstOrDefault(entry => entry.TryGetOne<ImageLookup>()?.ImageName == image.ImageName) is { } found)

@@ -72,12 +72,16 @@ public sealed class EventsForSelectedPlaymatCustomizerType : Component
         if (controller!.SelectedType is var type && type != lastSelectionType)
         {
             lastSelectionType = type;
+            tell(type);
+        }
+    }
 
-            // What goes does so first: some objects are there for several kinds.
-            foreach (var one in onSelectedEvents.OrderBy(one => one.SelectionType == type))
-            {
-                one.OnSelected.Invoke(one.SelectionType == type);
-            }
+    /// <summary>What goes does so first: some objects are there for several kinds.</summary>
+    private void tell(SelectionType type)
+    {
+        foreach (var one in onSelectedEvents.OrderBy(one => one.SelectionType == type))
+        {
+            one.OnSelected.Invoke(one.SelectionType == type);
         }
     }
 

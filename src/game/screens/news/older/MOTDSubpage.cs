@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.navigation;
-using vantrel.prefabs;
 using vantrel.prompts;
 using vantrel.prompts.offers;
 using vantrel.store;
@@ -68,45 +67,6 @@ public sealed class MOTDSubpagePromptCreator : Component
         page = new DismissablePrefabPrompt("MOTDSubpagePrompt", data);
         CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, page));
     }
-}
-
-/// <summary>Makes a page from the template that its news ask for.</summary>
-public sealed class MOTDSubpageInstantiator : Subscriber<MOTDTileSubpageData>
-{
-    /// <summary>The player goes back from the page.</summary>
-    [Authored("eventOnBack")]
-    public SceneEvent EventOnBack { get; } = new();
-
-    private PrefabMetadata? page;
-
-    protected override void modelChanged()
-    {
-        remove();
-        page = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(new PrefabContext([Model!.SubpageTemplate]), Transform);
-
-        if (page.Exists())
-        {
-            page.GetComponentOrThrow<MOTDSubpageTemplate>().SetBackButtonOnClick(EventOnBack);
-        }
-        else
-        {
-            Log.Error($"Failed to load motd subpage UI element with template '{Model.SubpageTemplate}'.", this);
-        }
-    }
-
-    protected override void onDisable() => remove();
-
-    private void remove() => Destruction.DestroyNow(page.Exists() ? page.Object : null);
-}
-
-public sealed class MOTDSubpageTemplate : Component
-{
-    [Authored("onClickEvent")]
-    public SceneEvent OnClickEvent { get; private set; } = new();
-
-    public void Event_Clicked_Back() => OnClickEvent.Invoke();
-
-    public void SetBackButtonOnClick(SceneEvent onClick) => OnClickEvent = onClick;
 }
 
 /// <summary>Leads from a page to a screen, to a tournament, or to an address on the web. Without a way there its button is hidden.</summary>

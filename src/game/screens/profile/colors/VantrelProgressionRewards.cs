@@ -49,8 +49,11 @@ public sealed class ColorProgressionRow : IHasRewards
 }
 
 /// <summary>A new level has brought something.</summary>
-public sealed class FactionProgressionRewards : NetworkNotificationMessage, IPresentableRewards, IHasRewards
+public sealed class FactionProgressionRewards : NetworkNotificationMessage, IPresentableRewards, ISpecialRewards
 {
+    /// <summary>After what the match itself has brought.</summary>
+    private const int first = 2;
+
     [JsonName("level")]
     public int Level { get; set; }
 
@@ -66,4 +69,6 @@ public sealed class FactionProgressionRewards : NetworkNotificationMessage, IPre
         L.LT("rewards.offertype.FactionProgressionRewards", L.LT($"rune.selection.{Faction}".ToLowerInvariant()), Level.ToString(CultureInfo.CurrentCulture));
 
     string? IPresentableRewards.Description => null;
+
+    int ISpecialRewards.PresentationOrder => first + (int)Faction;
 }
