@@ -61,10 +61,10 @@ public sealed class ScreensSuite : ISuite
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    /// <summary>From ten seconds after the player's last input on.</summary>
+    /// <summary>From a minute after the player's last input on: by then they have seen all news.</summary>
     private static void rest(Figures figures, SignedInGame game)
     {
-        for (var left = 10 / HeadlessGame.FrameTime; left > 0; left--)
+        for (var left = 60 / HeadlessGame.FrameTime; left > 0; left--)
         {
             game.RunFrame();
         }

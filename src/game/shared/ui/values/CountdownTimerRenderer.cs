@@ -35,7 +35,9 @@ public sealed class CountdownTimerRenderer : Subscriber<CountdownTimerData>
 
     private Text textField = null!;
     private bool onTimeExpiredFired;
-    private int oldSeconds = -1;
+
+    /// <summary>The last second that was written, or the last minute where no seconds show.</summary>
+    private int written = -1;
     private ulong shownTexts;
 
     /// <summary>Comes once for each time that is given.</summary>
@@ -47,7 +49,7 @@ public sealed class CountdownTimerRenderer : Subscriber<CountdownTimerData>
     protected override void modelChanged()
     {
         onTimeExpiredFired = false;
-        oldSeconds = -1;
+        written = -1;
         update();
     }
 
@@ -62,9 +64,11 @@ public sealed class CountdownTimerRenderer : Subscriber<CountdownTimerData>
 
         if (remaining > TimeSpan.Zero)
         {
-            if (remaining.Seconds != oldSeconds || shownTexts != L.Version)
+            var current = remaining.TotalMilliseconds > mediumFormatThreshold ? -2 - remaining.Minutes : remaining.Seconds;
+
+            if (current != written || shownTexts != L.Version)
             {
-                (oldSeconds, shownTexts) = (remaining.Seconds, L.Version);
+                (written, shownTexts) = (current, L.Version);
                 textField.Value = write(remaining);
             }
         }
