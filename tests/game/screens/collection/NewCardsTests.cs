@@ -1,11 +1,12 @@
 using vantrel.collection;
+using vrk.core.collection;
 using vrk.engine.ui;
 
 namespace vantrel.tests.collection;
 
 public sealed class NewCardsTests
 {
-    /// <summary>The player leafs through what is new. Each card is seen then, but none is left out.</summary>
+    /// <summary>The player leafs through what is new. Each card is seen then, but none is left out; a copy that they buy isn't new to them.</summary>
     [Fact]
     public void NewCards_AreLookedAtOneAfterTheOther()
     {
@@ -24,7 +25,10 @@ public sealed class NewCardsTests
             game.RunFrames(3);
         }
 
+        var copies = Collection.Find().CardCounts.Values.Sum(static card => card.Total);
+        game.Input.Click(game.Find<Button>("Buy"));
         game.Input.Press(Key.Escape);
+        game.WaitForThreads(() => Collection.Find().CardCounts.Values.Sum(static card => card.Total) > copies);
         game.RunFrames(15);
         Assert.Empty(game.Find<CollectionViewProvider>().Shown);
         Assert.DoesNotContain(game.Texts(), static text => text.EndsWith(" new", StringComparison.Ordinal));

@@ -1,5 +1,7 @@
 using System.Collections;
+using vantrel.collection;
 using vantrel.commands;
+using vantrel.decks.edit;
 using vantrel.decks.model;
 using vantrel.notices;
 using vantrel.sound;
@@ -93,13 +95,18 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
         CommandUtil.Execute(settle(delta > 0 ? new PurchaseArchetypesCommand(cards) : new SellArchetypesCommand(cards)));
     }
 
-    private static IEnumerator settle(ErrorableRequest trade)
+    private IEnumerator settle(ErrorableRequest trade)
     {
         yield return trade;
 
         if (trade.Error is { } reason)
         {
             Toaster.Refuse(reason);
+        }
+        else if (Finder.TryFind(out LocalCollectionViewProvider? marks))
+        {
+            // Whoever chose to have a copy needn't be told that it is new.
+            marks.MarkArchetypeAsSeen(AccountCollectionViewModel.Name, archetypeID);
         }
     }
 
