@@ -24,7 +24,7 @@ internal sealed class Appointments(LocalServer server)
     /// <summary>Calls the players, and begins their match when its time has come.</summary>
     public void Make(Appointment appointment)
     {
-        var ready = CancellationTokenSource.CreateLinkedTokenSource(server.Stopping);
+        var ready = new CancellationTokenSource();
         open[appointment.GameID] = (appointment, ready);
 
         foreach (var player in appointment.People)
@@ -49,7 +49,7 @@ internal sealed class Appointments(LocalServer server)
     {
         if (open.TryRemove(game, out var one))
         {
-            one.Ready.Cancel();
+            _ = one.Ready.CancelAsync();
         }
     }
 
@@ -68,7 +68,8 @@ internal sealed class Appointments(LocalServer server)
 
             if (one.Appointment.People.All(static other => other.IsReady))
             {
-                one.Ready.Cancel();
+                // Not here: whoever says so is still being answered when the match begins.
+                _ = one.Ready.CancelAsync();
             }
         }
 
@@ -100,7 +101,10 @@ internal sealed class Appointments(LocalServer server)
 
     private async Task keep(Appointment appointment, CancellationTokenSource ready)
     {
-        await WaitFor(appointment.Time, ready.Token);
+        using (var stop = CancellationTokenSource.CreateLinkedTokenSource(ready.Token, server.Stopping))
+        {
+            await WaitFor(appointment.Time, stop.Token);
+        }
 
         if (server.Stopping.IsCancellationRequested)
         {
