@@ -44,7 +44,8 @@ public sealed class DownloadTextBundleImages(IReadOnlySet<string> imageNames, st
             }
             else
             {
-                Log.Error($"Had a problem loading image from {address}, error: {download.Response.ErrorMessage}");
+                // The line may be bad. There is always something to show in its place.
+                Log.Warning($"Had a problem loading image from {address}, error: {download.Response.ErrorMessage}");
             }
         }
     }
