@@ -150,10 +150,13 @@ public sealed class WholeMatchTests
         client.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);
         client.RunFrames(10);
 
+        // Otherwise the line could be back before anybody has looked.
+        server.SetReachable(false);
         server.SessionOf("ann")!.Cut();
         client.WaitForThreads(() => client.Session.Session.Reconnecting, HeadlessGame.FrameTime);
         Assert.True(dialog.IsOpen);
         dialog.Choose(0);
+        server.SetReachable(true);
         client.WaitForThreads(() => player.Field!.Children.Count == 1, HeadlessGame.FrameTime);
         Assert.False(dialog.IsOpen);
     }
