@@ -10,6 +10,7 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.prizes;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -81,6 +82,18 @@ public sealed class TournamentRunTests
             game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime);
             game.Settle();
         }
+    }
+
+    [Fact]
+    public void PrizesByRank_ShowOnceThePageHasTurned()
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Input.Click(game.Find<Button>("rules"));
+        game.Input.Click(game.Find<Toggle>("byRank"));
+        var page = game.Find<ToggleTournamentPrizeDisplay>().GetComponent<Group>()!;
+        game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
     }
 
     [Fact]
