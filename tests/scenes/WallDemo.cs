@@ -1,3 +1,4 @@
+using vrk.core.rendering.looks;
 using vrk.core.ui;
 using vrk.engine.drawing;
 
@@ -16,9 +17,16 @@ public sealed class WallDemo : Component
     [Authored]
     private Text words = null!;
 
+    [Authored]
+    private FadableCamera curtain = null!;
+
     private int pushes;
 
     public void Push() => words.Value = $"Pushed {++pushes}×";
+
+    /// <summary>Evening comes, or morning.</summary>
+    public void Dim() =>
+        CommandUtil.Execute(new CameraFade([curtain], Color.Parse("#0A1030"), curtain.CoverPercent, curtain.CoverPercent > 0 ? 0 : 0.6f, duration: 1));
 
     public void Step(float way) => thumb.Percent += way;
 
