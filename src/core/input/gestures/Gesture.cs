@@ -31,11 +31,11 @@ public sealed class Gesture
         }
     }
 
-    /// <param name="index">In the order in which the fingers came.</param>
-    public TouchPress GetPress(int index) => touches[index].Press;
-
     /// <summary>The line from the second finger to the first one, in the last frame and in this one.</summary>
     internal (Vector2 Before, Vector2 Now) Span => (touches[0].Before - touches[1].Before, touches[0].Now - touches[1].Now);
+
+    /// <param name="index">In the order in which the fingers came.</param>
+    public TouchPress GetPress(int index) => touches[index].Press;
 
     internal void Add(TouchPress press)
     {
