@@ -80,6 +80,60 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Whoever wasn't there when their match was set is called as soon as they come.</summary>
+    [Fact]
+    public async Task TwoPeople_WhoWinAgainstAllOthers_MeetInTheEnd()
+    {
+        var held = server.Tournaments.Held.First(static one => one.Of.Name == "lantern-cup");
+
+        foreach (var name in (ReadOnlySpan<string>)["ann", "ben"])
+        {
+            server.MakeAccount(name, "secret", "returning-player");
+            var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
+            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice));
+        }
+
+        server.LiveRounds.Expect(held);
+        await until(() => server.NotificationsOf("ben").Any(static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal)), TimeSpan.FromSeconds(30));
+        var players = Task.WhenAll(play("ann"), play("ben"));
+        await until(() => players.IsCompleted, TimeSpan.FromSeconds(1));
+        await players;
+
+        var (winner, loser) = (Assert.Single(Runs.Of(Player)), Assert.Single(Runs.Of(server.Accounts.Find("ben")!)));
+        Assert.Equal((3, 0, 1), (winner.Wins, winner.Losses, loser.Losses));
+        Assert.True(winner.Matches.Single(match => match.GameID == loser.Matches[^1].GameID).IsWon);
+        Assert.Empty(server.Complaints);
+
+        async Task play(string name)
+        {
+            using var client = await RawClient.SignIn(server, name);
+            await client.Send("GetNotifications");
+
+            while (await client.Hear() is var (heard, value) && heard != "TournamentV2EntryFinished")
+            {
+                if (heard == "MatchFound" && server.Matches.Of(server.Accounts.Find(name)!) is var (match, seat))
+                {
+                    // Against each other ann wins.
+                    var loser = name == "ben" && server.Matches.Of(Player)?.Match == match ? seat : 1 - seat;
+                    match.Post(() => match.Table.ResignMatch(loser));
+                }
+                else if (heard is "Notification" or "NotificationsRequested")
+                {
+                    foreach (var told in heard == "Notification" ? (IEnumerable<JsonNode?>)[value] : value["notificationList"]!.AsArray())
+                    {
+                        if (JsonNode.Parse((string)told!["payload"]!)!["value"] is JsonObject call && call.ContainsKey("ForceStartAt"))
+                        {
+                            await client.Send("TournamentV2ReadyForMatch", new JsonObject
+                            {
+                                ["TournamentID"] = (string?)call["TournamentID"], ["PlayerID"] = (string?)call["PlayerID"], ["GameID"] = (string?)call["GameID"],
+                            });
+                        }
+                    }
+                }
+            }
+        }
+    }
+
     [Fact]
     public async Task TheBestOfTheDay_GoOn_AndTheirRankBringsAPrize()
     {

@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
+using vantrel.login;
 using vantrel.match.social;
 using vantrel.match.start;
 using vantrel.match.state;
@@ -54,6 +55,37 @@ public sealed class CalledMatchTests : IDisposable
         expect(id);
         game.WaitForThreads(static () => !SessionProvider.Find().QueueSuspended);
         Assert.False(CommandRegistry.IsRunning<PlayGameCommand>());
+    }
+
+    /// <summary>The player does nothing about it.</summary>
+    /// <param name="secondsLeft">Until the match begins by itself. Without any, the line is cut while it begins.</param>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(0)]
+    public void TheMatchBegins_EvenIfTheLineIsCutMeanwhile(int secondsLeft)
+    {
+        var id = set(secondsLeft);
+
+        if (secondsLeft > 0)
+        {
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        }
+
+        game.Server.Sessions[0].Cut();
+        expect(id);
+    }
+
+    [Fact]
+    public void WhoeverSignsOut_IsCalledAgain_WhenTheyComeBack()
+    {
+        var id = set(seconds: 300);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        expect(id);
     }
 
     private void go(string place)

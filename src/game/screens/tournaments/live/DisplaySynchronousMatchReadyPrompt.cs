@@ -15,13 +15,17 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
     /// <summary>It never hides the board, and comes although other questions wait there.</summary>
     private static readonly VantrelPromptDisplayData onBoard = new(showModalBG: false, syncInputLayerToScope: false) { ComesInMatches = true };
 
+    private readonly SessionProvider session = SessionProvider.Find();
+    private readonly SessionID? signIn = SessionProvider.Find().SessionID;
     private bool matchFound;
 
-    private bool isOver => matchFound || VantrelTournamentTimeUtil.Now >= message.ForceStartAt;
+    /// <summary>Whoever comes back is called anew.</summary>
+    private bool hasSignedOut => !session.Initialized || !Equals(session.SessionID, signIn);
+
+    private bool isOver => matchFound || hasSignedOut || session.ServerTimeNow >= message.ForceStartAt;
 
     protected override IEnumerator execute()
     {
-        var session = SessionProvider.Find();
         session.AddListener<MatchFound>(handleMatchFound);
 
         try
@@ -36,7 +40,7 @@ public sealed class DisplaySynchronousMatchReadyPrompt(SynchronousMatchReadyNoti
             session.RemoveListener<MatchFound>(handleMatchFound);
         }
 
-        if (!matchFound)
+        if (!matchFound && !hasSignedOut)
         {
             // Nobody can answer it any more.
             Notifications.Find().Acknowledge(message);

@@ -48,8 +48,8 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
 
         foreach (var pending in Notifications.Find().All.Select(static one => one.Payload).OfType<TournamentV2NewRoundPromotion>().ToArray())
         {
-            // Nobody wants to hear of a round that is over.
-            if (Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
+            // Nobody wants to hear of a round that is over, or again what came during the sign-in.
+            if (!isShown(pending) && Equals(VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(pending.TournamentID))?.RoundID, pending.RoundID))
             {
                 yield return displayPrompt(pending);
             }
@@ -57,6 +57,10 @@ public sealed class PresentTournamentRoundResultsToPlayer : Command
             Notifications.Find().Acknowledge(pending);
         }
     }
+
+    private static bool isShown(TournamentV2NewRoundPromotion promotion) => CommandRegistry.GetRunningCommands()
+        .OfType<PresentTournamentRoundResultsToPlayer>()
+        .Any(one => one.newRoundPromotionMsg is { } shown && Equals(shown.EntryID, promotion.EntryID) && Equals(shown.RoundID, promotion.RoundID));
 
     private static DisplayVantrelPrompt displayPrompt(TournamentV2NewRoundPromotion promotion) => show(
         promotion.TournamentID!,
