@@ -2,6 +2,7 @@ using vantrel.cards;
 using vantrel.navigation;
 using vantrel.runs;
 using vantrel.runs.draft;
+using vantrel.store.wallet;
 using vrk.engine.ui;
 
 namespace vantrel.tests.runs;
@@ -75,6 +76,31 @@ public sealed class PickedRunsTests
         var run = (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Forge)!;
         SessionProvider.Find().Write(new ResignDraft(run.DraftId!));
         wait(game, VtrScenes.Landing);
+    }
+
+    /// <summary>Whatever the line does, each pick counts once.</summary>
+    [Fact]
+    public void LineThatBreaks_CostsNothing()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        game.Input.Click(game.Find<Button>("Forge"));
+        game.WaitForThreads(() => game.All<Button>("ByGold").Count > 0, HeadlessGame.FrameTime);
+        game.Settle();
+        var gold = WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
+        var line = Assert.Single(game.Server.Sessions);
+        game.Input.Click(game.Find<Button>("ByGold"));
+        wait(game, VtrScenes.Draft);
+
+        for (var pick = 2; pick < 5; pick++)
+        {
+            game.WaitForThreads(() => game.All<Button>("Cards").Exists(static button => button.ActiveAndEnabled), HeadlessGame.FrameTime);
+            game.Settle();
+            game.Input.Click(game.All<Button>("Cards").First(static button => button.ActiveAndEnabled));
+            line.Cut();
+            game.WaitForThreads(() => game.Texts().Contains($"Pick {pick} of 30"), HeadlessGame.FrameTime);
+        }
+
+        Assert.Equal(300, gold - WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
     }
 
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;
