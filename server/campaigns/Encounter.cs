@@ -20,6 +20,8 @@ internal abstract record Encounter(string Name) : OwnMatch(Name)
         new(CampaignAttributes.Sound, Opponent.Colors is [var color, ..] ? $"spell/{color}".ToLowerInvariant() : "ui/tick"),
     ];
 
+    public string StoryKey => KeyOf("story");
+
     /// <summary>What players read of it stands with the texts of the campaigns.</summary>
     protected string KeyOf(string text) => $"road.{Name.Replace(' ', '-').ToLowerInvariant()}.{text}";
 }

@@ -20,10 +20,17 @@ internal static class Progress
     /// <summary>The places that the player is through with.</summary>
     private const string passed = "campaignNodes";
 
+    /// <summary>Those of them that have paid, which they do only once.</summary>
+    private const string paid = "paidCampaignNodes";
+
     /// <summary>The account begins with the campaign that introduces players, on a server that has them do that. All others have it behind them.</summary>
     public static void BeginAtTheBeginning(Account account) => account.SetNote(newcomer, true);
 
     public static bool IsNewcomer(Account account, LocalServer server) => server.Settings.IntroducesPlayers && account.Note<bool>(newcomer);
+
+    /// <summary>Whether the player is through with the campaign that introduces new ones.</summary>
+    public static bool IsIntroduced(Account account, LocalServer server) =>
+        statesOf(account, server).All(static state => !state.Campaign.IntroducesPlayers || state.Status == Complete);
 
     public static MicroCampaignProgress Of(Account account, LocalServer server) =>
         new([.. statesOf(account, server).Select(static state => new MicroCampaignNodeData(state.Node.ID, state.Status))]);
@@ -56,13 +63,23 @@ internal static class Progress
         }
 
         // Nobody wants to open a chest for each lamp.
-        var rewards = news.SelectMany(static node => node.Prizes).Select(static prize => prize.Draw()).ToArray();
+        var alreadyPaid = account.Note<HashSet<Guid>>(paid) ?? [];
+        var rewards = news.Where(node => !alreadyPaid.Contains(node.ID)).SelectMany(static node => node.Prizes).Select(static prize => prize.Draw()).ToArray();
         return
         [
             .. rewards.OfType<VantrelCurrencyReward>().GroupBy(static reward => reward.RewardCurrency, static reward => reward.RewardAmount)
                 .Select(static sum => new VantrelCurrencyReward(sum.Key, sum.Sum())),
             .. rewards.Where(static reward => reward is not VantrelCurrencyReward),
         ];
+    }
+
+    /// <summary>The lamps go out again. What they have brought stays, and doesn't come twice.</summary>
+    public static void BeginAnew(Account account, LocalServer server)
+    {
+        var lamps = server.Content.Get<Campaigns>().All.First(static campaign => campaign.IntroducesPlayers).Nodes.Select(static node => node.ID).ToArray();
+        account.SetNote(paid, (account.Note<Guid[]>(paid) ?? []).Union(IsNewcomer(account, server) ? passedBy(account).Intersect(lamps) : lamps));
+        account.SetNote(passed, passedBy(account).Except(lamps));
+        BeginAtTheBeginning(account);
     }
 
     /// <summary>The player has come to these places in a situation, without being given anything for them.</summary>

@@ -15,6 +15,9 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     /// <summary>None for whoever plays like everybody else.</summary>
     public Card? Rule { get; init; }
 
+    /// <summary>With which the player plays; none if they bring one of their own.</summary>
+    public ThemeDeck? Lent { get; init; }
+
     /// <summary>How much of a hundred things he overlooks.</summary>
     public int Overlooks { get; init; }
 
@@ -24,13 +27,13 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     public override IEnumerable<GameAttribute> Attributes =>
     [
         .. base.Attributes,
-        new(CampaignAttributes.ChoosesDeck, true),
+        .. Lent is null ? [new(CampaignAttributes.ChoosesDeck, true)] : Array.Empty<GameAttribute>(),
         .. Rule is null
             ? Array.Empty<GameAttribute>()
             : [new(CampaignAttributes.RuleTitle, new LocalizableText(cards.definitions.TextKeys.NameOf(Rule.Number))), new(CampaignAttributes.Rule, new LocalizableText(KeyOf("rule")))],
     ];
 
-    public override bool ChoosesDeck => true;
+    public override bool ChoosesDeck => Lent is null;
 
     public override Solitaire Solitaire(CardSet cards) => new(Setup, new Purpose("MicroCampaign") { Options = options })
     {

@@ -24,6 +24,11 @@ internal sealed class RoadMatchesReader() : ContentReader<RoadMatches>("story/ro
                 ["against"] = words => match = match with { Opponent = cards.AvatarNamed(words.ExpectRest("who is played against")) },
                 ["plays"] = words => side = parse(words.ExpectRest("his side"), cards),
                 ["his rule"] = words => match = match with { Rule = cards.Named[words.ExpectRest("a relic")] },
+                ["lends"] = words =>
+                {
+                    var deck = words.ExpectRest("a deck");
+                    match = match with { Lent = cards.Decks.FirstOrDefault(one => one.Name == deck) ?? throw new WordingException($"There is no deck \"{deck}\".") };
+                },
                 ["overlooks"] = words => match = match with { Overlooks = words.ExpectNumber() },
                 ["thinks"] = _ => match = match with { Thinks = true },
             };

@@ -1,4 +1,5 @@
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.nights;
 using vantrel.server.campaigns.puzzles;
 using vantrel.server.wire;
 
@@ -11,7 +12,7 @@ internal sealed class Definitions
     private readonly List<AbilityDefinition> abilities = [];
     private readonly Dictionary<string, string> texts;
 
-    public Definitions(CardSet set, Campaigns? campaigns = null)
+    public Definitions(CardSet set, Campaigns? campaigns = null, Chapters? chapters = null)
     {
         texts = new Dictionary<string, string>(set.Words.Texts);
 
@@ -49,6 +50,12 @@ internal sealed class Definitions
                 texts.Add(puzzle.NameKey, puzzle.Name);
                 texts.Add(puzzle.FactsKey, puzzle.Facts);
             }
+        }
+
+        foreach (var chapter in chapters?.All ?? [])
+        {
+            archetypes.AddRange(chapter.Archetypes);
+            texts.Add(chapter.NameKey, chapter.Name);
         }
 
         foreach (var (number, name) in set.Sets)

@@ -1,4 +1,5 @@
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.nights;
 using vantrel.server.cards.definitions;
 using vantrel.server.conversations.abilities;
 using vantrel.server.conversations.archetypes;
@@ -18,11 +19,12 @@ internal sealed class Edition
 
     /// <param name="set">The cards and all that players own.</param>
     /// <param name="campaigns">Clients know them as they know cards.</param>
+    /// <param name="chapters">So also what is sold of these.</param>
     /// <param name="definitions">The least number of them: a larger set is made of copies, to measure clients with.</param>
-    public Edition(CardSet set, Campaigns campaigns, int definitions)
+    public Edition(CardSet set, Campaigns campaigns, Chapters chapters, int definitions)
     {
         Set = set;
-        Definitions = new Definitions(set, campaigns);
+        Definitions = new Definitions(set, campaigns, chapters);
         Archetypes = [.. Copies.Fill(Definitions.Archetypes, definitions)];
         archetypes = new Lazy<AllArchetypesFound>(() => new AllArchetypesFound(Archetypes));
         abilities = new Lazy<DataSet>(() => GetAllAbilitiesList.DataOf(Definitions.Abilities));

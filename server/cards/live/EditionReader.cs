@@ -1,4 +1,5 @@
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.nights;
 using vantrel.server.cards.definitions;
 using vantrel.server.content;
 using vantrel.server.conversations.cardSets;
@@ -10,7 +11,7 @@ namespace vantrel.server.cards.live;
 /// <summary>Makes of the cards what clients know of them, and tells them what differs.</summary>
 internal sealed class EditionReader : ContentReader<Edition>
 {
-    protected override Edition Read(ContentSource source) => new(source.Get<CardSet>(), source.Get<Campaigns>(), source.Definitions);
+    protected override Edition Read(ContentSource source) => new(source.Get<CardSet>(), source.Get<Campaigns>(), source.Get<Chapters>(), source.Definitions);
 
     protected override IEnumerable<ContentData> NewsBetween(Edition old, Edition present, string language)
     {

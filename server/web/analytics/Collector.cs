@@ -11,7 +11,7 @@ internal sealed class Collector : WebService
     private static readonly HashSet<string> known =
     [
         "start", "end", "bundleLoading", "loginStep", "reconnectData", "silentReconnectData", "networkHealth", "memoryWarning",
-        "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration", "rateThisAppChoice", "onboarding",
+        "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration", "rateThisAppChoice", "chapterBattleData", "onboarding",
         "failFeedbackData", "motdTile", "quilByteTile", "prelogincohort", "fbAnalytics", "eulaEntered", "switchCache",
     ];
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.collection.preview;
 using vantrel.campaigns;
+using vantrel.campaigns.nights;
 using vantrel.cards.archetypes;
 using vantrel.decks.formats;
 using vantrel.demoMode;
@@ -135,6 +136,7 @@ public sealed class PostLoginTransition(SceneLoad? home = null) : Command
         yield return new PresentPendingAvatarChoice();
         yield return new PresentPendingTotemChoice();
         yield return arrive();
+        yield return new PresentNight();
         yield return new PresentPendingSynchronousMatchNotificationsToPlayer();
         yield return new PresentPendingSynchronousDraftNotificationsToPlayer();
         yield return new PresentTournamentRoundResultsToPlayer();

@@ -1,4 +1,4 @@
-using vrk.core.binding.instantiation;
+using vantrel.campaigns.nodes;
 using vrk.engine.drawing;
 
 namespace vantrel.puzzles;
@@ -10,19 +10,13 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
     private SceneObject categoryArea = null!;
 
     [Authored]
-    private Transform categories = null!;
-
-    [Authored]
-    private SubscriptionProvider categoryPrefab = null!;
+    private PuzzlePages categories = null!;
 
     [Authored]
     private SceneObject puzzleArea = null!;
 
     [Authored]
-    private Transform puzzles = null!;
-
-    [Authored]
-    private SubscriptionProvider puzzlePrefab = null!;
+    private PuzzlePages puzzles = null!;
 
     /// <summary>Shows the chosen puzzle.</summary>
     [Authored]
@@ -31,7 +25,6 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
     [Authored]
     private Text title = null!;
 
-    private readonly List<SceneObject> shown = [];
     private DataComposition? shownCategory;
 
     protected override ulong version => base.version + L.Version;
@@ -41,13 +34,19 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
     /// <summary>From the puzzles to their collections.</summary>
     public void ClearCategorySelection() => Model!.SelectCategory(null);
 
-    protected override void modelChanged()
+    public void IncrementNodePage()
     {
-        foreach (var category in Finder.FindOrThrow<PuzzleProvider>().All.Values)
-        {
-            InstantiateUtil.Instantiate(categoryPrefab, categories, zeroTransform: false).Data = category;
-        }
+        puzzles.Event_IncrementDisplay();
+        chooseInSight();
     }
+
+    public void DecrementNodePage()
+    {
+        puzzles.Event_DecrementDisplay();
+        chooseInSight();
+    }
+
+    protected override void modelChanged() => categories.Show([.. Finder.FindOrThrow<PuzzleProvider>().All.Values], Model!.SelectedCategory);
 
     protected override void dirtyUpdate()
     {
@@ -59,20 +58,21 @@ public sealed class PuzzleSelectView : VersionedSubscriber<PuzzleSelectModel>
         if (category != shownCategory)
         {
             shownCategory = category;
-            shown.ForEach(static old => old.Destroy());
-            shown.Clear();
-
-            foreach (var puzzle in category?.GetOne<PuzzleNodesData>().AllNodes ?? [])
-            {
-                var tile = InstantiateUtil.Instantiate(puzzlePrefab, puzzles, zeroTransform: false);
-                tile.Data = puzzle;
-                shown.Add(tile.Object);
-            }
+            puzzles.Show([.. category?.GetOne<PuzzleNodesData>().AllNodes ?? []], Model.SelectedPuzzle);
         }
 
         if (Model.SelectedPuzzle is { } chosen)
         {
             panel.Data = chosen;
+        }
+    }
+
+    /// <summary>What can be played is always in sight.</summary>
+    private void chooseInSight()
+    {
+        if (!puzzles.InSight.Contains(Model!.SelectedPuzzle))
+        {
+            Model.SelectPuzzle(puzzles.InSight.FirstOrDefault(static puzzle => !puzzle.GetOne<IsCompleteData>().IsComplete) ?? puzzles.InSight.FirstOrDefault());
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.campaigns;
+using vantrel.campaigns.nights;
 using vantrel.cards;
 using vantrel.decks.formats;
 using vantrel.decks.model;
@@ -37,6 +38,7 @@ public sealed class MatchEndedCommand : Command
         [GameModes.Gauntlet] = static match => new GoToEvents(GameModes.Gauntlet, match.DidLocalPlayerWin()),
         [GameModes.Puzzle] = static match => new ReturnToPuzzles(match),
         [GameModes.Story] = static match => new ReturnToCampaign(match),
+        [GameModes.ChapterBattle] = static _ => new ReturnToNights(),
         [GameModes.Event] = static match => match.TournamentID is { } id ? TournamentCommands.GoOnAfterMatch(id) : new GoToLanding(),
         [GameModes.Expedition] = static _ => new PlayVersusGame(GameModes.Ranked, PregameDeckFormatUtil.ExpeditionDeckFormatID),
     };
@@ -75,6 +77,7 @@ public sealed class MatchEndedCommand : Command
     private IEnumerable<IEnumerator> steps()
     {
         yield return waitForCampaign();
+        yield return new EndNight(match);
         yield return new PresentAnyPendingLeagueRankUpToPlayer();
         yield return new PresentAllPendingRewardsToPlayer();
     }

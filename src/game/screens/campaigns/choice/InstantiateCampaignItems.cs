@@ -1,10 +1,8 @@
 using System.Collections;
-using System.Globalization;
 using vantrel.context;
 using vantrel.store;
 using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
-using vrk.engine.drawing;
 
 namespace vantrel.campaigns.choice;
 
@@ -12,53 +10,14 @@ namespace vantrel.campaigns.choice;
 /// Shows the campaigns beside each other, as many as there is room for: those that the player has begun first, then new ones, and last those that
 /// are over. Whoever has seen them here knows them.
 /// </summary>
-public sealed class InstantiateCampaignItems : InstantiatePaginatedItemDisplay
+public sealed class InstantiateCampaignItems : FittingItemDisplay
 {
-    /// <summary>Between two of them.</summary>
-    [Authored]
-    private float spacing = 40;
-
-    /// <summary>The arrows between pages, for as long as there are several.</summary>
-    [Authored]
-    private SceneObject pager = null!;
-
-    [Authored]
-    private Text pageNumber = null!;
-
     private DataComposition[] campaignDataList = [];
-    private ulong shownVersion;
-    private bool isBuilt;
-
-    private int fitting => Math.Max(1, (int)((spacing + ((RectTransform)Transform).Size.X) / (spacing + ((RectTransform)itemPrefab!.Transform).Size.X)));
 
     protected override IEnumerator start()
     {
         Finder.FindOrThrow<ProductProvider>().Request();
-        yield return null;
-        countPerPage = fitting;
-        yield return base.start();
-        isBuilt = true;
-    }
-
-    protected override void OnFrame()
-    {
-        if (!isBuilt)
-        {
-            return;
-        }
-
-        if (countPerPage != fitting)
-        {
-            (CurrentPage, countPerPage) = (CurrentPage * countPerPage / fitting, fitting);
-            createItems();
-        }
-
-        if (shownVersion != Version)
-        {
-            shownVersion = Version;
-            pager.SetActive(itemCount > countPerPage);
-            pageNumber.Value = string.Create(CultureInfo.CurrentCulture, $"{CurrentPage + 1} / {(itemCount + countPerPage - 1) / countPerPage}");
-        }
+        return base.start();
     }
 
     protected override int setupItemList()

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using vantrel.campaigns.nodes;
+using vantrel.preferences;
 using vrk.core.binding.instantiation;
 using vrk.core.data;
 
@@ -70,6 +71,29 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
             face.Data = nodes[i];
             faces[i] = face.GetComponentOrThrow<NodeRenderer>();
             faces[i].Place(isLast: i == nodes.Length - 1, isHidden: i > 0 && isNews(nodes[i - 1].GetOne<NodeData>()));
+        }
+
+        greet(nodes, faces);
+    }
+
+    /// <summary>Each opponent to whom the player has come flares once, whichever way that came.</summary>
+    private static void greet(DataComposition[] nodes, NodeRenderer[] faces)
+    {
+        List<string> seen = [.. Prefs.Instance.SeenCampaignUnlocks.Get().Get().Split('|', StringSplitOptions.RemoveEmptyEntries)];
+        var known = seen.Count;
+
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            if (nodes[i].GetOne<NodeData>() is { Status: OpponentStatus.Available, SolitaireID: { } match } && !seen.Contains($"{match}"))
+            {
+                seen.Add($"{match}");
+                faces[i].Greet();
+            }
+        }
+
+        if (seen.Count > known)
+        {
+            Prefs.Instance.SeenCampaignUnlocks.Set(string.Join('|', seen));
         }
     }
 

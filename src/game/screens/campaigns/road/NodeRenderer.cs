@@ -61,6 +61,9 @@ public sealed class NodeRenderer : Subscriber<NodeData>
 
     public void Reveal() => isHidden = false;
 
+    /// <summary>The player has come to it.</summary>
+    public void Greet() => flare.SetActive(true);
+
     protected override void start() => map = SubscriptionProvider.GetParentProvider(this);
 
     protected override void modelChanged()

@@ -1,0 +1,55 @@
+using vantrel.context;
+using vantrel.navigation;
+using vantrel.prompts;
+using vrk.core.ui.prompts;
+
+namespace vantrel.campaigns.nights;
+
+/// <summary>Tells of a night before it is played.</summary>
+public sealed class ChapterBattleIntroPrompt(DataComposition night) : DismissablePrefabPrompt("ChapterBattleIntro", night)
+{
+    /// <summary>Whether the player wants to play it.</summary>
+    public bool ShouldBeginBattle { get; private set; }
+
+    public void ConfirmBattle()
+    {
+        ShouldBeginBattle = true;
+        Dismiss();
+    }
+}
+
+public sealed class ChapterBattleIntroPromptBehavior : PromptBehaviour<ChapterBattleIntroPrompt>
+{
+    public void Event_ConfirmBattle() => Prompt!.ConfirmBattle();
+
+    public void Event_ShowChapterLater() => Prompt!.Dismiss();
+}
+
+/// <summary>Tells what has come of a night that was won.</summary>
+public sealed class ChapterBattleOutroPrompt(DataComposition night) : DismissablePrefabPrompt("ChapterBattleOutro", night)
+{
+    public override void Dismiss()
+    {
+        if (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat)
+        {
+            Finder.FindOrThrow<HandleChapterBattleData>().Refresh();
+        }
+
+        base.Dismiss();
+    }
+}
+
+/// <summary>Tells what nights are.</summary>
+public sealed class ChapterBattleExplanationPrompt() : DismissablePrefabPrompt("ChapterBattleExplanation");
+
+/// <summary>Has the player buy a chapter.</summary>
+public sealed class ChapterBattlePurchasePrompt(DataComposition chapter) : DismissablePrefabPrompt("ChapterBattlePurchase", chapter)
+{
+    public bool PurchaseCompleted { get; private set; }
+
+    public void DismissWithPurchase()
+    {
+        PurchaseCompleted = true;
+        Dismiss();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using vantrel.analytics;
+using vantrel.campaigns.nights.messages;
+using vantrel.notices;
+using vantrel.prompts;
+
+namespace vantrel.campaigns.nights;
+
+/// <summary>Asks the player whether they want to play a night, and leads them into it.</summary>
+public sealed class DisplayChapterBattleIntroPrompt(DataComposition night, VantrelModalScope scope) : Command
+{
+    /// <summary>In seconds.</summary>
+    private const float patience = 10;
+
+    /// <summary>Whether they are on the way there.</summary>
+    public bool StartingBattle { get; private set; }
+
+    protected override IEnumerator execute()
+    {
+        var prompt = new ChapterBattleIntroPrompt(night);
+        AnalyticsManager.LogSceneChangeMessage("ChapterBattleIntroPrompt");
+        yield return new DisplayVantrelPrompt(scope, prompt);
+        var session = SessionProvider.Find();
+
+        if (!prompt.ShouldBeginBattle)
+        {
+            // Whoever has chosen it on its own screen finds it there again.
+            if (!night.Has<ChapterBattleNodeIndexData>() && session.Initialized)
+            {
+                AnalyticsManager.LogAnalyticsMessage(new AnalyticsChapterBattleLaterSelected("IntroPrompt"));
+                session.WriteSimpleMessage("ShowChapterBattleLater");
+            }
+
+            yield break;
+        }
+
+        var node = night.GetOne<ChapterBattleNodeData>();
+        PlayChapterBattleContext.Find()?.SetNodeToPlayIndex(node);
+        var start = new WriteToSessionAndAwaitResponse<ConfirmChapterBattleModeStart>(session, new StartChapterBattleMode());
+        yield return start.InterruptAfter(patience);
+
+        if (start.Response is not null)
+        {
+            StartingBattle = true;
+            CommandUtil.Execute(new PlayChapterBattleGame(node.ChapterID!, node.NodeID));
+        }
+        else if (session.Initialized)
+        {
+            Toaster.Tell(L.LT("night.failed"));
+        }
+    }
+}

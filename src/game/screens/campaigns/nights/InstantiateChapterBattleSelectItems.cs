@@ -1,0 +1,52 @@
+using vantrel.context;
+using vantrel.data;
+using vantrel.ui.lists;
+using vrk.core.binding.instantiation;
+
+namespace vantrel.campaigns.nights;
+
+/// <summary>Shows the chapters of nights beside each other, the newest first. Whoever comes back from one sees it.</summary>
+public sealed class InstantiateChapterBattleSelectItems : FittingItemDisplay
+{
+    private ChapterBattleChapterData[] chapters = [];
+    private HandleChapterBattleData nights = null!;
+    private ulong shownNights;
+
+    protected override System.Collections.IEnumerator start()
+    {
+        nights = Finder.FindOrThrow<HandleChapterBattleData>();
+        nights.MarkNewChapterAvailableSeen();
+        return base.start();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        if (nights.Exists() && shownNights != nights.Version)
+        {
+            shownNights = nights.Version;
+            rebuild();
+        }
+    }
+
+    protected override int setupItemList()
+    {
+        chapters = [.. nights.GetChapters().OrderByDescending(static chapter => chapter.ProductSortOrder)];
+
+        if (PlayChapterBattleContext.Find() is { } last)
+        {
+            CurrentPage = Math.Max(0, Array.FindIndex(chapters, chapter => chapter.ArchID.Equals(last.ChapterBattle.ArchID))) / countPerPage;
+            ContextObjectUtil.CleanupContextObject(CreatePlayChapterBattleContext.ContextName, warnIfMissing: false);
+        }
+
+        return chapters.Length;
+    }
+
+    protected override SceneObject createInstance(int index)
+    {
+        var (chapter, item) = (chapters[index], InstantiateUtil.Instantiate(itemPrefab!, Transform, zeroTransform: false));
+        item.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(chapter.Clone(), new BasicName(L.LT($"{chapter.ArchID}.name")), new BasicImage(chapter.BackerImage));
+        return item;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using System.Globalization;
+using vrk.engine.drawing;
+
+namespace vantrel.ui.lists;
+
+/// <summary>Items in rows: as many to a page as there is room for.</summary>
+public abstract class FittingItemDisplay : InstantiatePaginatedItemDisplay
+{
+    /// <summary>Between two of them.</summary>
+    [Authored]
+    private float spacing = 40;
+
+    /// <summary>The arrows between pages, for as long as there are several.</summary>
+    [Authored]
+    private SceneObject pager = null!;
+
+    [Authored]
+    private Text pageNumber = null!;
+
+    private ulong shownVersion;
+    private bool isBuilt;
+
+    private int fitting
+    {
+        get
+        {
+            var (room, item) = (((RectTransform)Transform).Size, ((RectTransform)itemPrefab!.Transform).Size);
+            return along(room.X, item.X) * along(room.Y, item.Y);
+        }
+    }
+
+    protected override IEnumerator start()
+    {
+        yield return null;
+        countPerPage = fitting;
+        yield return base.start();
+        isBuilt = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isBuilt)
+        {
+            return;
+        }
+
+        if (countPerPage != fitting)
+        {
+            (CurrentPage, countPerPage) = (CurrentPage * countPerPage / fitting, fitting);
+            createItems();
+        }
+
+        if (shownVersion != Version)
+        {
+            shownVersion = Version;
+            pager.SetActive(itemCount > countPerPage);
+            pageNumber.Value = string.Create(CultureInfo.CurrentCulture, $"{CurrentPage + 1} / {(itemCount + countPerPage - 1) / countPerPage}");
+        }
+    }
+
+    /// <summary>Makes all items anew, on the page that the player sees.</summary>
+    protected void rebuild()
+    {
+        if (isBuilt)
+        {
+            itemCount = setupItemList();
+            CurrentPage = Math.Clamp(CurrentPage, 0, Math.Max(0, (itemCount - 1) / countPerPage));
+            createItems();
+        }
+    }
+
+    private int along(float room, float item) => Math.Max(1, (int)((spacing + room) / (spacing + item)));
+}

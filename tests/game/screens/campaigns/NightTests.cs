@@ -1,0 +1,32 @@
+using vantrel.campaigns.nights;
+using vantrel.navigation;
+using vantrel.prompts;
+using vantrel.store.wallet;
+
+namespace vantrel.tests.campaigns;
+
+public sealed class NightTests
+{
+    /// <summary>What can be had besides is sold once. A chapter that was bought is open as soon as that is told.</summary>
+    [Fact]
+    public void GiftsAndChapters_AreBoughtOnce()
+    {
+        using var game = new SignedInGame("market-day", nameof(VtrScenes.ChapterBattleSelect));
+        game.WaitForThreads(() => game.All<ChapterItem>().Any(static item => !item.Model!.IsCurrentChapter));
+        game.All<ChapterItem>().Single(static item => !item.Model!.IsCurrentChapter).Event_ShowPrompt();
+        game.WaitForThreads(() => game.All<PurchaseChapterBattleOnSelect>().Any(static chapter => chapter.Validate));
+        game.All<PurchaseChapterBattleOnSelect>().Single().Event_Purchase();
+        game.WaitForThreads(() => game.Texts().Contains("The Sand Observatory") && game.Texts().Contains("After the night before"));
+        Assert.Equal(11_450, gold());
+
+        var won = Finder.FindOrThrow<HandleChapterBattleData>().GetDataForPrompt(intro: false)!;
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new ChapterBattleOutroPrompt(won)));
+        // The one before it takes time to go.
+        game.WaitForThreads(() => game.All<PurchasePremiumChapterBattle>().Any(static gift => gift.Validate), elapsed: 0.02);
+        game.All<PurchasePremiumChapterBattle>().Single().Event_Purchase();
+        game.WaitForThreads(() => gold() == 11_150);
+        game.WaitForThreads(() => !game.Texts().Contains("300"));
+
+        static int gold() => WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
+    }
+}
