@@ -1,6 +1,6 @@
 namespace vrk.core.zarnServer.messages;
 
-// What the server tells of friends, runs and progress in ways that no client has a use for any more. Known by name, it is passed over in silence.
+// What the server tells of friends and runs in ways that no client has a use for any more. Known by name, it is passed over in silence.
 
 public sealed class CommunityInfo : NetworkMessageEvent;
 
@@ -13,9 +13,3 @@ public sealed class FriendChest : NetworkMessageEvent;
 public sealed class FriendlyChestRewards : NetworkMessageEvent;
 
 public sealed class MicroCampaignError : NetworkMessageEvent;
-
-public sealed class ScenarioDiff : NetworkMessageEvent;
-
-public sealed class ScenarioNotAvailable : NetworkMessageEvent;
-
-public sealed class ScenarioServerError : NetworkMessageEvent;
