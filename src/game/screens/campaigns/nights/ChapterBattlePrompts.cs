@@ -6,7 +6,7 @@ using vrk.core.ui.prompts;
 namespace vantrel.campaigns.nights;
 
 /// <summary>Tells of a night before it is played.</summary>
-public sealed class ChapterBattleIntroPrompt(DataComposition night) : DismissablePrefabPrompt("ChapterBattleIntro", night)
+public sealed class ChapterBattleIntroPrompt(DataComposition night) : DismissablePrefabPrompt(nameof(ChapterBattleIntroPrompt), night)
 {
     /// <summary>Whether the player wants to play it.</summary>
     public bool ShouldBeginBattle { get; private set; }
@@ -26,7 +26,7 @@ public sealed class ChapterBattleIntroPromptBehavior : PromptBehaviour<ChapterBa
 }
 
 /// <summary>Tells what has come of a night that was won.</summary>
-public sealed class ChapterBattleOutroPrompt(DataComposition night) : DismissablePrefabPrompt("ChapterBattleOutro", night)
+public sealed class ChapterBattleOutroPrompt(DataComposition night) : DismissablePrefabPrompt(nameof(ChapterBattleOutroPrompt), night)
 {
     public override void Dismiss()
     {
@@ -40,10 +40,10 @@ public sealed class ChapterBattleOutroPrompt(DataComposition night) : Dismissabl
 }
 
 /// <summary>Tells what nights are.</summary>
-public sealed class ChapterBattleExplanationPrompt() : DismissablePrefabPrompt("ChapterBattleExplanation");
+public sealed class ChapterBattleExplanationPrompt() : DismissablePrefabPrompt(nameof(ChapterBattleExplanationPrompt));
 
 /// <summary>Has the player buy a chapter.</summary>
-public sealed class ChapterBattlePurchasePrompt(DataComposition chapter) : DismissablePrefabPrompt("ChapterBattlePurchase", chapter)
+public sealed class ChapterBattlePurchasePrompt(DataComposition chapter) : DismissablePrefabPrompt(nameof(ChapterBattlePurchasePrompt), chapter)
 {
     public bool PurchaseCompleted { get; private set; }
 
