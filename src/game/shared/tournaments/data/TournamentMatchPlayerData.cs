@@ -36,9 +36,9 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
     public TournamentMatchPlayerData(AsyncTournamentStanding standing)
         : this(standing.AccountID, standing.DisplayName) => (Score, DisplayRank) = (standing.Points, standing.DisplayRank);
 
-    /// <param name="call">Tells of the opponent only what it needs.</param>
+    /// <param name="call">Tells of the opponent only what it needs. Computers have a name in each language.</param>
     public TournamentMatchPlayerData(MatchGameReadyToStart call)
-        : this(accountID: null, call.OpponentName ?? "", call.Opponent.Get<Dictionary<string, object?>>("metadata"))
+        : this(accountID: null, L.LocalizeIfNeeded(call.OpponentName ?? ""), call.Opponent.Get<Dictionary<string, object?>>("metadata"))
     {
     }
 
