@@ -84,7 +84,9 @@ public sealed class ReportsTests : IDisposable
             new AnalyticsSwitchCacheSize(5),
         ];
         Array.ForEach(reports, AnalyticsManager.LogAnalyticsMessage);
-        game.WaitForThreads(() => Array.TrueForAll(reports, report => find(report.UrlEndPoint).Count == 1), elapsed: 0.001);
+
+        // The home screen reports some of them as well.
+        game.WaitForThreads(() => Array.TrueForAll(reports, report => find(report.UrlEndPoint).Count > 0), elapsed: 0.001);
         Assert.Equal("", text(find("failFeedbackData")[0], "solitaireID"));
         Assert.Empty(server.Complaints);
     }
