@@ -1,7 +1,9 @@
 using vantrel.looks.choices;
+using vantrel.looks.customizer;
 using vantrel.navigation;
 using vantrel.profile.colors;
 using vantrel.progression;
+using vrk.engine.input;
 using vrk.engine.ui;
 
 namespace vantrel.tests.profile;
@@ -48,6 +50,30 @@ public sealed class ProfileTests : IDisposable
 
         game.Input.Click(game.Find<Button>("Back"));
         game.RunUntil(() => game.Texts().Contains("Last matches"));
+    }
+
+    [Fact]
+    public void RefusedTable_IsSaid_AndStandsAsTheServerHasIt()
+    {
+        game.Input.Click(game.Find<Button>("SetTable"));
+        game.RunUntil(() => game.Texts().Contains("Your table"));
+        game.Settle();
+        var (take, table) = (game.Find<Button>("Take"), Assert.Single(game.All<PlaymatCustomizerController>()));
+
+        foreach (var totem in game.All<Button>("totems").TakeWhile(_ => !take.ActiveAndEnabled || !take.IsInteractable()))
+        {
+            game.Input.Click(totem);
+            game.RunFrames(2);
+        }
+
+        Assert.True(table.IsDifferent);
+        game.ExpectsErrors = true;
+        Assert.Single(game.Server.Sessions).Misbehaviour.Refusal = "The tables are being cleaned.";
+        game.Input.Click(take);
+        game.WaitForThreads(() => game.Texts().Contains("The tables are being cleaned."), elapsed: 0.01);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => !table.IsDifferent, elapsed: 0.01);
     }
 
     /// <summary>As when a friend wants to play.</summary>
