@@ -12,39 +12,27 @@ internal sealed class Rewards(LocalServer server)
     /// <param name="cause">Names the event, like "match" with its identifier. Granted again it changes nothing, and nobody hears of it twice.</param>
     /// <param name="offers">They never go out by themselves as well: clients would count them twice.</param>
     /// <param name="together">What else the feature notes with it. What it sends arrives ahead of the offers.</param>
-    public Outcome Grant(Account account, string cause, IReadOnlyList<IOffer> offers, Action? together = null) => Hand(
-        account,
-        cause,
-        $"Won: {string.Join(", ", offers.Select(offer => offer.GetType().Name))}",
-        [.. offers.SelectMany(offer => offer.Rewards)],
-        () =>
-        {
-            together?.Invoke();
-
-            foreach (var offer in offers)
+    public Outcome Grant(Account account, string cause, IReadOnlyList<IOffer> offers, Action? together = null)
+    {
+        Reward[] rewards = [.. offers.SelectMany(static offer => offer.Rewards)];
+        return server.Ledger.Enter(
+            account,
+            cause,
+            $"Won: {string.Join(", ", offers.Select(static offer => offer.GetType().Name))}",
+            [.. rewards.SelectMany(static reward => reward.ToChanges())],
+            () =>
             {
-                server.Notices.Send(account, offer);
-            }
-        });
+                foreach (var chest in rewards.OfType<VantrelChestReward>().SelectMany(static reward => reward.Chests))
+                {
+                    server.Chests.Fill(account, chest);
+                }
 
-    /// <summary>Gives what the player has asked for himself. He sees it in the feature's own answer, so nothing else tells him.</summary>
-    /// <param name="account">Who gets it.</param>
-    /// <param name="cause">Names the event. Entered again it changes nothing.</param>
-    /// <param name="reason">What happened, in a few words.</param>
-    /// <param name="rewards">What he gets.</param>
-    /// <param name="together">What else the feature notes with it.</param>
-    public Outcome Hand(Account account, string cause, string reason, IReadOnlyList<Reward> rewards, Action? together = null) => server.Ledger.Enter(
-        account,
-        cause,
-        reason,
-        [.. rewards.SelectMany(reward => reward.ToChanges())],
-        () =>
-        {
-            foreach (var chest in rewards.OfType<VantrelChestReward>().SelectMany(reward => reward.Chests))
-            {
-                server.Chests.Fill(account, chest);
-            }
+                together?.Invoke();
 
-            together?.Invoke();
-        });
+                foreach (var offer in offers)
+                {
+                    server.Notices.Send(account, offer);
+                }
+            });
+    }
 }

@@ -316,29 +316,38 @@ internal sealed class Tournaments(Database database, LocalServer server)
         tell(account, new TournamentV2EntryFinished(held.ID, PlayerOf(account, run), run.Prizes.Length > 0 ? RoundRewardClaim.Of(run, held) : null));
     }
 
-    /// <summary>Gives the player what a run has won. Asked for again it is the same, and nothing more.</summary>
-    /// <param name="account">The player.</param>
+    /// <summary>
+    /// Gives the player what a run has won. The answer waits until they have seen it, as the line can break on its way. Asked for again it is the
+    /// same, and nothing more.
+    /// </summary>
+    /// <param name="session">The player's.</param>
     /// <param name="run">Their run.</param>
     /// <param name="isForRank">Whether it is about their rank instead of their wins.</param>
-    public Reward[] Take(Account account, Run run, bool isForRank)
+    /// <param name="answer">Tells of it.</param>
+    public void Take(Session session, Run run, bool isForRank, Func<Reward[], IOffer> answer)
     {
-        var rewards = isForRank ? run.RankPrizes : run.Prizes;
+        var (account, rewards) = (session.Account!, isForRank ? run.RankPrizes : run.Prizes);
+        var told = answer(rewards);
 
         if (rewards.Length > 0)
         {
-            server.Rewards.Hand(account, causeOf(run, isForRank), $"Won in {run.Name}", rewards, () =>
+            var outcome = server.Rewards.Grant(account, causeOf(run, isForRank), [told], () =>
             {
                 Runs.Change(account, run, one => isForRank ? one with { HasTakenRankPrizes = true } : one with { HasTakenPrizes = true });
                 notePoints(account, run, rewards);
             });
-        }
 
+            if (!outcome.IsRepeated)
+            {
+                return;
+            }
+        }
         else if (!isForRank)
         {
             Runs.Change(account, run, static one => one with { HasTakenPrizes = true });
         }
 
-        return rewards;
+        session.Send(told);
     }
 
     /// <summary>Gives the player what a run has won, and has them see it once.</summary>

@@ -31,6 +31,9 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
     /// <summary>Looks at each question before it is answered.</summary>
     public Action<ISelectionRoot> Asked { get; set; } = static _ => { };
 
+    /// <summary>Called on each screen to which it comes.</summary>
+    public Action Arrived { get; set; } = static () => { };
+
     /// <param name="elapsed">Null to be quicker than life, but for what only the server can bring about.</param>
     /// <exception cref="TimeoutException">It has not got on for long.</exception>
     public void RunFrame(double? elapsed = null)
@@ -52,6 +55,7 @@ public sealed class RestlessPlayer(HeadlessGame game, int seed)
         {
             scene = VtrScenesUtil.GetCurrentVtrScene();
             lastStep = Stopwatch.GetTimestamp();
+            Arrived();
         }
 
         if (Stopwatch.GetElapsedTime(lastStep) > patience)

@@ -18,7 +18,7 @@ internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
         var tournaments = session.Server.Tournaments;
-        session.Send(new TournamentV2RoundRewards(held.ID, held.RoundID, tournaments.PlayerOf(account, run), tournaments.Take(account, run, isForRank: false)));
+        tournaments.Take(session, run, isForRank: false, rewards => new TournamentV2RoundRewards(held.ID, held.RoundID, tournaments.PlayerOf(account, run), rewards));
     }
 }
 
@@ -32,12 +32,18 @@ internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
         var tournaments = session.Server.Tournaments;
-        session.Send(new TournamentV2LeaderboardRewards(held.ID, tournaments.PlayerOf(account, run), tournaments.Take(account, run, isForRank: true)));
+        tournaments.Take(session, run, isForRank: true, rewards => new TournamentV2LeaderboardRewards(held.ID, tournaments.PlayerOf(account, run), rewards));
     }
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2RoundRewards(Guid TournamentID, Guid RoundID, TournamentV2Player Player, Reward[] ClaimedRewards);
+internal sealed record TournamentV2RoundRewards(Guid TournamentID, Guid RoundID, TournamentV2Player Player, Reward[] ClaimedRewards) : IOffer
+{
+    IReadOnlyList<Reward> IOffer.Rewards => ClaimedRewards;
+}
 
 [KeysAsWritten]
-internal sealed record TournamentV2LeaderboardRewards(Guid TournamentID, TournamentV2Player Player, Reward[] ClaimedRewards);
+internal sealed record TournamentV2LeaderboardRewards(Guid TournamentID, TournamentV2Player Player, Reward[] ClaimedRewards) : IOffer
+{
+    IReadOnlyList<Reward> IOffer.Rewards => ClaimedRewards;
+}

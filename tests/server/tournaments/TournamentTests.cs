@@ -334,7 +334,16 @@ public sealed class TournamentTests : IDisposable
     {
         while (true)
         {
-            if (await client.Hear() is var (heard, value) && heard == name)
+            var (heard, value) = await client.Hear();
+
+            // What the player has to see comes in one.
+            if (heard == "Notification")
+            {
+                var seen = JsonNode.Parse((string)value["payload"]!)!;
+                (heard, value) = ((string)seen["name"]!, seen["value"]!);
+            }
+
+            if (heard == name)
             {
                 return value;
             }

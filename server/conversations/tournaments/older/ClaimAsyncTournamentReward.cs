@@ -16,7 +16,7 @@ internal sealed class ClaimAsyncTournamentReward : OlderTournamentRequest
             throw new RefusedException("tournament.error.invalid_entry");
         }
 
-        session.Send(new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, session.Server.Tournaments.Take(account, run, isForRank: false)));
+        session.Server.Tournaments.Take(session, run, isForRank: false, rewards => new AsyncTournamentRewards(run.ID, run.Wins, run.Losses, rewards));
     }
 }
 
@@ -32,7 +32,7 @@ internal sealed class ClaimAsyncTournamentLeaderboardReward : Request
     {
         var run = Runs.Of(account).Find(run => run.Tournament == TournamentID && run.RankPrizes.Length > 0) ?? throw new RefusedException("tournament.error.invalid_entry");
         var rank = Standings.RankOf(session.Server.Tournaments.StandingsOf(session.Server.Tournaments.Find(run)!), account.ID) ?? 0;
-        session.Send(new AsyncTournamentLeaderboardRewards(TournamentID, rank - 1, session.Server.Tournaments.Take(account, run, isForRank: true)));
+        session.Server.Tournaments.Take(session, run, isForRank: true, rewards => new AsyncTournamentLeaderboardRewards(TournamentID, rank - 1, rewards));
     }
 }
 

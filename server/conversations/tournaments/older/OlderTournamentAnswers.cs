@@ -82,4 +82,4 @@ internal sealed record AsyncTournamentProgressUpdated(Guid TournamentID, Guid En
 internal sealed record AsyncTournamentRewards(Guid EntryID, int Wins, int Losses, IReadOnlyList<Reward> Rewards) : IOffer;
 
 /// <inheritdoc cref="AsyncTournamentProgressUpdated"/>
-internal sealed record AsyncTournamentLeaderboardRewards(Guid TournamentID, int Rank, Reward[] Rewards);
+internal sealed record AsyncTournamentLeaderboardRewards(Guid TournamentID, int Rank, IReadOnlyList<Reward> Rewards) : IOffer;

@@ -10,11 +10,12 @@ namespace vantrel.tests.runs;
 
 public sealed class GauntletTests
 {
+    /// <summary>Whatever the line does meanwhile, the match counts once, and its chest is there once.</summary>
     [Fact]
     public void WhoeverBeatsTheLastOpponent_OpensADiamondChest_AndCanBeginAnew()
     {
         using var game = new SignedInGame("gauntlet-boss", nameof(VtrScenes.Events));
-        var player = new RestlessPlayer(game, seed: 1);
+        var player = new RestlessPlayer(game, seed: 1) { Arrived = Assert.Single(game.Server.Sessions).Cut };
         var gold = WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
         Assert.Contains("7 wins, 0 losses", game.Texts());
 
@@ -34,10 +35,11 @@ public sealed class GauntletTests
     }
 
     [Fact]
-    public void WhoeverGivesUp_GetsWhatTheirWinsHaveBrought()
+    public void WhoeverGivesUp_GetsWhatTheirWinsHaveBrought_AlsoIfTheLineBreaks()
     {
         using var game = new SignedInGame("gauntlet-midway", nameof(VtrScenes.Events));
         giveUp(game);
+        Assert.Single(game.Server.Sessions).Cut();
         waitForEnd(game);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards, HeadlessGame.FrameTime);
     }

@@ -1,13 +1,16 @@
 using vantrel.cards;
+using vantrel.context;
 using vantrel.navigation;
+using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
 using vantrel.store.wallet;
+using vrk.core.collection;
 using vrk.engine.ui;
 
 namespace vantrel.tests.runs;
 
-/// <summary>Runs whose decks the player puts together on the way.</summary>
+/// <summary>Runs whose decks the player puts together on the way. Their matches count once, even if the line breaks on every screen.</summary>
 public sealed class PickedRunsTests
 {
     [Fact]
@@ -20,7 +23,7 @@ public sealed class PickedRunsTests
         take(game, "Cards", static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Events);
         Assert.Contains("0 wins, 0 losses", game.Texts());
 
-        var player = new RestlessPlayer(game, seed: 1);
+        var player = new RestlessPlayer(game, seed: 1) { Arrived = Assert.Single(game.Server.Sessions).Cut };
 
         while (player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Events)
         {
@@ -42,7 +45,7 @@ public sealed class PickedRunsTests
         take(game, "Take", static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Events);
         Assert.True(sizeOf(run) > size);
 
-        var player = new RestlessPlayer(game, seed: 1);
+        var player = new RestlessPlayer(game, seed: 1) { Arrived = Assert.Single(game.Server.Sessions).Cut };
 
         while (player.Matches == 0 || VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Events)
         {
@@ -89,6 +92,7 @@ public sealed class PickedRunsTests
         var gold = WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue();
         var line = Assert.Single(game.Server.Sessions);
         game.Input.Click(game.Find<Button>("ByGold"));
+        line.Cut();
         wait(game, VtrScenes.Draft);
 
         for (var pick = 2; pick < 5; pick++)
@@ -101,6 +105,29 @@ public sealed class PickedRunsTests
         }
 
         Assert.Equal(300, gold - WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
+    }
+
+    [Fact]
+    public void ChestOfARun_IsGivenOnce_AlsoIfTheLineBreaks()
+    {
+        using var game = new SignedInGame("forge-claim", nameof(VtrScenes.Events));
+        var (player, shown) = (new RestlessPlayer(game, seed: 1), new HashSet<IHasRewards>());
+        game.Input.Press(Key.Return);
+        Assert.Single(game.Server.Sessions).Cut();
+
+        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing)
+        {
+            player.RunFrame();
+
+            if (ContextObjectUtil.GetContextObject(PresentRewardsToPlayer.ContextName)?.TryGetOne<RewardsContainerContext>()?.iCanHasRewards is { } offer)
+            {
+                shown.Add(offer);
+            }
+        }
+
+        Assert.IsType<VantrelDraftEnded>(Assert.Single(shown));
+        Assert.Empty(AvailableRewards.Get());
+        Assert.Equal(EventState.EventStatus.Initial, GameModeProvider.Find().GetStateForMode(GameModes.Forge)!.State);
     }
 
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;

@@ -2,6 +2,7 @@ using vantrel.context;
 using vantrel.deckEditor;
 using vantrel.navigation;
 using vantrel.packOpening;
+using vantrel.prompts.behaviours;
 using vantrel.rewards;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
@@ -20,11 +21,12 @@ namespace vantrel.tests.tournaments;
 
 public sealed class TournamentRunTests
 {
+    /// <summary>Whatever the line does meanwhile.</summary>
     [Fact]
     public void WithTheSeventhWin_TheRunEnds_AndItsPrizesAreGiven()
     {
         using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
-        var player = new RestlessPlayer(game, seed: 1);
+        var player = new RestlessPlayer(game, seed: 1) { Arrived = Assert.Single(game.Server.Sessions).Cut };
         game.Input.Click(game.Find<Button>("goOn"));
         runTo(VtrScenes.Tournaments);
         game.WaitForThreads(() => game.Texts().Contains("5 wins, 2 losses"), HeadlessGame.FrameTime);
@@ -40,6 +42,40 @@ public sealed class TournamentRunTests
                 player.RunFrame();
             }
         }
+    }
+
+    /// <summary>The server has given them by then. Whoever has only lost the line for a moment sees them at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PrizesAreShownOnce_WhateverTheLineDoes(bool endsSession)
+    {
+        using var game = new SignedInGame("weekend-league", nameof(VtrScenes.TournamentSelect));
+        var (tournaments, line) = (TournamentsV2Provider.Find(), Assert.Single(game.Server.Sessions));
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(static one => one is not null)!;
+        SessionProvider.Find().Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
+        game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
+        game.Settle();
+        line.Misbehaviour.EndAfter(0, cleanly: endsSession);
+        CommandUtil.Execute(TournamentCommands.SelectTournamentCommand(TournamentCommands.CreateTournamentPreviewDataComposition(run.TournamentID!)!));
+
+        if (endsSession)
+        {
+            game.WaitForThreads(() => game.Texts("Prompts").Contains("The connection to the server was lost."), elapsed: 0.01);
+            game.RunFrames(15);
+            game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
+        }
+
+        game.WaitForThreads(() => game.Texts().Contains("Your run's prizes"), elapsed: 0.01);
+        var player = new RestlessPlayer(game, seed: 1);
+
+        while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards)
+        {
+            player.RunFrame();
+        }
+
+        game.Settle();
+        Assert.Empty(AvailableRewards.Get());
     }
 
     /// <param name="toEnter">The name of the tournament, if the situation is in none.</param>
@@ -158,6 +194,7 @@ public sealed class TournamentRunTests
         Assert.Contains("Enter with this deck", game.Texts());
         Assert.Equal(1000, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
         game.Input.Press(Key.Return);
+        Assert.Single(game.Server.Sessions).Cut();
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
         game.Settle();
         Assert.Contains("0 wins, 0 losses", game.Texts());

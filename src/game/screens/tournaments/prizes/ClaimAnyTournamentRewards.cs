@@ -56,6 +56,11 @@ public sealed class ClaimAnyTournamentRewards(DataComposition data) : Command
             {
                 yield break;
             }
+
+            foreach (var claim in offers.OfType<ClaimV2TournamentRewards>())
+            {
+                claim.Acknowledge();
+            }
         }
 
         if (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.TournamentSelect)

@@ -15,7 +15,7 @@ public sealed class ClaimV2TournamentLeaderboardRewards(TournamentID tournamentI
                 new ClaimTournamentV2LeaderboardReward(tournamentID, claim.PlayerID!, []),
                 answer => tournamentID.Equals(answer.TournamentID) && Equals(answer.Player?.PlayerID, claim.PlayerID));
             yield return request;
-            allRewards.AddRange(request.SuccessResponse?.ClaimedRewards ?? []);
+            take(request.SuccessResponse);
         }
     }
 }

@@ -1,6 +1,7 @@
 using vantrel.rewards;
 using vantrel.tournaments.messages;
 using vrk.core.collection;
+using vrk.core.notifications;
 
 namespace vantrel.tournaments.prizes;
 
@@ -10,7 +11,8 @@ namespace vantrel.tournaments.prizes;
 /// </summary>
 public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPresentableRewards
 {
-    protected readonly List<RewardDefinition> allRewards = [];
+    private readonly List<RewardDefinition> allRewards = [];
+    private readonly List<IHasRewards> answers = [];
 
     public IReadOnlyList<RewardDefinition> Rewards => allRewards;
 
@@ -20,6 +22,28 @@ public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPres
     public string Name => L.LT($"rewards.offertype.{GetType().Name}");
 
     public string Description => "";
+
+    /// <summary>The player has seen them. Otherwise they would see them once more, as those whose game ended meanwhile do.</summary>
+    public void Acknowledge()
+    {
+        var notifications = Notifications.Find();
+
+        // The session may be over.
+        if (notifications.Initialized)
+        {
+            answers.ForEach(answer => notifications.Acknowledge(answer));
+        }
+    }
+
+    /// <param name="answer">Null if none came.</param>
+    protected void take(IHasRewards? answer)
+    {
+        if (answer is not null)
+        {
+            answers.Add(answer);
+            allRewards.AddRange(answer.Rewards ?? []);
+        }
+    }
 
     /// <summary>If what the client knows of the tournament is no longer so, there is nothing to take.</summary>
     protected WriteToSessionAndAwaitResponse<T, InvalidateTournamentV2Status> ask<T>(object request, Func<T, bool> isAnswer)

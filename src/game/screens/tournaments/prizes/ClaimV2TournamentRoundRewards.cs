@@ -15,7 +15,7 @@ public sealed class ClaimV2TournamentRoundRewards(TournamentID tournamentID) : C
                 new ClaimTournamentV2RoundReward(tournamentID, claim.RoundID!, claim.PlayerID!, []),
                 answer => tournamentID.Equals(answer.TournamentID) && Equals(answer.RoundID, claim.RoundID) && Equals(answer.Player?.PlayerID, claim.PlayerID));
             yield return request;
-            allRewards.AddRange(request.SuccessResponse?.ClaimedRewards ?? []);
+            take(request.SuccessResponse);
         }
     }
 }

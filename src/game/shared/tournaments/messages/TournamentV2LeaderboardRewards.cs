@@ -1,3 +1,4 @@
+using vantrel.rewards;
 using vantrel.tournaments.records;
 using vrk.core.collection;
 using vrk.core.ids;
@@ -5,7 +6,7 @@ using vrk.core.ids;
 namespace vantrel.tournaments.messages;
 
 /// <summary>The player has got the prizes of the standings.</summary>
-public sealed class TournamentV2LeaderboardRewards : NetworkMessageEvent, ITournamentV2PlayerUpdate, IHasRewards
+public sealed class TournamentV2LeaderboardRewards : NetworkMessageEvent, ITournamentV2PlayerUpdate, ISpecialRewards, IPresentableRewards
 {
     [JsonName("TournamentID")]
     public TournamentID? TournamentID { get; set; }
@@ -19,4 +20,10 @@ public sealed class TournamentV2LeaderboardRewards : NetworkMessageEvent, ITourn
     public TournamentV2Player? PlayerData => Player;
 
     public IReadOnlyList<RewardDefinition> Rewards => ClaimedRewards;
+
+    int ISpecialRewards.PresentationOrder => -1;
+
+    string IPresentableRewards.Name => L.LT("rewards.offertype.ClaimV2TournamentLeaderboardRewards");
+
+    string IPresentableRewards.Description => "";
 }
