@@ -52,12 +52,21 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
 
             while (true)
             {
-                if (ready.Count == 0 && pendingContent.TryDequeue(out var fetch))
+                if (ready.Count == 0 && pendingContent.TryPeek(out var fetch))
                 {
                     while (!fetch.Completed)
                     {
+                        // While nobody hears the server, its answer can't come. It is in time for the next change of screens.
+                        if (session.QueueSuspended)
+                        {
+                            yield break;
+                        }
+
                         yield return null;
                     }
+
+                    // The end of the session drops them all.
+                    pendingContent.TryDequeue(out _);
 
                     foreach (var fetched in fetch.ContentMessages)
                     {

@@ -74,6 +74,27 @@ public sealed class DynamicContentTests : IDisposable
     }
 
     [Fact]
+    public void FetchWhoseAnswerNobodyHears_HoldsNoScreenUp_AndComesLater()
+    {
+        session.Receive(new DynamicVersions());
+        announce(("cards", 2));
+        var applying = CommandUtil.Execute(content.ApplyPending());
+        game.RunFrames(2);
+        Assert.False(applying.IsEnded);
+        session.SuspendQueue();
+        game.RunFrames(3);
+        Assert.True(applying.IsEnded);
+
+        session.ResumeQueue();
+        receiveHealth(3);
+        session.Receive(new ContentCompleted());
+        game.RunFrame();
+        CommandUtil.Execute(content.ApplyPending());
+        game.RunFrames(3);
+        Assert.Equal((3, false), (healthOfCard(), content.HasPendingUpdates));
+    }
+
+    [Fact]
     public void AnAttributeWithoutAValue_IsTakenFromTheCard()
     {
         session.Receive(new DynamicVersions());
