@@ -1,4 +1,5 @@
 using vantrel.content;
+using vantrel.login;
 using vantrel.navigation;
 using vantrel.news;
 using vantrel.news.tiles;
@@ -41,6 +42,24 @@ public sealed class NewsTests
         game.WaitForThreads(() => provider.Initialized);
         Assert.Empty(provider.QuilBytesPromptData);
         Assert.Equal(6, provider.QuilBytesData.Count);
+    }
+
+    /// <summary>Else the news would come and go with the screen on which players wait, and count as seen.</summary>
+    [Fact]
+    public void WhoeverIsCalledToAMatch_HearsTheNewsAnotherTime()
+    {
+        using var game = new SignedInGame("fresh-news", patience: TimeSpan.FromMinutes(5));
+        game.Server.SetMatch(game.Server.Sessions[0].Username!, other: null, TimeSpan.FromMinutes(5));
+        CommandUtil.Execute(new Logout(savePassword: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Login);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing && game.Texts("Prompts").Contains("Your match is ready"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Playmat, HeadlessGame.FrameTime);
+        game.WaitForThreads(static () => !CommandRegistry.IsRunning<PostLoginTransition>(), HeadlessGame.FrameTime);
+        var news = Finder.FindOrThrow<QuilBytesProvider>().QuilBytesPromptData;
+        Assert.NotEmpty(news);
+        Assert.DoesNotContain(news, static entry => entry.GetOne<QuilByteTileHashData>().Seen);
     }
 
     [Fact]
