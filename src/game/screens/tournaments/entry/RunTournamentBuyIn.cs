@@ -42,13 +42,7 @@ public sealed class RunTournamentBuyIn(DataComposition tournamentData) : Command
             yield break;
         }
 
-        var join = TournamentCommands.GetTryJoinTournamentCommand(tournamentID, tournamentData, currency, way);
-        yield return join;
-
-        if (join is IFailable { Status: { Failed: true } failure })
-        {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(failure.Exception?.Message ?? ""), "event.joinerror.label"));
-        }
+        yield return TournamentCommands.GetTryJoinTournamentCommand(tournamentID, tournamentData, currency, way);
     }
 
     private bool canPay(CurrencyTypes currency, string? way)

@@ -11,7 +11,10 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.older;
 
-/// <summary>Lets the player choose what a tournament of the older kind asks for, enters them, and leads them there.</summary>
+/// <summary>
+/// Lets the player choose what a tournament of the older kind asks for, enters them, and leads them there. If the server refuses them, they read why,
+/// and choose again.
+/// </summary>
 public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataComposition tournamentData, CurrencyTypes? currencyToUse) : Command, IFailable
 {
     public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
@@ -46,6 +49,11 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
             var join = new JoinTournament(tournamentID, currencyToUse, selection);
             yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
             Status = join.Status;
+
+            if (Status.Failed)
+            {
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(Status.Exception?.Message ?? ""), "event.joinerror.label"));
+            }
         }
         while (Status.Failed && format.RequiresInitialDeckSelection);
 
