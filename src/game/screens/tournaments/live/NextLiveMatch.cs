@@ -43,11 +43,19 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
     private SessionProvider session = null!;
     private TournamentV2MatchReady? call;
     private double longest;
+
+    /// <summary>When the round does; null if nobody knows.</summary>
+    private ZarnTime? beginning;
     private (ulong Version, ulong Calls, int Seconds) shown;
 
     protected override void start() => session = SessionProvider.Find();
 
-    protected override void modelChanged() => shown = default;
+    protected override void modelChanged()
+    {
+        shown = default;
+        var round = Model!.TryGetOne<TournamentSynchronousRoundsData>()?.RoundID;
+        beginning = Model.GetOne<TournamentTimeData>().RoundTimes.FirstOrDefault(times => Equals(times.RoundID, round))?.StartTime;
+    }
 
     protected override void update()
     {
@@ -64,7 +72,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
             longest = call is null ? 0 : (call.ForceStartAt - now).TotalSeconds;
         }
 
-        var end = call?.ForceStartAt ?? Model.GetOne<TournamentTimeData>().RoundTimes.FirstOrDefault(round => Equals(round.RoundID, rounds.RoundID))?.StartTime ?? now;
+        var end = call?.ForceStartAt ?? beginning ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
         var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left));

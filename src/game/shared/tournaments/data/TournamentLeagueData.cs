@@ -65,7 +65,13 @@ public sealed class TournamentLeagueData : DataComponent
     /// <summary>Those of all stretches that have begun.</summary>
     public int TotalCurrentlyAvailableMatches()
     {
-        var now = VantrelTournamentTimeUtil.Now;
-        return Intervals.TakeWhile(interval => interval.StartTime <= now).Sum(static interval => interval.NumGames);
+        var (now, matches) = (VantrelTournamentTimeUtil.Now, 0);
+
+        for (var i = 0; i < Intervals.Count && Intervals[i].StartTime <= now; i++)
+        {
+            matches += Intervals[i].NumGames;
+        }
+
+        return matches;
     }
 }
