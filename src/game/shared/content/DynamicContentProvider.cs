@@ -34,6 +34,12 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
     /// <param name="leavesScreen">Whether the old screen can go now. Else what takes the screen comes another time.</param>
     public IEnumerator ApplyPending(bool leavesScreen = true)
     {
+        // While nobody hears the server, no answer can come. All this is in time for the next change of screens.
+        if (session.QueueSuspended)
+        {
+            yield break;
+        }
+
         if (updateRunning)
         {
             while (updateRunning)
@@ -56,7 +62,6 @@ public sealed class DynamicContentProvider : ServerData<DynamicVersions>
                 {
                     while (!fetch.Completed)
                     {
-                        // While nobody hears the server, its answer can't come. It is in time for the next change of screens.
                         if (session.QueueSuspended)
                         {
                             yield break;

@@ -43,10 +43,18 @@ public sealed class EnterForcedStartGame : Command
         {
             var mutex = Finder.FindOrThrow<TransitionMutex>();
 
-            while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.MatchQueue && mutex.Transitioning)
+            for (var waited = 0.0; VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.MatchQueue && mutex.Transitioning; waited += Time.UnscaledDelta)
             {
+                // The other screen may be waiting for an answer of the server.
+                if (waited >= patienceWithOthers)
+                {
+                    session.ResumeQueue();
+                }
+
                 yield return null;
             }
+
+            session.SuspendQueue();
 
             var ended = endCurrentGameIfNeeded();
             session.DispatchOfflineMessage(new VantrelForcedStartGameReadyConfirmation { GameID = gameID, ForceEndedGameID = ended });
