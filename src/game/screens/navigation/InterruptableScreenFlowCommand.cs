@@ -9,6 +9,15 @@ public abstract class InterruptableScreenFlowCommand : Command, IInterruptable
 
     public virtual bool Interrupted { get; private set; }
 
+    /// <summary>Ends all that lead the player anywhere, or are about to.</summary>
+    public static void InterruptAll()
+    {
+        foreach (var flow in CommandRegistry.GetPendingCommands().Concat(CommandRegistry.GetRunningCommands()).OfType<InterruptableScreenFlowCommand>().ToArray())
+        {
+            flow.Interrupt();
+        }
+    }
+
     /// <summary>Ends the command at once, or at its first step if it has not begun.</summary>
     public virtual void Interrupt()
     {

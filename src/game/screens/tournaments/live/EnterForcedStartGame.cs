@@ -114,10 +114,7 @@ public sealed class EnterForcedStartGame : Command
     /// <summary>Two who lead the player somewhere at the same time would end up nowhere.</summary>
     private IEnumerator endOtherWays()
     {
-        foreach (var flow in CommandRegistry.GetPendingCommands().Concat(CommandRegistry.GetRunningCommands()).OfType<InterruptableScreenFlowCommand>().ToArray())
-        {
-            flow.Interrupt();
-        }
+        InterruptableScreenFlowCommand.InterruptAll();
 
         // Whoever waits for this very match goes on into it.
         PlayGameCommand[] others =

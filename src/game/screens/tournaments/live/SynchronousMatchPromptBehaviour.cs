@@ -13,11 +13,7 @@ public sealed class SynchronousMatchPromptBehaviour : PromptBehaviour<Synchronou
             return;
         }
 
-        foreach (var flow in CommandRegistry.GetPendingCommands().Concat(CommandRegistry.GetRunningCommands()).OfType<InterruptableScreenFlowCommand>().ToArray())
-        {
-            flow.Interrupt();
-        }
-
+        InterruptableScreenFlowCommand.InterruptAll();
         CommandUtil.Execute(Prompt.ReadyCommand);
         Prompt.Resolved = true;
     }
