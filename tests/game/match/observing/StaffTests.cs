@@ -38,6 +38,15 @@ public sealed class StaffTests
             game.Input.Click(game.Find<Toggle>("SecondDeck"));
             game.Settle();
             Assert.Contains("The Frog Who Was King", game.Texts());
+
+            // Nothing lies over the end of a game, and the next one of the match has all panels again.
+            var match = Finder.FindOrThrow<CurrentMatch>();
+            match.StartEndingAnimation();
+            game.Settle();
+            Assert.DoesNotContain("The Frog Who Was King", game.Texts());
+            match.GameStarted(match.GameID!, 2);
+            game.Settle();
+            Assert.Contains("The Frog Who Was King", game.Texts());
         }
         finally
         {

@@ -97,6 +97,9 @@ public sealed class AdminObserverWidgetControlPanel : Component
         widgetRoot.SetActive(false);
     }
 
+    /// <summary>The next game of the same match has begun. What was open comes back.</summary>
+    public void EnableForNextGame() => widgetRoot.SetActive(true);
+
     protected override void OnStarted()
     {
         preferences = Finder.FindOrThrow<VtrCloudPrefsProvider>();

@@ -7,7 +7,7 @@ using vrk.core.match;
 
 namespace vantrel.match.observing.staff;
 
-/// <summary>Shows staff the card at which they press twice, and clears their panels away at the end of a game.</summary>
+/// <summary>Shows staff the card at which they press twice, and clears their panels away from the end of a game until the next one begins.</summary>
 public sealed class AdminObserverWidgetUIController : Component
 {
     /// <summary>In seconds.</summary>
@@ -22,7 +22,7 @@ public sealed class AdminObserverWidgetUIController : Component
     protected override void OnStarted()
     {
         inputManager = Finder.FindOrThrow<InputManager>();
-        StartTask(waitForEnd());
+        StartTask(followGames());
     }
 
     protected override void OnFrame()
@@ -49,13 +49,24 @@ public sealed class AdminObserverWidgetUIController : Component
         : data.TryGetOne<EntityComponent>()?.GetAttribute(VantrelAttributes.ArchID).Value is { } id && Archetypes.Find().TryGetArchetype(id, out var found) ? found
         : null;
 
-    private IEnumerator waitForEnd()
+    /// <summary>All games of a match are shown on the same board.</summary>
+    private IEnumerator followGames()
     {
-        while (CurrentMatch.Instance is not { EndAnimating: true })
+        while (true)
         {
-            yield return null;
-        }
+            while (CurrentMatch.Instance is not { EndAnimating: true })
+            {
+                yield return null;
+            }
 
-        controlPanel.DisableForGameEnd();
+            controlPanel.DisableForGameEnd();
+
+            while (CurrentMatch.Instance is not { InMatch: true, EndAnimating: false })
+            {
+                yield return null;
+            }
+
+            controlPanel.EnableForNextGame();
+        }
     }
 }
