@@ -73,8 +73,19 @@ public sealed class TipProvider : ServerData<RequestedHelpTips>
     /// <inheritdoc cref="RaiseIfAny"/>
     public void Raise(string tipEvent, DataComposition? data = null) => raised.Add((tipEvent, data));
 
-    /// <summary>Whether the player has yet to read it.</summary>
-    public bool IsNews(TipData tip) => waiting.Exists(one => one.ID == tip.ID);
+    /// <summary>Whether the player has yet to read it. The board asks for each card in each frame, and a lambda would take memory each time.</summary>
+    public bool IsNews(TipData tip)
+    {
+        foreach (var one in waiting)
+        {
+            if (one.ID == tip.ID)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>The player has read a tip. It doesn't come again in this session.</summary>
     public void Dismiss(TipData tip, bool doNotShowAgain)
