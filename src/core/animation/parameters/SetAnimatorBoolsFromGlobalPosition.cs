@@ -8,6 +8,9 @@ public sealed class SetAnimatorBoolsFromGlobalPosition : Component
     [Authored]
     private BoolForBounds[] parametersForBounds = [];
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void OnEnabled() => Array.ForEach(parametersForBounds, static part => part.CurrentState = false);
+
     protected override void OnFrame()
     {
         foreach (var part in parametersForBounds)

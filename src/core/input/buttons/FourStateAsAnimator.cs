@@ -17,6 +17,9 @@ public sealed class FourStateAsAnimator : Component
         button.AddListener<ButtonClickedEvent>(click);
     }
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void OnEnabled() => cachedState = ButtonStates.Up;
+
     protected override void OnFrame()
     {
         var state = button.State;

@@ -11,9 +11,12 @@ public sealed class UnitAnimateGamepadCursor : Subscriber<EntityComponent>
     private SceneObject doinkerArrow = null!;
 
     private AnimationMatchData match = null!;
-    private Phases lastPhase;
+    private Phases? lastPhase;
 
     protected override void start() => match = AnimationMatchData.Find();
+
+    /// <summary>Views of units are used again for others.</summary>
+    protected override void modelChanged() => lastPhase = null;
 
     protected override void update()
     {

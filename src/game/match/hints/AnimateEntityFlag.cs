@@ -13,6 +13,9 @@ public abstract class AnimateEntityFlag(string defaultName) : Subscriber<EntityC
     private int parameter;
     private bool? shown;
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void onEnable() => shown = null;
+
     protected override void start() => (animator, parameter) = (this.GetComponentOrThrow<Animator>(), Animator.HashOf(paramName));
 
     protected override void update()

@@ -30,10 +30,13 @@ public class AnimateSelectableEntity : Subscriber<EntityComponent>
     private ulong seenVersion;
     private TargetStrength? shown;
 
+    /// <summary>An animator that was hidden has forgotten all.</summary>
+    protected override void onEnable() => (seenChoice, seenVersion, shown) = (null, 0, null);
+
     protected override void start() => animator = this.GetComponentOrThrow<Animator>();
 
     /// <summary>Questions are about the match as it is, not as it is being shown.</summary>
-    protected override void modelChanged() => selectionModel = null;
+    protected override void modelChanged() => (selectionModel, seenVersion) = (null, 0);
 
     protected override void update()
     {

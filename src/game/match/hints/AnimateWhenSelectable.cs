@@ -21,6 +21,9 @@ public sealed class AnimateWhenSelectable : Component
     private ISelectionNode? seenChoice;
     private bool wasSelectable;
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void OnEnabled() => (seenChoice, wasSelectable) = (null, false);
+
     protected override void OnStarted() => animator = this.GetComponentOrThrow<Animator>();
 
     protected override void OnFrame()
@@ -31,8 +34,7 @@ public sealed class AnimateWhenSelectable : Component
         }
 
         seenChoice = selection.CurrentChoice;
-        var isSelectable = seenChoice is IEntityListSelection choice && trueWhenSelectable.Count > 0
-            && trueWhenSelectable.TrueForAll(name => isOffered(name, choice)) && !falseWhenSelectable.Exists(name => isOffered(name, choice));
+        var isSelectable = seenChoice is IEntityListSelection choice && applies(choice);
 
         if (isSelectable != wasSelectable)
         {
@@ -40,6 +42,10 @@ public sealed class AnimateWhenSelectable : Component
             animator.SetBool(animParamName, isSelectable);
         }
     }
+
+    /// <summary>By itself, since a lambda would take memory in every frame.</summary>
+    private bool applies(IEntityListSelection choice) => trueWhenSelectable.Count > 0
+        && trueWhenSelectable.TrueForAll(name => isOffered(name, choice)) && !falseWhenSelectable.Exists(name => isOffered(name, choice));
 
     private static bool isOffered(EntityNames name, IEntityListSelection choice) =>
         MatchQueues.Find().GetSelectionTimeline?.Entities is { } entities && name.ToEntity(entities) is { } place

@@ -18,9 +18,13 @@ public sealed class SnapSelectionToTop : Subscriber<EntityComponent>
 
         cachedOffer = selection.CurrentOffer;
 
-        if (cachedOffer is IEntityListSelection offer && Model.Children.LastOrDefault(child => offer.PreviousSelections.Contains(child.EntityID)) is { } chosen)
+        if (cachedOffer is IEntityListSelection offer && findChosen(Model, offer) is { } chosen)
         {
             Model.AddChild(chosen);
         }
     }
+
+    /// <summary>By itself, since a lambda would take memory in every frame.</summary>
+    private static EntityComponent? findChosen(EntityComponent pile, IEntityListSelection offer) =>
+        pile.Children.LastOrDefault(child => offer.PreviousSelections.Contains(child.EntityID));
 }

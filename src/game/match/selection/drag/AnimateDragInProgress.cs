@@ -12,6 +12,9 @@ public sealed class AnimateDragInProgress : Component
     private ClickAndDrag? drag;
     private bool lastState;
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void OnEnabled() => lastState = false;
+
     protected override void OnStarted() => animator = this.GetComponentOrThrow<Animator>();
 
     protected override void OnFrame()

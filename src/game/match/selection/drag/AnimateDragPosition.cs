@@ -17,6 +17,9 @@ public sealed class AnimateDragPosition : Component
     /// <summary>Null while nothing is held there.</summary>
     private bool? wasOnLeft;
 
+    /// <summary>An animator that was hidden has forgotten it.</summary>
+    protected override void OnEnabled() => wasOnLeft = null;
+
     protected override void OnStarted() => animator = this.GetComponentOrThrow<Animator>();
 
     protected override void OnFrame()

@@ -12,6 +12,9 @@ public abstract class SelectionView<T> : Subscriber
     private T? selection;
     private bool? cachedSelected;
 
+    /// <summary>What was hidden has forgotten how it looked.</summary>
+    protected override void onEnable() => cachedSelected = null;
+
     protected override void start() => list = SubscriptionProvider.GetParentProvider(this);
 
     protected override void update()

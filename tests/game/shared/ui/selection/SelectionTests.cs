@@ -69,6 +69,17 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal((true, false, true), looksOf(second));
     }
 
+    /// <summary>Its animator starts over then.</summary>
+    [Fact]
+    public void RowThatWasHidden_LooksSelectedOnceMore()
+    {
+        first.SetActive(false);
+        game.RunFrame();
+        first.SetActive(true);
+        game.RunFrame();
+        Assert.Equal((true, false, true), looksOf(first));
+    }
+
     [Fact]
     public void Selection_IsShownElsewhere()
     {
