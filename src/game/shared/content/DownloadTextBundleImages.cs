@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 using vantrel.preferences;
 using vrk.core.networking;
 
@@ -9,14 +10,14 @@ namespace vantrel.content;
 /// <param name="imageFolderName">Below the player's data.</param>
 public sealed class DownloadTextBundleImages(IReadOnlySet<string> imageNames, string imageFolderName) : Command
 {
-    /// <summary>More than the file systems of some devices take.</summary>
+    /// <summary>In bytes. File systems take little more.</summary>
     private const int longestName = 200;
 
     /// <summary>What the file of a picture is called. No name leads out of the folder; null for one under which nothing can be kept.</summary>
     public static string? FileNameOf(string imageName)
     {
         var name = imageName[(imageName.LastIndexOfAny(['\\', ':']) + 1)..].Replace('/', '-');
-        return name.Length <= longestName && name.Trim('.', ' ').Length > 0 && name.IndexOfAny([',', '\0']) < 0 ? name : null;
+        return Encoding.UTF8.GetByteCount(name) <= longestName && name.Trim('.', ' ').Length > 0 && name.IndexOfAny([',', '\0']) < 0 ? name : null;
     }
 
     /// <summary>Where a picture is kept.</summary>

@@ -17,6 +17,7 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
 {
     private readonly Dictionary<string, OnboardingEntry> entries = [];
 
+    /// <summary>What they change may bring others, or remove some.</summary>
     private readonly List<OnboardingEvents> events = [];
 
     /// <summary>By the identifier of what was said. It may be of something that isn't said any more.</summary>
@@ -90,10 +91,10 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
     public void UnregisterOnboardingEvent(OnboardingEvents follower) => events.Remove(follower);
 
     /// <summary>Somebody begins to speak.</summary>
-    public void FireEventsForShowTutorial(string id) => events.ForEach(one => one.ShowTutorial(id));
+    public void FireEventsForShowTutorial(string id) => Array.ForEach(events.ToArray(), one => one.ShowTutorial(id));
 
     /// <summary>They have said it.</summary>
-    public void FireEventsForTutorialCompleted(string id) => events.ForEach(one => one.TutorialCompleted(id));
+    public void FireEventsForTutorialCompleted(string id) => Array.ForEach(events.ToArray(), one => one.TutorialCompleted(id));
 
     public string SerializeCloudData() => JSON.ToJSON(finished);
 

@@ -118,6 +118,7 @@ public sealed class NewsTests
     [InlineData("..", null)]
     [InlineData("one,two.png", null)]
     [InlineData("", null)]
+    [InlineData("水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水水", null)]
     public void NamesOfPictures_LeadNowhereElse(string name, string? file) => Assert.Equal(file, DownloadTextBundleImages.FileNameOf(name));
 
     [Fact]

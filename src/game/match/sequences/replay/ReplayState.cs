@@ -52,7 +52,7 @@ public sealed class ReplayState : Component
         }
     }
 
-    /// <summary>The player has seen enough, if he looks back.</summary>
+    /// <summary>The player has seen enough, if they look back.</summary>
     public void Cancel() => Canceled = Replaying;
 
     public void Begin() => (Replaying, hasBegun) = (true, true);
