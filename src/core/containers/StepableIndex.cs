@@ -88,16 +88,6 @@ public sealed class StepableIndex : VersionedModel
 
     public void StepToIndex(int index) => change(ref this.index, index);
 
-    private void change<T>(ref T field, T value)
-        where T : IEquatable<T>
-    {
-        if (!field.Equals(value))
-        {
-            field = value;
-            markDirty();
-        }
-    }
-
     private void update()
     {
         if (cached == Version)

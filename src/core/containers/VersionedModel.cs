@@ -8,4 +8,14 @@ public abstract class VersionedModel : IVersionedModel
     public virtual ulong Version => versions.Version;
 
     protected void markDirty() => versions.MarkDirty();
+
+    /// <summary>For setters: only another value counts as a change.</summary>
+    protected void change<T>(ref T member, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(member, value))
+        {
+            member = value;
+            markDirty();
+        }
+    }
 }

@@ -8,4 +8,14 @@ public abstract class VersionedDataComponent(ulong version = 1) : DataComponent,
     public virtual ulong Version => version;
 
     protected void markDirty() => version++;
+
+    /// <summary>For setters: only another value counts as a change.</summary>
+    protected void change<T>(ref T member, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(member, value))
+        {
+            member = value;
+            markDirty();
+        }
+    }
 }

@@ -53,16 +53,6 @@ public abstract class OnDemandLayout : VersionedModel, ILayout
     /// <returns>The box that they fill.</returns>
     protected abstract Bounds recalculate(List<LocalTransform> places);
 
-    /// <summary>For setters: only another value has the layout worked out again.</summary>
-    protected void change<T>(ref T setting, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(setting, value))
-        {
-            setting = value;
-            markDirty();
-        }
-    }
-
     /// <summary>A place where things keep their size and don't turn.</summary>
     protected static LocalTransform at(Vector3 position) => LocalTransform.IdentityTransform with { position = position };
 

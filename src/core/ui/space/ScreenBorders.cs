@@ -67,13 +67,4 @@ public sealed class ScreenBorders : VersionedModel
             return rect;
         }
     }
-
-    private void change<T>(ref T member, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(member, value))
-        {
-            member = value;
-            markDirty();
-        }
-    }
 }

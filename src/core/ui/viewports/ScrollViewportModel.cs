@@ -59,13 +59,4 @@ public sealed class ScrollViewportModel : VersionedModel
 
     private float partOf(Alignment first, Alignment last) =>
         contentsAnchor.HasFlag(first) ? 0 : contentsAnchor.HasFlag(last) ? 1 : 0.5f;
-
-    private void change<T>(ref T setting, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(setting, value))
-        {
-            setting = value;
-            markDirty();
-        }
-    }
 }

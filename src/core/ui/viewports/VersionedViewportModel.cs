@@ -79,13 +79,4 @@ public sealed class VersionedViewportModel : VersionedModel, IDisposable
     }
 
     private static int sideOf(float wanted) => (int)Math.Clamp(wanted, MIN_TEX_SIZE, MAX_TEX_SIZE);
-
-    private void change<T>(ref T setting, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(setting, value))
-        {
-            setting = value;
-            markDirty();
-        }
-    }
 }

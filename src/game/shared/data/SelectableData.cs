@@ -19,13 +19,4 @@ public sealed class SelectableData : VersionedDataComponent
     }
 
     public override string ToString() => $"{base.ToString()}: Interactable = {Interactable}, AutoSelect = {AutoSelect}";
-
-    private void change(ref bool member, bool value)
-    {
-        if (member != value)
-        {
-            member = value;
-            markDirty();
-        }
-    }
 }

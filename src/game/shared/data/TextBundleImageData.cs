@@ -21,13 +21,4 @@ public sealed class TextBundleImageData(string? imageToken, string? imageLocaliz
     }
 
     public override string ToString() => $"{base.ToString()}\n ImageToken = {imageToken}\n ImageLocalizedText = {imageLocalizedText}";
-
-    private void change(ref string field, string value)
-    {
-        if (field != value)
-        {
-            field = value;
-            markDirty();
-        }
-    }
 }

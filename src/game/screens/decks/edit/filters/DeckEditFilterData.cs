@@ -16,13 +16,4 @@ public abstract class DeckEditFilterData : VersionedDataComponent
 
     /// <summary>The player wants to begin anew.</summary>
     public abstract void Reset();
-
-    protected void change(ref bool choice, bool value)
-    {
-        if (choice != value)
-        {
-            choice = value;
-            markDirty();
-        }
-    }
 }

@@ -26,13 +26,4 @@ public sealed class MatchHintData : VersionedModel
     }
 
     public EntityComponent? Entity => Data?.TryGetOne<EntityComponent>();
-
-    private void change<T>(ref T member, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(member, value))
-        {
-            member = value;
-            markDirty();
-        }
-    }
 }
