@@ -82,6 +82,16 @@ public sealed class TotemTests : IDisposable
         Assert.Equal(2, game.Session.Written.OfType<TotemTickle>().Count());
     }
 
+    /// <summary>Whoever loses one game of several may still win the match.</summary>
+    [Fact]
+    public void EndOfOneGame_IsNoDefeat()
+    {
+        Finder.FindOrThrow<CurrentMatch>().StartEndingAnimation();
+        game.RunFrames(3);
+        Assert.True(Finder.FindOrThrow<CurrentMatch>().EndAnimating);
+        Assert.Equal(Animator.HashOf("Still"), move("Totem"));
+    }
+
     private static (EntityID, EntityID, string) read(TotemTickle tickle) => (tickle.Interacter, tickle.TotemPlayer, tickle.TickleSpot);
 
     private void receive(EntityID interacter, string spot, EntityID? of = null)

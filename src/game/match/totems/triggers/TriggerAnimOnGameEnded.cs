@@ -6,7 +6,7 @@ using vrk.engine.animation;
 
 namespace vantrel.match.totems.triggers;
 
-/// <summary>Sets a trigger when the player sees that they have won or lost.</summary>
+/// <summary>Sets a trigger when the player sees that they have won or lost the match.</summary>
 public sealed class TriggerAnimOnGameEnded : Component
 {
     [Authored]
@@ -31,7 +31,8 @@ public sealed class TriggerAnimOnGameEnded : Component
 
     private IEnumerator answer(CurrentMatch match)
     {
-        while (!match.EndAnimating)
+        // One game of several decides nothing yet.
+        while (!match.EndAnimating || match.EndMsg is null)
         {
             yield return null;
         }
