@@ -26,6 +26,16 @@ public sealed class InvitationTests
         await ben.HearOf("MatchRequestSent");
         await ChallengeTests.Accept(ann, cat, path);
         await Task.WhenAll(ann.HearOf("MatchFound"), ben.HearOf("MatchFound"), cat.HearOf("AdminObservingGame"));
+
+        // Later the hands may be empty.
+        await ann.Listen();
+
+        while (!cat.Mirror.IDs.Any())
+        {
+            await cat.HearNext();
+        }
+
+        Assert.True(cat.Mirror.Describe().Length > ann.Mirror.Describe().Length);
         var match = Task.WhenAll(ann.PlayOn(), ben.PlayOn(), cat.ListenToTheEnd());
 
         // Whoever comes later is told all at once what others have seen happen.
@@ -36,7 +46,6 @@ public sealed class InvitationTests
         await Task.WhenAll(match, dan.ListenToTheEnd());
 
         Assert.Equal(cat.Mirror.Describe(), dan.Mirror.Describe());
-        Assert.True(cat.Mirror.Describe().Length > ann.Mirror.Describe().Length);
         Assert.DoesNotContain("BeingObservedBy", ann.Others);
         Assert.Empty(server.Complaints);
     }
