@@ -23,7 +23,7 @@ internal sealed class Challenges(LocalServer server)
                 return "RequestMatchWithSpecificClientError.OpponentNotOnline";
             }
 
-            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || find(opponent) is not null)
+            if (server.Friends.PresenceOf(opponent) != "Online" || server.Matches.Of(opponent) is not null || isBusy(opponent))
             {
                 return "RequestMatchWithSpecificClientError.OpponentAlreadyInGame";
             }
@@ -33,7 +33,7 @@ internal sealed class Challenges(LocalServer server)
                 return "RequestMatchWithSpecificClientError.AlreadyInQueue";
             }
 
-            if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || find(challenger.Account) is not null)
+            if (server.Matches.Of(challenger.Account) is not null || server.Matches.IsWaiting(challenger.Account) || isBusy(challenger.Account))
             {
                 return "RequestMatchWithSpecificClientError.Busy";
             }
@@ -46,6 +46,15 @@ internal sealed class Challenges(LocalServer server)
 
         _ = wait(asked);
         return null;
+    }
+
+    /// <summary>Whether the player has asked somebody or was asked, and there is no answer yet.</summary>
+    public bool Concern(Account account)
+    {
+        lock (turn)
+        {
+            return isBusy(account);
+        }
     }
 
     /// <summary>Ends it before there is a match. Both hear of it but the one who wanted that.</summary>
@@ -101,6 +110,9 @@ internal sealed class Challenges(LocalServer server)
             return challenge;
         }
     }
+
+    /// <summary>Clients know only one challenge at a time, also if the computer plays the other one.</summary>
+    private bool isBusy(Account account) => find(account) is not null || server.Companions.HasChallengeOf(account);
 
     private Challenge? find(Account account) => open.Find(one => one.Opponent.ID == account.ID || one.Challenger.Account.ID == account.ID);
 

@@ -31,6 +31,9 @@ internal sealed class Companions(LocalServer server)
     /// <summary>Where each is in what they have to say to a player, so that nobody hears the same twice in a row.</summary>
     private readonly Dictionary<(Guid Companion, Guid Player), int> said = [];
 
+    /// <summary>What a player has heard from each when they did something. The next time they say something else.</summary>
+    private readonly HashSet<(Guid Companion, Guid Player, string Deed)> explained = [];
+
     /// <summary>Who has asked a player for a match, and whom a player waits for.</summary>
     private readonly Dictionary<Guid, (Companion Companion, string Path, Entrant? Challenger)> challenges = [];
 
@@ -160,12 +163,25 @@ internal sealed class Companions(LocalServer server)
         }
     }
 
-    /// <summary>The player doesn't want to play.</summary>
-    public void Forget(Account player)
+    /// <summary>Whether one of them has asked the player for a match, or the player one of them.</summary>
+    public bool HasChallengeOf(Account player)
     {
         lock (turn)
         {
-            challenges.Remove(player.ID);
+            return challenges.ContainsKey(player.ID);
+        }
+    }
+
+    /// <summary>The player doesn't want to play.</summary>
+    /// <param name="path">What they have refused; none for whatever there is.</param>
+    public void Forget(Account player, string? path = null)
+    {
+        lock (turn)
+        {
+            if (challenges.TryGetValue(player.ID, out var open) && (path is null || open.Path == path))
+            {
+                challenges.Remove(player.ID);
+            }
         }
     }
 
@@ -191,7 +207,7 @@ internal sealed class Companions(LocalServer server)
         var path = $"{Guid.NewGuid()}";
 
         if (server.Registry.Of(player) is not { } session || !server.Friends.Are(player, accountOf(companion)) || server.Friends.PresenceOf(player) != "Online"
-            || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player))
+            || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player) || server.Challenges.Concern(player))
         {
             return;
         }
@@ -251,7 +267,7 @@ internal sealed class Companions(LocalServer server)
         }
 
         var deed = companion.Hears.FirstOrDefault(one => one.Words.Any(word => isSaid(word, message))).Deed;
-        Say(companion, player, deed is null ? next(companion, player, language) : find(language, companion, deed));
+        Say(companion, player, deed is null || !isFirst(companion, player, deed) ? next(companion, player, language) : find(language, companion, deed));
 
         if (deed == "shares")
         {
@@ -275,6 +291,14 @@ internal sealed class Companions(LocalServer server)
         }
 
         return false;
+    }
+
+    private bool isFirst(Companion companion, Account player, string deed)
+    {
+        lock (turn)
+        {
+            return explained.Add((companion.ID, player.ID, deed));
+        }
     }
 
     private string next(Companion companion, Account player, string? language)

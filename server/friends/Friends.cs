@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using vantrel.server.accounts;
 using vantrel.server.sessions;
 using vantrel.server.storage;
@@ -12,6 +13,9 @@ internal sealed class Friends
 
     private readonly Database database;
     private readonly LocalServer server;
+
+    /// <summary>How often each has asked others to be friends. Whoever signs in anew can't begin anew.</summary>
+    private readonly ConcurrentDictionary<Guid, Pace> invitations = [];
 
     public Friends(Database database, LocalServer server)
     {
@@ -52,6 +56,8 @@ internal sealed class Friends
             .Select(found => server.Accounts.Find(found.Number))
             .OfType<Account>(),
     ];
+
+    public Pace InvitationsOf(Account account) => invitations.GetOrAdd(account.ID, static _ => new Pace(20, TimeSpan.FromHours(1)));
 
     public bool HasRoom(Account account) => Of(account).Count < Most;
 

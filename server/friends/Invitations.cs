@@ -22,7 +22,8 @@ internal sealed class Invitations(LocalServer server)
         lock (turn)
         {
             if (Array.Exists(players, player => server.Friends.PresenceOf(player) != "Online" || server.Registry.Of(player) is null
-                || player.ID == staff.Account!.ID || open.Exists(one => one.Concerns(player)) || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player)))
+                || player.ID == staff.Account!.ID || open.Exists(one => one.Concerns(player)) || server.Matches.Of(player) is not null || server.Matches.IsWaiting(player)
+                || server.Challenges.Concern(player)))
             {
                 return "observer.invite.busy";
             }

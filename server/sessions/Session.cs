@@ -71,9 +71,6 @@ public sealed class Session
     /// <summary>How the player is, in the word of his client, which friends see.</summary>
     internal string Presence { get; set; } = "Online";
 
-    /// <summary>How many people he may ask to be friends.</summary>
-    internal Pace Invitations { get; } = new(20, TimeSpan.FromHours(1));
-
     /// <summary>How fast he may write to friends.</summary>
     internal Pace Messages { get; } = new(10, TimeSpan.FromSeconds(10));
 

@@ -26,7 +26,7 @@ internal sealed class AcceptMatchWithSpecificClient : Request
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
             server.Challenges.End(Path, account, "Unavailable");
             server.Invitations.End(Path, account, "Unavailable");
-            server.Companions.Forget(account);
+            server.Companions.Forget(account, Path);
         }
         else if (server.Companions.Find(OpponentID) is { } companion)
         {

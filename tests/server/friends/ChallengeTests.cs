@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.cards;
+using vantrel.server.friends;
 using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.friends;
@@ -38,6 +39,29 @@ public sealed class ChallengeTests
         Assert.Equal(ben.AccountID, $"{server.Accounts.Find("ann")!.Read<Guid>(401300)}");
         Assert.Empty(Achievements.Of(server.Accounts.Find("ann")!));
         Assert.Empty(server.Complaints);
+    }
+
+    /// <summary>Their client would take the end of one challenge for that of the other.</summary>
+    [Fact]
+    public async Task WhoeverTheComputerAsks_IsAskedByNobodyElse_UntilTheyAnswer()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        server.Befriend("ann", "ben");
+        var companion = server.Content.Get<CompanionSet>().All.First(static one => !one.ComesLater);
+        server.Companions.Challenge(companion, server.Accounts.Find("ben")!);
+        var path = (string)(await ben.HearOf("MatchRequested"))["path"]!;
+        await ask(ann, ben);
+        Assert.Equal("RequestMatchWithSpecificClientError.OpponentAlreadyInGame", await refusal(ann));
+
+        await ben.Say("RejectMatchWithSpecificClient", ("path", path), ("opponentID", $"{companion.ID}"));
+        await ben.Say("GetFriendRoster");
+        await ben.HearOf("FriendRoster");
+        await ask(ann, ben);
+        await ben.HearOf("MatchRequested");
+        server.Companions.Challenge(companion, server.Accounts.Find("ben")!);
+        Assert.False(server.Companions.HasChallengeOf(server.Accounts.Find("ben")!));
     }
 
     /// <summary>Whatever ends it, both know, and can be asked again.</summary>

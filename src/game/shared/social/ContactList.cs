@@ -44,7 +44,7 @@ public sealed class ContactList : Subscriber<ChatData>
 
         if (text.Length > 0 && friend is { } receiver)
         {
-            chatProvider.SendPrivateMessage(receiver.AccountID, text, purpose: null);
+            chatProvider.SendPrivateMessage(receiver.AccountID, VantrelChatMessage.WithoutMarks(text), purpose: null);
         }
     }
 

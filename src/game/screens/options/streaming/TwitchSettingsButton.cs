@@ -1,4 +1,3 @@
-using vantrel.preferences;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.ui.tooltips;
@@ -6,7 +5,7 @@ using vrk.engine.ui;
 
 namespace vantrel.options.streaming;
 
-/// <summary>Opens what the player can choose who streams, if there is a platform for that. Guests, and whoever has shown no address, register first.</summary>
+/// <summary>Opens what the player can choose who streams. Guests, and whoever has shown no address, register first.</summary>
 public sealed class TwitchSettingsButton : Component
 {
     private const string MUSTREGISTERKEY = "options.streaming.mustregister";
@@ -19,8 +18,6 @@ public sealed class TwitchSettingsButton : Component
 
     protected override void OnStarted()
     {
-        button.SetActive(Prefs.Instance.StreamingPlatformURL.Get().Get().Length > 0);
-
         if (Finder.TryFind(out AccountProvider? account) && account.Initialized && (account.Account.IsGuest() || !account.Account.IsEmailVerified()))
         {
             button.Interactable = false;

@@ -22,7 +22,7 @@ public sealed partial class VantrelChatMessage : DataComponent
             : friendSource.GetFriendByAccountID(message.SenderID) ?? new Friend(message.SenderUsername, message.SenderID, Presence.Offline);
         Friend = other;
         (Sender, Recipient) = Outgoing ? (friendSource.Self, other) : (other, friendSource.Self);
-        Message = marks().Replace(message.Message, "");
+        Message = WithoutMarks(message.Message);
         Timestamp = Engine.Current.Host.Now.ToUnixTimeMilliseconds();
     }
 
@@ -61,6 +61,8 @@ public sealed partial class VantrelChatMessage : DataComponent
         get => originalChatMsg.Unread;
         set => originalChatMsg.Unread = value;
     }
+
+    public static string WithoutMarks(string text) => marks().Replace(text, "");
 
     [GeneratedRegex("<[^>]+>")]
     private static partial Regex marks();

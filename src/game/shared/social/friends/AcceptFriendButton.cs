@@ -18,20 +18,20 @@ public sealed class AcceptFriendButton : Subscriber<Friend>
 
     private static IEnumerator ask(IVantrelSocialProvider friends, FriendInvite invitation)
     {
-        var question = new CancellableBinaryPrompt(
-            "social.friendRequest",
-            "social.friendRequest.decline",
-            "social.friendRequest.accept",
-            L.LT("social.friendRequest.title", Markup.Escape(invitation.Inviter.Screenname)));
+        var question = new Question(invitation.Inviter);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
-        if (question.Result is { Value: true })
+        if (question.Result == Question.Accept)
         {
             friends.AcceptIncomingFriendInvite(invitation);
         }
-        else if (question.Result is { Value: false })
+        else if (question.Result == Question.Decline)
         {
             friends.RejectIncomingFriendInvite(invitation);
+        }
+        else if (question.Result == Question.Block)
+        {
+            Finder.FindOrThrow<ContactList>().BlockInviter(invitation);
         }
     }
 
@@ -49,5 +49,16 @@ public sealed class AcceptFriendButton : Subscriber<Friend>
         {
             friends.RejectIncomingFriendInvite(invitation);
         }
+    }
+
+    /// <summary>Whoever closes it answers later.</summary>
+    private sealed class Question(Friend inviter) : GenericChoicePrompt<PromptChoice>(
+        "social.friendRequest", [Decline, Block, Accept], L.LT("social.friendRequest.title", Markup.Escape(inviter.Screenname)))
+    {
+        public static readonly PromptChoice Decline = new("social.friendRequest.decline", PromptChoice.ButtonTypes.Red);
+        public static readonly PromptChoice Block = new("social.blockfriend.title", PromptChoice.ButtonTypes.Blue);
+        public static readonly PromptChoice Accept = new("social.friendRequest.accept", PromptChoice.ButtonTypes.Green);
+
+        public override void Dismiss() => Resolve(null!);
     }
 }
