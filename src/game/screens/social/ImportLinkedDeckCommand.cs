@@ -1,5 +1,4 @@
 using System.Collections;
-using vantrel.context;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.formats;
@@ -49,9 +48,10 @@ public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
                 break;
 
             default:
-                CommandUtil.Execute(new EditDeck(
-                    new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, DeckFormatData.DefaultDeckFlavor), hasUnsavedChanges: true));
-                yield return fillNewDeck();
+                var editing = new EditDeck(
+                    new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck: null, DeckFormatData.DefaultDeckFlavor), hasUnsavedChanges: true);
+                CommandUtil.Execute(editing);
+                yield return fillNewDeck(editing);
                 break;
         }
     }
@@ -59,14 +59,16 @@ public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
     private static DisplayVantrelPrompt tell(string key) => new(VantrelModalScope.Session, new OkPrompt(key));
 
     /// <summary>Unless the player can't leave the screen on which they are.</summary>
-    private IEnumerator fillNewDeck()
+    private IEnumerator fillNewDeck(EditDeck editing)
     {
-        while (ContextObjectUtil.HasContextObject(DeckEditContext.ContextName) && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.DeckBuilder)
+        DeckEditScene? editor;
+
+        while (!Finder.TryFind(out editor) && !editing.Completed)
         {
             yield return null;
         }
 
-        if (Finder.TryFind(out DeckEditScene? editor))
+        if (editor.Exists())
         {
             editor.ImportLinkedDeck(deckToImport);
         }

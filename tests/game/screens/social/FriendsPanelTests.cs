@@ -1,3 +1,4 @@
+using vantrel.deckEditor;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.social;
@@ -42,6 +43,17 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Press(Key.Escape);
         game.Settle();
         Assert.False(chat.ShowFriends);
+    }
+
+    [Fact]
+    public void DeckOfAFriend_IsTaken_FromWhateverScreen()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        var friend = friends.Friends.First(static one => one.Screenname == "Madame Sleet");
+        VantrelChatProvider.Find().SendPrivateMessage(friend.AccountID, "deck", purpose: null);
+        game.WaitForThreads(() => chat.GetAllMessagesByFriend(friend).Exists(static message => message.Purpose == Purposes.Deck), HeadlessGame.FrameTime);
+        CommandUtil.Execute(new ImportLinkedDeckCommand(chat.GetAllMessagesByFriend(friend)[^1].Message));
+        game.WaitForThreads(static () => Finder.TryFind(out DeckEditScene? editor) && editor.Model.Deck.TotalCardCount == 75, HeadlessGame.FrameTime);
     }
 
     [Fact]
