@@ -20,8 +20,11 @@ public sealed class PlayTests : IDisposable
     public async Task FirstStart_ShowsTheHomeScreen()
     {
         var (picture, sound) = (Path.Combine(folder, "home.png"), Path.Combine(folder, "menu.wav"));
-        string[] options = ["--situation", "returning-player", "--until", "home", "--for", "240", "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
-        var games = await Task.WhenAll(run([.. options, "--picture", picture, "--sound", sound]), run(options));
+        string[] options = ["--until", "home", "--for", "240", "--data", Path.Combine(folder, "data"), "--size", "1280x720"];
+
+        // Each with an account of its own: one that begins anew forgets who is signed in to it.
+        var games = await Task.WhenAll(
+            run([.. options, "--situation", "returning-player", "--picture", picture, "--sound", sound]), run([.. options, "--situation", "full-collection"]));
 
         Assert.All(games, static game => Assert.True(game.ExitCode == 0 && game.Told.Contains("home "), game.Log));
         Assert.InRange(partOfCity(picture), 0.01, 0.4);
