@@ -27,7 +27,8 @@ public sealed class FriendsSuite : ISuite
     /// <returns>How long the slowest frame takes in which a friend comes or goes, and in which somebody says something, as the median of many.</returns>
     private static (double Change, double Message) measure(Figures? figures, int friends, int messages)
     {
-        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        // Not at home, where the news turn meanwhile.
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.CampaignSelect));
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
         var (session, chat) = (SessionProvider.Find(), VantrelChatProvider.Find().ChatData!);
         var known = Finder.FindOrThrow<IVantrelSocialProvider>();
