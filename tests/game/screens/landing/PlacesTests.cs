@@ -34,7 +34,7 @@ public sealed class PlacesTests : IDisposable
 
         // The navigation bar keeps its places, and says why one is of no use.
         var ranking = game.Find<Button>("Ranking");
-        Assert.False(ranking.IsInteractable());
+        game.WaitForThreads(() => !ranking.IsInteractable());
         game.Host.Devices.MoveMouse(game.Input.PointOf(ranking));
         game.RunFrames(30);
         Assert.Contains("Closed at the moment. Please try again later.", game.Texts());
