@@ -1,15 +1,13 @@
 using vantrel.campaigns.nodes;
 using vantrel.cards;
-using vantrel.decks.formats;
 using vantrel.rewards;
 using vrk.core.decks;
-using vrk.core.serverData;
 using vrk.core.switchboard;
 
 namespace vantrel.runs.crucible;
 
 /// <summary>The player's crucible.</summary>
-public sealed class CrucibleEventState : EventState, IAsyncData
+public sealed class CrucibleEventState : AskedEventState
 {
     private const string feature = "cruciblefeature";
 
@@ -18,14 +16,13 @@ public sealed class CrucibleEventState : EventState, IAsyncData
 
     private CrucibleStatusData? opponents;
     private int totalLives;
-    private bool isAsking;
 
     public CrucibleEventState()
-        : base(GameModes.Crucible) => EventData.Add(new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.Crucible, deckFormatID: null, allowFormatChange: true));
+        : base(GameModes.Crucible, "CrucibleModeGetStatus")
+    {
+    }
 
     public static bool IsOpen => Finder.TryFind(out FeatureSwitchboard? features) && features.GetStatus(feature);
-
-    public bool Initialized { get; private set; }
 
     /// <summary>Null without a run.</summary>
     public CrucibleModeStatus? CurrentStatus { get; private set; }
@@ -39,16 +36,15 @@ public sealed class CrucibleEventState : EventState, IAsyncData
 
     public override IReadOnlyList<int> MiniBossRounds => miniBosses;
 
-    public void Request()
+    public override void Request()
     {
         if (IsOpen)
         {
-            isAsking = true;
-            SessionProvider.Find().WriteSimpleMessage("CrucibleModeGetStatus");
+            base.Request();
         }
         else
         {
-            Initialized = true;
+            noteAnswer();
         }
     }
 
@@ -66,15 +62,14 @@ public sealed class CrucibleEventState : EventState, IAsyncData
         session.RemoveListener<CrucibleModeStatus>(take);
     }
 
-    public override void Reset()
+    protected override void forget()
     {
-        forget();
-        Initialized = isAsking = false;
+        (CurrentStatus, opponents, totalLives) = (null, null, 0);
+        base.forget();
     }
 
     private void take(CrucibleModeStatus status)
     {
-        isAsking = false;
         (CurrentStatus, opponents) = (status, new CrucibleStatusData(status));
 
         if (status.LivesRemaining is { } left)
@@ -97,35 +92,7 @@ public sealed class CrucibleEventState : EventState, IAsyncData
             _ => State,
         };
         ShowRounds();
-        Initialized = true;
-    }
-
-    /// <summary>Only the answer to the question about the run says that there is none. Whatever else was refused, the run goes on.</summary>
-    private void handleError()
-    {
-        if (isAsking)
-        {
-            end();
-        }
-        else
-        {
-            Request();
-        }
-    }
-
-    private void end()
-    {
-        isAsking = false;
-        forget();
-        Initialized = true;
-    }
-
-    private void forget()
-    {
-        (CurrentStatus, opponents, totalLives) = (null, null, 0);
-        AvatarData.Reset();
-        State = EventStatus.Initial;
-        ShowRounds();
+        noteAnswer();
     }
 }
 

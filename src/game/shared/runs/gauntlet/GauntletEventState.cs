@@ -1,26 +1,23 @@
 using System.Collections;
 using vantrel.cards;
-using vantrel.decks.formats;
 using vantrel.rewards;
 using vrk.core.decks;
-using vrk.core.serverData;
 
 namespace vantrel.runs.gauntlet;
 
 /// <summary>The player's gauntlet.</summary>
-public sealed class GauntletEventState : EventState, IAsyncData
+public sealed class GauntletEventState : AskedEventState
 {
     /// <summary>Places count from 0.</summary>
     private static readonly int[] bosses = [7];
     private static readonly int[] miniBosses = [6];
 
     private readonly SurvivalStatusData opponents = new();
-    private bool isAsking;
 
     public GauntletEventState()
-        : base(GameModes.Gauntlet) => EventData.Add(new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.Gauntlet, deckFormatID: null, allowFormatChange: true));
-
-    public bool Initialized { get; private set; }
+        : base(GameModes.Gauntlet, "SurvivalModeGetStatus")
+    {
+    }
 
     public SurvivalStatus? Status
     {
@@ -38,12 +35,6 @@ public sealed class GauntletEventState : EventState, IAsyncData
 
     public override IReadOnlyList<int> MiniBossRounds => miniBosses;
 
-    public void Request()
-    {
-        isAsking = true;
-        SessionProvider.Find().WriteSimpleMessage("SurvivalModeGetStatus");
-    }
-
     public override void AddListeners(SessionProvider session)
     {
         session.AddListener<SurvivalModeStatus>(handleStatus);
@@ -60,15 +51,14 @@ public sealed class GauntletEventState : EventState, IAsyncData
         session.RemoveListener<SurvivalModeError>(handleError);
     }
 
-    public override void Reset()
+    protected override void forget()
     {
-        forget();
-        Initialized = isAsking = false;
+        Status = null;
+        base.forget();
     }
 
     private void handleStatus(SurvivalModeStatus message)
     {
-        isAsking = false;
         take(message.Status);
 
         if (message.Status?.PlayerDeck is { } deck)
@@ -76,7 +66,7 @@ public sealed class GauntletEventState : EventState, IAsyncData
             CommandUtil.Execute(showDeck(deck));
         }
 
-        Initialized = true;
+        noteAnswer();
     }
 
     private void handleProgress(SurvivalModeProgress message) => take(message.NewStatus);
@@ -85,34 +75,6 @@ public sealed class GauntletEventState : EventState, IAsyncData
     {
         Status = status;
         State = status is SurvivalInProgress ? EventStatus.InProgress : EventStatus.Complete;
-        ShowRounds();
-    }
-
-    /// <summary>Only the answer to the question about the run says that there is none. Whatever else was refused, the run goes on.</summary>
-    private void handleError()
-    {
-        if (isAsking)
-        {
-            end();
-        }
-        else
-        {
-            Request();
-        }
-    }
-
-    private void end()
-    {
-        isAsking = false;
-        forget();
-        Initialized = true;
-    }
-
-    private void forget()
-    {
-        Status = null;
-        AvatarData.Reset();
-        State = EventStatus.Initial;
         ShowRounds();
     }
 
