@@ -85,7 +85,7 @@ public sealed class TestSequences : Component
     public void Again() => Play(last);
 
     /// <summary>The other player has lost.</summary>
-    public void Defeat() => CommandUtil.Execute(new AnimateGameEndCommand(theirs.Player!));
+    public void Defeat() => CommandUtil.Execute(new AnimateGameEndCommand(theirs.Player!.EntityID));
 
     /// <summary>The other player does it from now on.</summary>
     public void TurnRound() => isTheirs = !isTheirs;

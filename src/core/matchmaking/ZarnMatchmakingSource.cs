@@ -35,6 +35,9 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     public MatchmakingState? Current => current is { IsActive: true } ? current : null;
 
+    /// <summary>Whether a match that began without the player's doing has taken the place of the one that they asked for. What is said of that one comes too late.</summary>
+    private bool hasBeenLedElsewhere => Current is { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame };
+
     private MatchmakingState active => Current ?? throw new InvalidOperationException("An existing request does not exist");
 
     public MatchmakingState RequestMatch(IRequest request)
@@ -133,14 +136,16 @@ public class ZarnMatchmakingSource : VersionedModel, IMatchmakingSource
 
     private void handleQueueEntered(MatchQueueEntered message)
     {
-        active.BeginWait(new WaitStatus(TimeSpan.FromSeconds(message.EstimatedWaitTime)));
-        markDirty();
+        if (!hasBeenLedElsewhere)
+        {
+            active.BeginWait(new WaitStatus(TimeSpan.FromSeconds(message.EstimatedWaitTime)));
+            markDirty();
+        }
     }
 
     private void handleQueueLeft()
     {
-        // A match that began without the player's doing may have taken the place of the one that they waited for.
-        if (Current is not { Status: Statuses.ReadyForGame or Statuses.InGame, Request: null or IRequestForGame })
+        if (!hasBeenLedElsewhere)
         {
             active.Cancel();
             markDirty();

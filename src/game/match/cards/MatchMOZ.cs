@@ -88,7 +88,7 @@ public sealed class MatchMOZ : RenderRequester
         var target = !data.TryGetOne(out EntityComponent? pointed) ? (data.Has<ArchetypeComponent>() ? data : null)
             : !pointed.Introduced ? null
             : CardUtil.IsCard(pointed) || EntityUtil.IsPlayer(pointed) ? data
-            : EntityUtil.AreaOf(pointed) == EntityUtil.DISCARD && pointed.Children.Count > 0 ? pointed.Children[^1].Composition
+            : EntityUtil.IsDiscard(pointed) && pointed.Children.Count > 0 ? pointed.Children[^1].Composition
             : null;
 
         return target is not null && cards.GetValueOrDefault(target) is VantrelConfiguration { MOZConfig: { } settings }

@@ -32,5 +32,5 @@ public sealed class TutorialHintManager : Component
     }
 
     private static bool isUnitInPlay(DataComposition? shown) =>
-        shown?.TryGetOne<EntityComponent>() is { } entity && EntityUtil.AreaOf(entity.Parent) == EntityUtil.FIELD && shown.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit;
+        shown?.TryGetOne<EntityComponent>() is { } entity && EntityUtil.IsField(entity.Parent) && shown.TryGetOne<CardTypeData>()?.CardType == CardTypes.Unit;
 }

@@ -10,21 +10,28 @@ namespace vantrel.match.end;
 /// <summary>The portrait of a player who has lost breaks. It isn't seen again in this match.</summary>
 /// <param name="targetPlayer">Who has lost.</param>
 /// <param name="animationOverride">The name of another effect; empty for the usual one.</param>
-public sealed class AnimateGameEndCommand(EntityComponent targetPlayer, string animationOverride = "") : Command
+public sealed class AnimateGameEndCommand(EntityID? targetPlayer, string animationOverride = "") : Command
 {
     [MessageCommandConstructor]
     public AnimateGameEndCommand(AnimateGameEnd message)
-        : this(AnimationMatchData.Find().Entities?.Find(message.TargetPlayer) ?? throw new ArgumentException($"Nobody is {message.TargetPlayer}."), message.AnimationOverride ?? "")
+        : this(message.TargetPlayer, message.AnimationOverride ?? "")
     {
     }
 
     protected override IEnumerator execute()
     {
+        // Whoever loses is shown at the end of the game then.
+        if (AnimationMatchData.Find().Entities?.Find(targetPlayer) is not { } loser)
+        {
+            Log.Error($"Nobody is {targetPlayer}, who was said to lose.");
+            yield break;
+        }
+
         Finder.FindOrThrow<CurrentMatch>().PlayedGameEndAnimation = true;
 
         if (Finder.TryFind(out AvatarEffects? avatars))
         {
-            yield return avatars.AnimateGameEnd(targetPlayer.EntityID, animationOverride);
+            yield return avatars.AnimateGameEnd(loser.EntityID, animationOverride);
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed class EndGame : Command
 
         if (!match.PlayedGameEndAnimation && match.FindLoser(message.LoserMap) is { } loser && !message.LoserMap.ContainsValue(crash))
         {
-            foreach (var step in new AnimateGameEndCommand(loser, loser == match.AnimationEntities!.Player1.Player ? match.Settings.AlternateDefeatAnimation : match.Settings.AlternateVictoryAnimation))
+            foreach (var step in new AnimateGameEndCommand(loser.EntityID, loser == match.AnimationEntities!.Player1.Player ? match.Settings.AlternateDefeatAnimation : match.Settings.AlternateVictoryAnimation))
             {
                 yield return step;
             }

@@ -16,7 +16,7 @@ public sealed class EndMatchGame(MatchGameEnded message) : Command
 
         if (match.FindLoser(message.LoserMap) is { } loser)
         {
-            foreach (var step in new AnimateGameEndCommand(loser))
+            foreach (var step in new AnimateGameEndCommand(loser.EntityID))
             {
                 yield return step;
             }

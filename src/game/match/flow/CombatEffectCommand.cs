@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.match.messages;
 using vantrel.match.state;
+using vantrel.util;
 using vrk.core.match;
 using vrk.core.match.commands;
 using vrk.core.match.messages;
@@ -38,10 +39,22 @@ public sealed class CombatEffectCommand : Command
     [MessageCommandConstructor]
     public CombatEffectCommand(SwapAttackerEffect message) => this.message = message;
 
+    /// <summary>What is special about a fight is seen as long as the fight, and goes with it. Only who attacks repeatedly is soon like the others.</summary>
+    private bool isSeenToTheEnd => message switch
+    {
+        ClearAttackEffect clear => VantrelExtensions.GetCombatEffectType(clear.EffectType) is not (null or CombatEffectType.berserk),
+        ClearDefendEffect clear => VantrelExtensions.GetCombatEffectType(clear.EffectType) is not null,
+        _ => false,
+    };
+
     protected override IEnumerator execute()
     {
         var match = AnimationMatchData.Find();
-        match.AttackEffects.Apply(message);
+
+        if (!isSeenToTheEnd)
+        {
+            match.AttackEffects.Apply(message);
+        }
 
         if (!Finder.TryFind(out RendererManager? _))
         {

@@ -21,12 +21,10 @@ namespace vantrel.match.flow;
 [method: SequenceCommandConstructor("Play")]
 [method: SequenceCommandConstructor("PlayMana")]
 [method: SequenceCommandConstructor("PledgePlaySequence")]
-[method: SequenceCommandConstructor("RemoveFromPlay")]
 [method: SequenceCommandConstructor("ResolutionSequence")]
 [method: SequenceCommandConstructor("SerialSequence")]
 [method: SequenceCommandConstructor("TransformAndStealOrDraw")]
 [method: SequenceCommandConstructor("TransformInto")]
-[method: SequenceCommandConstructor("VantrelMove")]
 [method: SequenceCommandConstructor("WakingNightmare")]
 [method: SequenceCommandConstructor("WarcrySequence")]
 public class ContextSequenceSerialSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)

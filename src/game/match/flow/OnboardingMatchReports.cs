@@ -91,7 +91,7 @@ public sealed class OnboardingMatchReports : Component
 
             if (held is not null)
             {
-                isFromHand = EntityUtil.AreaOf(held.Parent) == EntityUtil.HAND;
+                isFromHand = EntityUtil.IsHand(held.Parent);
                 report(isFromHand ? PlaymatActionCodes.SelectDetailedCard : PlaymatActionCodes.SelectUnit);
             }
         }

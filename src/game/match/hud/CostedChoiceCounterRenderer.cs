@@ -53,7 +53,7 @@ public sealed class CostedChoiceCounterRenderer : RenderRequester
     private void count(EntityComponent entity, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         // A whole side of the board has no place of its own.
-        var anchor = (EntityUtil.AreaOf(entity) == EntityUtil.FIELD ? match.Player1Entity : entity)!.Composition!;
+        var anchor = (EntityUtil.IsField(entity) ? match.Player1Entity : entity)!.Composition!;
 
         if (cards.TryGetValue(anchor, out var shown) && shown.Show && EffectManager.Get() is var effects && effects.Exists())
         {

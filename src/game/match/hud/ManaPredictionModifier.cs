@@ -38,7 +38,7 @@ public sealed class ManaPredictionModifier : Component
             return costed.CurrentCost;
         }
 
-        return Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is { } card && EntityUtil.AreaOf(card.Parent) == EntityUtil.HAND
+        return Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is { } card && EntityUtil.IsHand(card.Parent)
             ? card.TryGetOne<CardCostData>()?.Cost ?? 0
             : 0;
     }

@@ -45,7 +45,7 @@ public sealed class DetailedCardTwitchDataCollector : TwitchDataCollector
 
     protected override void register()
     {
-        if (entity?.Parent is { } pile && EntityUtil.AreaOf(pile) == EntityUtil.HAND)
+        if (entity?.Parent is { } pile && EntityUtil.IsHand(pile))
         {
             TwitchProvider!.RegisterHandItem(this);
             registeredInHand = true;

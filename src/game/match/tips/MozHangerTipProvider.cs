@@ -59,7 +59,7 @@ public sealed class MozHangerTipProvider : Component
     }
 
     /// <summary>Whether the player has yet to read what there is to say about a card that isn't in play.</summary>
-    public bool ShouldShowHint(EntityComponent card) => EntityUtil.AreaOf(card.Parent) == EntityUtil.HAND && FirstViewOfTip(GetTip(card));
+    public bool ShouldShowHint(EntityComponent card) => EntityUtil.IsHand(card.Parent) && FirstViewOfTip(GetTip(card));
 
     public bool FirstViewOfTip(TipData? tip) => tip is not null && !tipsViewedThisGame.Contains(tip) && tips!.IsNews(tip);
 

@@ -45,6 +45,12 @@ public static class EntityUtil
     public static bool IsPile([NotNullWhen(true)] EntityComponent? entity) =>
         entity?.EntityName is PlayAreaClass or VantrelPlayAreaClass or PlaymatClass;
 
+    public static bool IsHand([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, HAND);
+
+    public static bool IsField([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, FIELD);
+
+    public static bool IsDiscard([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, DISCARD);
+
     public static bool IsPresentOne([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, PRESENTONE);
 
     public static bool IsPresentTwo([NotNullWhen(true)] EntityComponent? entity) => isArea(entity, PRESENTTWO);

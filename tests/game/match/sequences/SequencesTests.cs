@@ -5,6 +5,7 @@ using vantrel.match.board;
 using vantrel.match.combat;
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
+using vantrel.match.messages;
 using vantrel.match.sequences.fights;
 using vantrel.match.state;
 using vrk.core.attributes;
@@ -120,6 +121,24 @@ public sealed class SequencesTests : IDisposable
 
         game.RunUntil(() => AnimationMatchData.Find().AttackEffects.HasAttackerAttacked(attackers[3].EntityID));
         Assert.True(Finder.FindOrThrow<DeathPredictor>().IsWaitingForReconcile(attackers[2]));
+    }
+
+    [Fact]
+    public void KillersMark_IsSeenAsLongAsItsAttack()
+    {
+        var (killer, target) = (unitsOf(match.Player1)[0].EntityID, unitsOf(match.Player2)[0].EntityID);
+        var fights = AnimationMatchData.Find().AttackEffects;
+        tell(new CombatEffectCommand(new AttackEffect { AttackerID = killer, DefenderID = target, EffectType = nameof(CombatEffectType.killer) }));
+        tell(new CombatEffectCommand(new ClearAttackEffect { AttackerID = killer, EffectType = nameof(CombatEffectType.killer) }));
+        Assert.True(fights.IsAttackingAnyWithSpecialType(killer, CombatEffectType.killer));
+        tell(new CombatEffectCommand(new ClearAttackEffect { AttackerID = killer }));
+        Assert.False(fights.IsAttackingAnyWithSpecialType(killer, CombatEffectType.killer));
+
+        void tell(Command command)
+        {
+            CommandUtil.Execute(command);
+            game.RunUntil(() => command.Completed);
+        }
     }
 
     /// <summary>Abilities are seen nowhere, so that what comes from one has to wait for its place.</summary>

@@ -88,6 +88,7 @@ public sealed class MatchRequestTests : IDisposable
         var cup = new GameID(Guid.NewGuid());
         session.Receive(new VantrelForcedStartGameReadyConfirmation { GameID = cup, ForceEndedGameID = id });
         var state = MatchmakingProvider.Find().Current!;
+        session.Receive(new MatchQueueEntered());
         Assert.Equal((Statuses.ReadyForGame, cup, null), (state.Status, state.GameID, state.Request));
 
         var following = new RequestlessMatchRequest(cup);

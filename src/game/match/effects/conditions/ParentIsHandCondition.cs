@@ -6,5 +6,5 @@ namespace vantrel.match.effects.conditions;
 /// <summary>Whether it is a card in a hand.</summary>
 public sealed class ParentIsHandCondition : EffectCondition
 {
-    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND;
+    public override bool Applies(EntityComponent entity, VantrelMatchConfiguration config) => EntityUtil.IsHand(entity.Parent);
 }

@@ -19,18 +19,16 @@ internal static class TrackedPiles
 
         if (nameOf(source, match) is { } left)
         {
-            tracker.RemoveCards(id, left, 1, ignoreStatic: isVoid(source));
+            tracker.RemoveCards(id, left, 1, ignoreStatic: EntityUtil.IsDiscard(source));
         }
         else if (nameOf(destination, match) is { } entered)
         {
-            tracker.AddCards(id, entered, 1, ignoreStatic: isVoid(destination));
+            tracker.AddCards(id, entered, 1, ignoreStatic: EntityUtil.IsDiscard(destination));
         }
     }
 
-    private static bool isVoid(EntityComponent pile) => EntityUtil.AreaOf(pile) == EntityUtil.DISCARD;
-
     private static string? nameOf(EntityComponent pile, VantrelEntities match) =>
-        isVoid(pile) ? (pile == match.Player1.Discard ? "voidP1" : "voidP2")
+        EntityUtil.IsDiscard(pile) ? (pile == match.Player1.Discard ? "voidP1" : "voidP2")
         : pile == match.Player1.Deck ? DeckConstants.GENERAL_PILE
         : EntityUtil.AreaOf(pile) == EntityUtil.MARKET && pile.OwningPlayerID?.Equals(match.Player1.Player?.EntityID) == true ? DeckConstants.MARKET_PILE
         : null;

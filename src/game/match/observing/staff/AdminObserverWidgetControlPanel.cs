@@ -97,8 +97,12 @@ public sealed class AdminObserverWidgetControlPanel : Component
         widgetRoot.SetActive(false);
     }
 
-    /// <summary>The next game of the same match has begun. What was open comes back.</summary>
-    public void EnableForNextGame() => widgetRoot.SetActive(true);
+    /// <summary>The next game of the same match has begun. What was open comes back, with the decks that the players have now.</summary>
+    public void EnableForNextGame()
+    {
+        widgetRoot.SetActive(true);
+        StartTask(loadDecks());
+    }
 
     protected override void OnStarted()
     {
@@ -146,6 +150,12 @@ public sealed class AdminObserverWidgetControlPanel : Component
             deck, new BasicName(entity.TryGetOne<NameLookup>()?.Name), new DeckColorsData(), new AdminObserverWidgetData(widget.Name, () => toggle.IsOn = false));
         toggle.Object.GetComponentOrThrow<SubscriptionProvider>().Data = data;
         toggle.SetActive(true);
+
+        if (widget.Instance.Exists())
+        {
+            widget.Instance.GetComponentOrThrow<SubscriptionProvider>().Data = data;
+        }
+
         return data;
     }
 

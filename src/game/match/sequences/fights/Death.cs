@@ -1,9 +1,7 @@
 using System.Collections;
 using vantrel.match.combat;
 using vantrel.match.flow;
-using vantrel.match.flow.entities;
 using vantrel.match.state;
-using vantrel.util;
 using vrk.core.match;
 using vrk.core.match.commands;
 
@@ -22,7 +20,7 @@ public sealed class Death(SequenceID id, string name, IReadOnlyList<Command> seq
         {
             foreach (var part in Sequence)
             {
-                if (deaths.Exists() && findLeaving(part) is { } card)
+                if (deaths.Exists() && AnimationMatchData.Find().Entities?.Find((part as RemoveFromPlay)?.RemovedEntity) is { } card)
                 {
                     dead.Add(card);
                     yield return deaths.BurnOut(card);
@@ -44,7 +42,4 @@ public sealed class Death(SequenceID id, string name, IReadOnlyList<Command> seq
             dead.ForEach(card => deaths!.ReconcileDeath(card));
         }
     }
-
-    private static EntityComponent? findLeaving(Command part) =>
-        AnimationMatchData.Find().Entities?.Find(((Command[])[part]).FindCommandRecursive<MoveEntity>()?.EntityID);
 }

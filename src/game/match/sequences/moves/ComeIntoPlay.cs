@@ -1,6 +1,5 @@
 using vantrel.match.flow;
 using vantrel.match.flow.entities;
-using vantrel.util;
 using vrk.core.match;
 using vrk.core.match.commands;
 
@@ -13,11 +12,6 @@ public sealed class ComeIntoPlay(SequenceID id, string name, IReadOnlyList<Comma
     /// <summary>Null for where the card was.</summary>
     public EntityID? SourceOverride { get; set; }
 
-    protected override void prepare(Command part)
-    {
-        if (((Command[])[part]).FindCommandRecursive<MoveEntity>() is { } move)
-        {
-            move.SourceOverride = SourceOverride;
-        }
-    }
+    protected override void prepare(Command part) =>
+        (part as MoveEntity ?? (part as VantrelMoveSequence)?.Move)?.SourceOverride = SourceOverride;
 }
