@@ -62,7 +62,7 @@ internal sealed class CostedChoiceStaticSelectDialog : SelectionDialog
         switch (index)
         {
             case 0 when list.PreviousSelections.Count <= free:
-                Finder.FindOrThrow<PlaymatInput>().TakeBack();
+                PlaymatSelections.CancelToStart();
                 break;
             case 0:
                 list.Unselect(list.PreviousSelections[^1]);

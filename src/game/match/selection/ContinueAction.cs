@@ -47,7 +47,7 @@ public sealed class ContinueAction(ContinueAction.Kind action) : Command
         {
             case Kind.Confirm when offer.Current.MayAdvance: offer.Advance(); break;
             case Kind.Cancel when isUntouchedStart(offer): offer.Cancel(); break;
-            case Kind.Cancel: Finder.FindOrThrow<PlaymatInput>().TakeBack(); break;
+            case Kind.Cancel: PlaymatSelections.CancelToStart(); break;
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class MozTipScreenTakeoverCommand(EntityComponent card) : Command
 
         try
         {
-            Finder.FindOrThrow<PlaymatInput>().TakeBack();
+            PlaymatSelections.CancelToStart();
             tell(PlaymatActionCodes.DykMozShown);
             CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, prompt));
             yield return Pause.Seconds(0.3f);

@@ -123,7 +123,7 @@ public sealed class SpecialQuestionsTests : IDisposable
 
         void takeBack(int frames)
         {
-            game.Find<PlaymatInput>().TakeBack();
+            PlaymatSelections.CancelToStart();
             game.RunFrames(frames);
         }
 

@@ -105,7 +105,7 @@ public sealed class ActionSelect : Component
     {
         if (takeChoice() is not null)
         {
-            Finder.FindOrThrow<PlaymatInput>().TakeBack();
+            PlaymatSelections.CancelToStart();
         }
     }
 

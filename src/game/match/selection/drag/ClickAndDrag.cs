@@ -1,7 +1,6 @@
 using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
-using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.selection.drag;
@@ -9,15 +8,8 @@ namespace vantrel.match.selection.drag;
 /// <summary>What the player holds, or aims with.</summary>
 public sealed class ClickAndDrag : Component
 {
-    /// <summary>How far before the camera the speed is measured.</summary>
-    private const float depth = 40;
-
-    /// <summary>How quickly the speed follows the pointer, per second.</summary>
-    private const float averaging = 10;
-
     private InputManager input = null!;
     private Vector2 cachedPosition;
-    private Vector3? lastPlace;
 
     /// <summary>A card that is held, or something on the board that is aimed at others. Null if there is none.</summary>
     public EntityComponent? DraggedCard { get => field ?? Asker; set; }
@@ -66,24 +58,9 @@ public sealed class ClickAndDrag : Component
     public bool OutOfBounds { get; private set; }
 
     /// <summary>How far it goes through the world in a thirtieth of a second. It stays as it was when the card was let go.</summary>
-    public Vector3 Velocity { get; private set; }
+    public Vector3 Velocity { get; set; }
 
-    public void Clear() => (DraggedCard, DragPress, AboveMoat) = (null, null, false);
+    public void Clear() => (DraggedCard, DragPress, AboveMoat, Velocity) = (null, null, false, default);
 
     protected override void OnStarted() => input = InputManager.Find();
-
-    protected override void OnFrame()
-    {
-        if (DraggedCard is null || !(Camera.Main is var camera && camera.Exists()))
-        {
-            (lastPlace, Velocity) = (null, default);
-        }
-        else if (DragPress?.Up is null && Time.Delta > 0)
-        {
-            var place = camera.ScreenToWorld(new Vector3(DragPosition, depth));
-            var way = (place - (lastPlace ?? place)) / (30 * Time.Delta);
-            var speed = float.Lerp(Velocity.Length(), way.Length(), Math.Min(1, averaging * Time.Delta));
-            (lastPlace, Velocity) = (place, way == default ? default : Vector3.Normalize(way) * speed);
-        }
-    }
 }

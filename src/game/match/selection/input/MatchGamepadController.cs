@@ -129,7 +129,7 @@ public sealed class MatchGamepadController : RenderRequester
     {
         var choice = selection.CurrentChoice;
 
-        if (choice is IEntityListSelection list && BoardAnswers.FindMeant(entity, list) is { } meant)
+        if (choice is IEntityListSelection list && SelectableEntities.FindMeant(entity, list) is { } meant)
         {
             return list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant)) ? 0 : 1;
         }

@@ -9,6 +9,26 @@ namespace vantrel.match.selection.input;
 /// <summary>Finds out what the player can mean by something that they point at. What is found is added to the list.</summary>
 public static class SelectableEntities
 {
+    /// <summary>What the player can choose or take back by touching something: itself, or what belongs to it. The most obvious one of several.</summary>
+    public static EntityID? FindMeant(EntityComponent entity, IEntityListSelection choice)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        FindAllMeant(meant, entity, choice);
+        return meant.Count > 0 ? meant[0] : null;
+    }
+
+    /// <inheritdoc cref="FindMeant"/>
+    public static void FindAllMeant(List<EntityID> found, EntityComponent entity, IEntityListSelection choice)
+    {
+        var known = MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID);
+        GetSelectableEntities(found, known, choice);
+        GetUnselectableEntities(found, known, choice);
+    }
+
+    /// <summary>Whether it can only be taken back. Some can be chosen several times.</summary>
+    public static bool IsChosen(EntityID entity, IEntityListSelection choice) =>
+        choice.PreviousSelections.Contains(entity) && !choice.AvailableSelections.Contains(entity);
+
     /// <summary>Itself, what waits on the stack in the same place or because of it, and what is attached to it: as far as it can be chosen.</summary>
     public static void GetSelectableEntities(List<EntityID> found, EntityComponent? entity, ISelectionNode? node)
     {

@@ -1,0 +1,51 @@
+using System.Collections;
+using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection.choices;
+
+namespace vantrel.match.selection.input.states;
+
+/// <summary>The player does nothing yet.</summary>
+internal sealed class AwaitPress : InputState
+{
+    public override bool AwaitsPlayer => true;
+
+    protected override IEnumerator execute()
+    {
+        // Questions and dialogs can have the player aim with something, too.
+        while (clickAndDrag.DraggedCard is null)
+        {
+            if (playmatInput.TakeStarted() is { } press)
+            {
+                handleInitialPress(press);
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        playmatInput.EnterNewState(new DragEntity());
+    }
+
+    private void handleInitialPress(Press press)
+    {
+        if (!ClickUtil.IsPrimaryPress(press))
+        {
+            PlaymatSelections.CancelToStart();
+        }
+        else if (entityAt(press.Down) is { } entity)
+        {
+            var offer = selection.CurrentOffer;
+            var isRelic = EntityUtil.IsCard(entity) && EntityUtil.IsPlayer(entity.Parent);
+
+            if (isRelic && !(offer?.Current is IEntityListSelection choice && SelectableEntities.FindMeant(entity, choice) is not null))
+            {
+                playmatInput.EnterNewState(new WaitForRelicClick(press, entity));
+            }
+            else if (offer is not null && EntityUtil.AreaOf(entity.Parent) != EntityUtil.DISCARD)
+            {
+                playmatInput.EnterNewState(new WaitForDragOrRelease(press, entity, offer));
+            }
+        }
+    }
+}

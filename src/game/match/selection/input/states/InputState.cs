@@ -1,0 +1,56 @@
+using vantrel.match.dialogs;
+using vantrel.match.selection.drag;
+using vantrel.match.selection.pickers;
+using vantrel.match.state;
+using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
+using vrk.core.pooling;
+
+namespace vantrel.match.selection.input.states;
+
+/// <summary>A part of a gesture on the board. It names the one that follows; after the last the board waits for the next press.</summary>
+internal abstract class InputState : Command
+{
+    /// <summary>Whether it is the player who takes their time. They can do something else instead then.</summary>
+    public virtual bool AwaitsPlayer => false;
+
+    protected PlaymatInput playmatInput { get; } = Finder.FindOrThrow<PlaymatInput>();
+
+    protected Selection selection { get; } = Selection.Get();
+
+    protected ClickAndDrag clickAndDrag { get; } = Finder.FindOrThrow<ClickAndDrag>();
+
+    protected ScreenSpaceSelectionHandler places { get; } = Finder.FindOrThrow<ScreenSpaceSelectionHandler>();
+
+    protected static EntityComponent? entityAt(InputSample sample) => SelectionUtil.GetEntityFromHit(sample.Hit);
+
+    /// <summary>Whether units can do nothing but attack with it. They do so by a click, as the enemy player is far away.</summary>
+    protected static bool mayOnlyAttack(EntityID entity, IEntityListSelection offer) =>
+        offer.PeekNode(entity) is IActionSelection actions && actions.ContainsOnlyUnitAttacks()
+        && AnimationMatchData.Find().Entities?.Find(entity) is { } unit && !EntityUtil.IsPlayer(unit);
+
+    /// <summary>Goes on with what the player means by something. If that could be several things, they are asked which one.</summary>
+    protected void enterFor(EntityComponent entity, IEntityListSelection choice, Func<EntityID, InputState> next)
+    {
+        using var meant = PooledList<EntityID>.Get();
+        SelectableEntities.FindAllMeant(meant, entity, choice);
+
+        if (meant is [var only])
+        {
+            playmatInput.EnterNewState(next(only));
+            return;
+        }
+
+        var match = AnimationMatchData.Find().Entities!;
+        clickAndDrag.Clear();
+        Finder.FindOrThrow<RevealDialogInstantiator>().AskWhich(choice.Prompt?.DisplayText ?? "", [.. meant.Select(match.Find).OfType<EntityComponent>()], chosen =>
+        {
+            if (choice.Root.IsOpen && choice.Root.Current == choice)
+            {
+                playmatInput.EnterNewState(next(chosen.EntityID));
+            }
+        });
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+using vrk.core.match;
+using vrk.core.match.selection;
+
+namespace vantrel.match.selection.input.states;
+
+/// <summary>Says why nothing comes of a gesture, if the player can't know. A guided match has the first word.</summary>
+internal sealed class SendFailFeedback(EntityComponent entity, ISelectionRoot offer) : InputState
+{
+    protected override IEnumerator execute()
+    {
+        var asking = new FireSelectionTrigger(entity.EntityID);
+        yield return asking;
+
+        if (!asking.SelectionTrigger.Denied && offer.IsOpen)
+        {
+            yield return offer.Current == offer
+                ? new ShowFailFeedbackForClickedEntityCommand(entity, offer)
+                : new ShowFailFeedbackForDraggedEntityCommand(entity, offer.Current);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using vrk.core.input.presses;
+using vrk.core.match;
+using vrk.core.match.selection;
+
+namespace vantrel.match.selection.input.states;
+
+/// <summary>Finds out whether a press is a click, a drag, or neither.</summary>
+internal sealed class WaitForDragOrRelease(Press press, EntityComponent entity, ISelectionRoot offer) : InputState
+{
+    /// <summary>How long a finger must rest on another card of the hand to take that one, in seconds.</summary>
+    private const float rest = 0.15f;
+
+    /// <summary>The card under the finger, and since when it rests there.</summary>
+    private (EntityComponent Card, double Since) beside = (entity, Time.Now);
+
+    public override bool AwaitsPlayer => true;
+
+    protected override IEnumerator execute()
+    {
+        var isInHand = EntityUtil.AreaOf(entity.Parent) == EntityUtil.HAND && !places.IsScreenSpaceSelectionActive;
+
+        while (press.Up is null && !hasBecomeDrag(isInHand))
+        {
+            if (isInHand)
+            {
+                lookAlongHand();
+            }
+
+            yield return null;
+        }
+
+        // A drag can be so quick that it was never seen on its way.
+        var isClick = press.Up is not null && !hasBecomeDrag(isInHand);
+
+        if (press.Abandoned || selection.CurrentOffer != offer
+            || (isClick && press.Up!.Value.UnscaledTime - press.Down.UnscaledTime > playmatInput.LongPressTimeout))
+        {
+            yield break;
+        }
+
+        // The question hands this one to the player, who has to let go of it somewhere.
+        if (entity.EntityID == places.CurrentSelectionEntityID)
+        {
+            clickAndDrag.DraggedCard = entity;
+            playmatInput.EnterNewState(isClick ? new DragEntity() : new DragEntityWithPress(press, entity, offer));
+        }
+        else
+        {
+            playmatInput.EnterNewState(isClick ? new ProcessInputUp(entity, offer, byKey: false) : new ProcessDrag(press, entity, offer));
+        }
+    }
+
+    /// <summary>Fingers do so before they take a card.</summary>
+    private void lookAlongHand()
+    {
+        if (entityAt(press.Current) is not { } other || other.Parent != entity.Parent)
+        {
+            return;
+        }
+
+        if (other != beside.Card)
+        {
+            beside = (other, Time.Now);
+        }
+        else if (Time.Now - beside.Since > rest)
+        {
+            entity = other;
+        }
+    }
+
+    /// <summary>Cards leave the hand upwards.</summary>
+    private bool hasBecomeDrag(bool isInHand)
+    {
+        var way = press.Current.Position - press.Down.Position;
+        return (isInHand ? Math.Abs(way.Y) : way.Length()) > playmatInput.ClickSlop;
+    }
+}
