@@ -62,7 +62,9 @@ public sealed class MulliganControl : Component
     private ulong shownVersion;
     private int places;
     private bool isShown;
-    private bool asks;
+
+    /// <summary>Whether the player really wants a hand with fewer cards; null while they aren't asked.</summary>
+    private (BinaryPrompt Question, IMulliganChoice? About)? confirmation;
 
     /// <summary>The last question whose answer a guided match was asked about, and whether it lets the player keep the hand.</summary>
     private (IMulliganChoice? Choice, bool IsAllowed) keeping;
@@ -79,7 +81,7 @@ public sealed class MulliganControl : Component
     {
         if (choice is { MulliganRound: > 1 } && !Prefs.Instance.HasConfirmedMultiMulligan)
         {
-            if (!asks)
+            if (confirmation is null)
             {
                 StartTask(confirm());
             }
@@ -105,6 +107,12 @@ public sealed class MulliganControl : Component
 
         var pile = match.Entities!.Player1.MulliganPile;
         keepPlaces();
+
+        // Whoever has thought about it for too long has kept their hand.
+        if (confirmation is { Question: { Resolved: false } question } asked && asked.About != choice)
+        {
+            question.Resolve(question.ValidChoices.First());
+        }
 
         // The players meet before anything is dealt. A hand that is redrawn is gone for a moment.
         var isOpen = match.CurrentPhase == Phases.StartGame && !match.Observing && !players.IsPresenting && (isShown || pile?.Children.Count > 0);
@@ -214,11 +222,11 @@ public sealed class MulliganControl : Component
     /// <summary>A hand with fewer cards is taken by mistake only once.</summary>
     private IEnumerator confirm()
     {
-        asks = true;
+        var prompt = new BinaryPrompt("playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
+        confirmation = (prompt, choice);
 
         try
         {
-            var prompt = new BinaryPrompt("playmat.kiwi.confirmation.message", "playmat.kiwi.confirmation.choices.negative", "playmat.kiwi.confirmation.choices.positive", null);
             yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt);
 
             if (prompt.Resolved && prompt.Result)
@@ -229,7 +237,7 @@ public sealed class MulliganControl : Component
         }
         finally
         {
-            asks = false;
+            confirmation = null;
         }
     }
 }
