@@ -59,11 +59,17 @@ public sealed class VideoPlayer : Visual
     {
         var file = await Object.Game.Resources.LoadAsync<RawFile>(FilmName);
 
+        if (!this.Exists())
+        {
+            return;
+        }
+
+        // Whoever waits for the film goes on only once it is prepared or an error is told, whatever that is.
         try
         {
             film = file.Exists() ? Film.Read(file.Bytes.ToArray()) : throw new InvalidDataException($"There is no film {FilmName}.");
         }
-        catch (InvalidDataException failure)
+        catch (Exception failure)
         {
             ErrorReceived?.Invoke(failure.Message);
         }
@@ -105,10 +111,11 @@ public sealed class VideoPlayer : Visual
             return;
         }
 
-        if (next is { IsCompleted: true })
+        if (next is { IsCompleted: true } done)
         {
-            show(next.FinishedResult());
+            // A frame that failed is passed over: the film still comes to its end.
             next = null;
+            show(done.FinishedResult());
         }
 
         if (time >= film!.Length && next is null)

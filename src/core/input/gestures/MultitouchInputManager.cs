@@ -7,20 +7,25 @@ public sealed class MultitouchInputManager : Component
 {
     private readonly List<TouchPress> fingers = [];
 
-    /// <summary>By the number of their fingers.</summary>
-    private readonly Dictionary<int, Gesture> gestures = [];
+    /// <summary>One for each number of fingers that somebody asked for. Who hears of one may ask for another.</summary>
+    private readonly List<Gesture> gestures = [];
 
     public static MultitouchInputManager Find() => Finder.FindOrThrow<MultitouchInputManager>();
 
     /// <summary>The same one for everybody who asks.</summary>
     public Gesture GetGesture(int requiredFingers)
     {
-        if (!gestures.TryGetValue(requiredFingers, out var gesture))
+        foreach (var known in gestures)
         {
-            gestures.Add(requiredFingers, gesture = new Gesture(requiredFingers));
-            fingers.ForEach(gesture.Add);
+            if (known.RequiredFingers == requiredFingers)
+            {
+                return known;
+            }
         }
 
+        var gesture = new Gesture(requiredFingers);
+        gestures.Add(gesture);
+        fingers.ForEach(gesture.Add);
         return gesture;
     }
 
@@ -35,10 +40,7 @@ public sealed class MultitouchInputManager : Component
     {
         if (fingers.Count > 0)
         {
-            foreach (var (_, gesture) in gestures)
-            {
-                gesture.Move();
-            }
+            gestures.ForEach(static gesture => gesture.Move());
         }
     }
 
@@ -48,9 +50,10 @@ public sealed class MultitouchInputManager : Component
         {
             fingers.Add(finger);
 
-            foreach (var (_, gesture) in gestures)
+            // A gesture that is asked for meanwhile has this finger already.
+            for (int i = 0, count = gestures.Count; i < count; i++)
             {
-                gesture.Add(finger);
+                gestures[i].Add(finger);
             }
         }
     }
@@ -59,9 +62,9 @@ public sealed class MultitouchInputManager : Component
     {
         if (raised.Press is TouchPress finger && fingers.Remove(finger))
         {
-            foreach (var (_, gesture) in gestures)
+            for (var i = 0; i < gestures.Count; i++)
             {
-                gesture.Remove(finger);
+                gestures[i].Remove(finger);
             }
         }
     }

@@ -49,6 +49,21 @@ public sealed class GestureTests : IDisposable
         Assert.True(pinch.Delta > 0);
     }
 
+    [Fact]
+    public void WhoHearsOfAGesture_MayAskForAnother()
+    {
+        var touches = MultitouchInputManager.Find();
+        touch(2, TouchPhase.Ended, 500, 300);
+        touches.GetGesture(2).AddListener<GestureStartedEvent>(askForThree);
+        touch(2, TouchPhase.Began, 500, 300);
+        Assert.False(touches.GetGesture(3).Active);
+
+        touch(3, TouchPhase.Began, 10, 10);
+        Assert.True(touches.GetGesture(3).Active);
+    }
+
+    private static void askForThree() => MultitouchInputManager.Find().GetGesture(3);
+
     private void touch(int finger, TouchPhase phase, float x, float y)
     {
         screen.Game.Host.Devices.Touch(finger, phase, new Vector2(x, y));
