@@ -176,6 +176,17 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal("SelectionWithTargetsAndActions [[31,block],[e67]]", describe(game.Session.Written[0]));
     }
 
+    /// <summary>When all are busy, somebody comes who isn't needed where they are.</summary>
+    [Fact]
+    public void WhoTaunts_IsBlockedByWhoeverCanBeSpared()
+    {
+        beginBlocks("play=1.8,1.7,1.45", "play=1.22,1.70,1.67+1.13+1.13");
+        perform("drag 8 e22, wait, drag 7 e70, drag 45 e70");
+        game.Session.Written.Clear();
+        CommandUtil.Execute(new AutoBlockTauntAttackers());
+        Assert.Equal("ClearDefender 7, DeclareDefender 7 e67", string.Join(", ", game.Session.Written.Select(describe)));
+    }
+
     /// <summary>A frame goes with the card to which the player has come.</summary>
     [Fact]
     public void WhoLooksAround_SeesWhereTheyAre()

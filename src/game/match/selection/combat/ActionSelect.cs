@@ -60,7 +60,7 @@ public sealed class ActionSelect : Component
     {
         if (takeChoice() is not null && source is { } attacker)
         {
-            CommandUtil.Execute(PreemptiveAttack.Begin(attacker.EntityID));
+            CommandUtil.Execute(new PreemptiveAttack(attacker.EntityID));
         }
     }
 

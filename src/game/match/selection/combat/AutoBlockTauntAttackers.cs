@@ -36,14 +36,14 @@ public sealed class AutoBlockTauntAttackers : Command
 
         if (selection.CurrentOffer is MultipleSelectionWithTargetsNode blocks && blocks.Current == blocks)
         {
-            foreach (var attacker in taunts.CurrentlyUnblockedFlyingTauntAttackers.Concat(taunts.CurrentlyUnblockedGroundTauntAttackers).ToArray())
-            {
-                if (taunts.AllTauntAttackersBlocked)
-                {
-                    break;
-                }
+            var unblocked = new Queue<EntityID>([.. taunts.CurrentlyUnblockedFlyingTauntAttackers, .. taunts.CurrentlyUnblockedGroundTauntAttackers]);
 
-                block(blocks, attacker, match);
+            while (!taunts.AllTauntAttackersBlocked && unblocked.TryDequeue(out var attacker))
+            {
+                if (block(blocks, attacker, match) is { } left)
+                {
+                    unblocked.Enqueue(left);
+                }
             }
         }
     }
@@ -70,18 +70,24 @@ public sealed class AutoBlockTauntAttackers : Command
         return false;
     }
 
-    private static void block(MultipleSelectionWithTargetsNode blocks, EntityID attacker, AnimationMatchData match)
+    /// <returns>Another one who has to be blocked and whose blocker this has taken.</returns>
+    private static EntityID? block(MultipleSelectionWithTargetsNode blocks, EntityID attacker, AnimationMatchData match)
     {
         var able = blocks.Children.Cast<MultipleTargetInformationNode>().Where(unit => unit.TargetInfos.Any(target => target.Entity == attacker)).ToArray();
 
         // Those who can block anybody are kept for those whom only they can block.
-        var blocker = able.Where(static unit => !unit.SelectionMade).OrderBy(unit => TauntSelectionUtil.EntityIsFlying(match.Entities?.Find(unit.Source))).FirstOrDefault()
-            ?? able.FirstOrDefault(unit => isFreeToChange(unit, match));
+        var blocker = able.Where(static unit => !unit.SelectionMade).OrderBy(unit => flies(unit.Source, match)).FirstOrDefault()
+            ?? able.Where(static unit => unit.SelectionMade)
+                .Select(unit => (Unit: unit, Order: check(blocks, unit.PreviousSelections[0], attacker, match)))
+                .Where(static one => one.Order is not null)
+                .MinBy(static one => one.Order).Unit;
 
         if (blocker is null)
         {
-            return;
+            return null;
         }
+
+        var left = blocker.SelectionMade && check(blocks, blocker.PreviousSelections[0], attacker, match) == DefenderPairCheckType.Taunt ? blocker.PreviousSelections[0] : null;
 
         if (blocker.SelectionMade)
         {
@@ -92,10 +98,26 @@ public sealed class AutoBlockTauntAttackers : Command
         blocks.Advance();
         blocker.Select(attacker);
         blocks.Advance();
+        return left;
     }
 
-    /// <summary>Whether nobody has to be blocked by this one.</summary>
-    private static bool isFreeToChange(IEntityListSelection unit, AnimationMatchData match) =>
-        unit.PreviousSelections is [var blocked, ..]
-        && (match.AttackEffects.IsMultiblocked(blocked) || !TauntSelectionUtil.EntityHasTaunt(match.Entities?.Find(blocked)));
+    /// <summary>How well somebody can do without one of their blockers.</summary>
+    /// <returns>Null if they can't, as this one has to be blocked too.</returns>
+    private static DefenderPairCheckType? check(MultipleSelectionWithTargetsNode blocks, EntityID blocked, EntityID attacker, AnimationMatchData match) =>
+        blocks.Children.Cast<MultipleTargetInformationNode>().Count(unit => unit.PreviousSelections.Contains(blocked)) > 1 ? DefenderPairCheckType.Multiblock
+        : !TauntSelectionUtil.EntityHasTaunt(match.Entities?.Find(blocked)) ? DefenderPairCheckType.NonTaunt
+        : flies(attacker, match) && !flies(blocked, match) ? DefenderPairCheckType.Taunt
+        : null;
+
+    private static bool flies(EntityID unit, AnimationMatchData match) => TauntSelectionUtil.EntityIsFlying(match.Entities?.Find(unit));
+
+    /// <summary>Whose blockers are taken first when there is none left.</summary>
+    private enum DefenderPairCheckType
+    {
+        Multiblock,
+        NonTaunt,
+
+        /// <summary>Others can block them too, and will.</summary>
+        Taunt,
+    }
 }

@@ -1,4 +1,5 @@
 using vrk.core.match.selection;
+using vrk.core.match.selection.answers;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.combat;
@@ -9,6 +10,14 @@ public sealed class CombatSelectionResponder : Component
     private Selection selection = null!;
     private MultipleSelectionWithTargetsNode? watched;
     private bool hasDeclared;
+
+    /// <summary>Nobody fights after all. The server asks anew what the player wants to do.</summary>
+    internal static void Backtrack(Selection selection)
+    {
+        var game = selection.OfferMessage!.GameID;
+        selection.EndOffer();
+        SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(game));
+    }
 
     protected override void OnStarted() => selection = Selection.Get();
 
@@ -30,7 +39,7 @@ public sealed class CombatSelectionResponder : Component
         }
         else if (hasDeclared)
         {
-            PreemptiveAttack.Backtrack(selection);
+            Backtrack(selection);
         }
     }
 }

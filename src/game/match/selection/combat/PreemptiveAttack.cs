@@ -1,26 +1,19 @@
 using System.Collections;
 using vantrel.match.selection.input;
-using vantrel.match.selection.messages;
-using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.match.selection.answers;
-using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.selection.combat;
 
 /// <summary>
-/// Lets the player attack by a single gesture. While they may do anything, the server doesn't ask who attacks; so the client asks that
-/// by itself, and answers the server's question with all attackers at once.
+/// Has units attack the enemy player by a single gesture. While the player may do anything, the server doesn't ask who attacks; so the
+/// client asks that by itself, and answers the server's question with all attackers at once. More may join in, until the player goes on.
 /// </summary>
-public static class PreemptiveAttack
+public sealed class PreemptiveAttack(params EntityID[] attackers) : Command
 {
-    private const string prompt = "com.brenholtcraft.vantrel.rules.states.AttackPhase.DoState.TargetSelectionPrompt";
-
-    /// <summary>These attack the enemy player. More may follow, until the player goes on.</summary>
-    public static IEnumerator Begin(params EntityID[] attackers)
+    protected override IEnumerator execute()
     {
         var selection = Selection.Get();
 
@@ -37,10 +30,20 @@ public static class PreemptiveAttack
             yield break;
         }
 
-        var attack = ask(offer, (SelectionWithTargetsAndActionsRequired)selection.OfferMessage!);
+        var question = FauxAttackSelection.Message(offer, (SelectionWithTargetsAndActionsRequired)selection.OfferMessage!);
         selection.EndOffer();
-        selection.BeginOffer(attack);
-        attackEnemy(selection, attackers[0]);
+        selection.BeginOffer(question);
+
+        if (selection.CurrentOffer is not MultipleSelectionWithTargetsNode attack)
+        {
+            yield break;
+        }
+
+        if (attack.AvailableSelections.Contains(attackers[0]))
+        {
+            attack.Select(attackers[0]);
+            aim(attack);
+        }
 
         foreach (var attacker in attackers.Skip(1))
         {
@@ -49,76 +52,20 @@ public static class PreemptiveAttack
 
             if (joining.Status.Succeeded)
             {
-                aim(selection.CurrentOffer!);
+                aim(attack);
             }
         }
 
         // An attack without attackers could only be sent as it is, which would end it.
-        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode { PreviousSelections.Count: 0 } empty && empty.Current == empty)
+        if (attack is { IsOpen: true, PreviousSelections.Count: 0 } && attack.Current == attack)
         {
-            Backtrack(selection);
+            CombatSelectionResponder.Backtrack(selection);
         }
     }
 
-    /// <summary>Nobody fights after all. The server asks anew what the player wants to do.</summary>
-    public static void Backtrack(Selection selection)
-    {
-        var game = selection.OfferMessage!.GameID;
-        selection.EndOffer();
-        SessionProvider.Find().Write(Outgoing.BacktrackCombatSelection(game));
-    }
-
-    /// <summary>Whom else should they attack?</summary>
-    public static void ChooseOnlyTarget(ISelectionRoot attack)
-    {
-        if (attack.Current is IEntityListSelection { AvailableSelections: [var only] } targets
-            && (targets is MultipleTargetInformationNode || (targets.Parent as IActionSelection)?.SelectedAbility == SelectionConstants.AttackAbility)
-            && isPlayer(only))
-        {
-            targets.Select(only);
-            attack.Advance();
-        }
-    }
-
-    private static void attackEnemy(Selection selection, EntityID attacker)
-    {
-        if (selection.CurrentOffer is MultipleSelectionWithTargetsNode attack && attack.Current == attack && attack.AvailableSelections.Contains(attacker))
-        {
-            attack.Select(attacker);
-            aim(attack);
-        }
-    }
-
-    private static void aim(ISelectionRoot attack)
+    private static void aim(MultipleSelectionWithTargetsNode attack)
     {
         attack.Advance();
-        ChooseOnlyTarget(attack);
-    }
-
-    private static bool isPlayer(EntityID entity) => EntityUtil.IsPlayer(MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity));
-
-    private static MultipleSelectionWithTargetsRequired ask(SelectionWithTargetsAndActionsNode offer, SelectionWithTargetsAndActionsRequired message)
-    {
-        var match = MatchQueues.Find().GetSelectionTimeline!;
-        var text = new LocalizableTextVariables(prompt);
-        var attackers = message.TargetMap
-            .Where(static row => row.SelectableAction!.ActionID == SelectionConstants.AttackAbility)
-            .Select(static row => row.EntityID!)
-            .ToArray();
-
-        return new MultipleSelectionWithTargetsRequired
-        {
-            GameID = message.GameID,
-            Counter = message.Counter,
-            Prompt = text,
-            ForcedTargets = [.. attackers.Where(attacker => offer.HintStrength(attacker) is TargetStrength.Forced or TargetStrength.ForcedAttacker)],
-            TargetMap = attackers.ToDictionary(static attacker => attacker, _ => new MultipleTargetInformation
-            {
-                TargetPrompt = text,
-                NumberToSelect = 1,
-                AccountID = match.Player1,
-                Targets = [new ExternalAttackersBlockersTargetInfo { Entity = match.Entities!.Player2.Player!.EntityID }],
-            }),
-        };
+        AttackDeclaration.AutoSelectAttackTargetAndAdvance(attack);
     }
 }

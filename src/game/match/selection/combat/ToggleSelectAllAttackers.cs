@@ -2,9 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.match.selection.input;
 using vantrel.match.state;
-using vrk.core.match;
 using vrk.core.match.selection;
-using vrk.core.match.selection.choices;
 using vrk.core.match.selection.nodes;
 using static vantrel.analytics.OnboardingAnalyticsManager;
 
@@ -24,6 +22,15 @@ public sealed class ToggleSelectAllAttackers : Component
         }
     }
 
+    private static Command? choose() => Selection.Get() switch
+    {
+        { CurrentOffer: MultipleSelectionWithTargetsNode { PreviousSelections.Count: 0 } fighters } when fighters.Current == fighters =>
+            MatchQueues.Find().GetSelectionTimeline?.CurrentPhase == Phases.RepeatAttack ? new SelectAllBerserkers() : null,
+        { CurrentOffer: MultipleSelectionWithTargetsNode fighters } when fighters.Current == fighters => new UnselectAllAttackers(),
+        { CurrentOffer: SelectionWithTargetsAndActionsNode offer } when offer.Current == offer => new SelectAllAttackers(),
+        _ => null,
+    };
+
     private IEnumerator toggle()
     {
         IsAttacking = true;
@@ -31,49 +38,11 @@ public sealed class ToggleSelectAllAttackers : Component
 
         try
         {
-            var selection = Selection.Get();
-
-            if (selection.CurrentOffer is MultipleSelectionWithTargetsNode fighters && fighters.Current == fighters)
-            {
-                if (fighters.PreviousSelections.Count == 0 && MatchQueues.Find().GetSelectionTimeline?.CurrentPhase == Phases.RepeatAttack)
-                {
-                    yield return selectAllBerserkers(fighters);
-                }
-                else
-                {
-                    foreach (var fighter in fighters.PreviousSelections.ToArray())
-                    {
-                        yield return new TryUnselectEntity(fighter);
-                    }
-                }
-            }
-            else if (selection.CurrentOffer is SelectionWithTargetsAndActionsNode offer && offer.Current == offer)
-            {
-                yield return PreemptiveAttack.Begin([.. offer.AvailableSelections.Where(unit => canAttack(offer, unit))]);
-            }
+            yield return choose();
         }
         finally
         {
             IsAttacking = false;
         }
     }
-
-    /// <summary>Those who may attack once more all do.</summary>
-    private static IEnumerator selectAllBerserkers(MultipleSelectionWithTargetsNode offer)
-    {
-        foreach (var berserker in offer.AvailableSelections.ToArray())
-        {
-            var joining = new TrySelectEntity(berserker);
-            yield return joining;
-
-            if (joining.Status.Succeeded && offer.IsOpen)
-            {
-                offer.Advance();
-                PreemptiveAttack.ChooseOnlyTarget(offer);
-            }
-        }
-    }
-
-    private static bool canAttack(SelectionWithTargetsAndActionsNode offer, EntityID unit) =>
-        ((IActionSelection)offer.PeekNode(unit)!).AvailableAbilities.Any(static action => action.ActionID == SelectionConstants.AttackAbility);
 }

@@ -81,7 +81,7 @@ public static class PlaymatSelections
             }
         }
 
-        PreemptiveAttack.ChooseOnlyTarget(offer);
+        AttackDeclaration.AutoSelectAttackTargetAndAdvance(offer);
 
         if (offer.IsOpen && offer.Current != offer && !PromptUtil.IsForDialog(offer.Current))
         {

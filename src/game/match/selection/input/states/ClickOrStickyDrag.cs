@@ -10,5 +10,5 @@ namespace vantrel.match.selection.input.states;
 internal sealed class ClickOrStickyDrag(EntityID entity, ISelectionRoot offer) : InputState
 {
     protected override IEnumerator execute() =>
-        mayOnlyAttack(entity, (IEntityListSelection)offer) ? PreemptiveAttack.Begin(entity) : PlaymatSelections.SelectEntityAndAdvance(entity, offer);
+        mayOnlyAttack(entity, (IEntityListSelection)offer) ? new PreemptiveAttack(entity) : PlaymatSelections.SelectEntityAndAdvance(entity, offer);
 }
