@@ -9,7 +9,6 @@ using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
-using vrk.core.match.selection.nodes;
 using vrk.core.pooling;
 using vrk.core.rendering;
 
@@ -60,22 +59,15 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color callColor = Color.Parse("#FFF1D6");
 
-    /// <summary>How long they call, in seconds.</summary>
-    [Authored]
-    private float callDuration = 1.2f;
-
-    private readonly HashSet<EntityID> calling = [];
-
     /// <summary>What the player has chosen to do something with, and can take back.</summary>
     private readonly HashSet<EntityID> taken = [];
 
     /// <summary>Their targets.</summary>
     private readonly HashSet<EntityID> targeted = [];
-    private readonly HashSet<EntityID> predicted = [];
-    private (ISelectionNode? Choice, AbilityID? Ability) predictedFor;
+    private readonly PredictiveTargets predicted = new();
+    private readonly ForcedSelectionCallout callout = new();
     private TauntSelectionStatus taunts = null!;
     private HandleClientAvailableSelectionsOverrideFilters? filters;
-    private double calledSince = double.NegativeInfinity;
     private PrefabPool<HintGlow> cardGlows = null!;
     private PrefabPool<HintGlow> unitGlows = null!;
     private PrefabPool<HintGlow> playerGlows = null!;
@@ -93,7 +85,7 @@ public sealed class Hinter : RenderRequester
     {
         (selection, match) = (Selection.Get(), AnimationMatchData.Find());
         (taunts, drag) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>());
-        taunts.OnCallOut += call;
+        taunts.OnCallOut += callout.Begin;
         Finder.TryFind(out filters);
         cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
         unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
@@ -119,7 +111,7 @@ public sealed class Hinter : RenderRequester
 
         isStackAvailable = isAnyAvailable(match.Entities?.Stack);
         gatherChosen();
-        predict();
+        predicted.Follow(selection.CurrentChoice);
 
         foreach (var (card, configuration) in cards)
         {
@@ -127,7 +119,7 @@ public sealed class Hinter : RenderRequester
                 && card.TryGetOne<EntityComponent>(out var entity)
                 && colorFor(entity, choice) is { } color)
             {
-                show(card, visible, EntityUtil.IsPlayer(entity) ? playerGlows : visible.Mode == DisplayMode.Simple ? unitGlows : cardGlows, color, callOf(entity));
+                show(card, visible, EntityUtil.IsPlayer(entity) ? playerGlows : visible.Mode == DisplayMode.Simple ? unitGlows : cardGlows, color, callout.StrengthOf(entity));
             }
         }
 
@@ -141,23 +133,8 @@ public sealed class Hinter : RenderRequester
     {
         if (taunts.Exists())
         {
-            taunts.OnCallOut -= call;
+            taunts.OnCallOut -= callout.Begin;
         }
-    }
-
-    /// <summary>They have to be blocked before anything else: their light beats three times.</summary>
-    private void call(IReadOnlyList<EntityID> these)
-    {
-        calling.Clear();
-        calling.UnionWith(these);
-        calledSince = Time.Now;
-    }
-
-    /// <summary>How much an entity calls at this moment, from 0 to 1.</summary>
-    private float callOf(EntityComponent entity)
-    {
-        var part = (float)(Time.Now - calledSince) / callDuration;
-        return part < 1 && calling.Contains(entity.EntityID) ? MathF.Abs(MathF.Sin(part * 3 * MathF.PI)) : 0;
     }
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
@@ -202,37 +179,6 @@ public sealed class Hinter : RenderRequester
             }
         }
     }
-
-    /// <summary>Finds out whom the card that the player holds will hit though nobody aims it there.</summary>
-    private void predict()
-    {
-        var actions = selection.CurrentChoice;
-
-        while (actions is not null and not IActionSelection)
-        {
-            actions = actions.Parent;
-        }
-
-        var now = (actions, (actions as IActionSelection)?.SelectedAbility);
-
-        if (now == predictedFor)
-        {
-            return;
-        }
-
-        predictedFor = now;
-        predicted.Clear();
-
-        if (now is (IActionSelection chosen, { } ability) && chosen.Root is SelectionWithTargetsAndActionsNode offer)
-        {
-            predicted.UnionWith(predict(offer, chosen, ability));
-        }
-    }
-
-    private static IEnumerable<EntityID> predict(SelectionWithTargetsAndActionsNode offer, IActionSelection chosen, AbilityID ability) =>
-        offer.PredictiveTargets.FirstOrDefault(one => offer.PreviousSelections.Contains(one.Source) && one.AbilityID == ability) is { } info
-            ? chosen.GetPredictedEntityTargets(ability, info.TargetIndices)
-            : [];
 
     /// <summary>What can be chosen of an entity: itself, what it carries, or a spell for which it stands.</summary>
     private EntityID? find(EntityComponent entity)

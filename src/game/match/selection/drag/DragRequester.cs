@@ -34,14 +34,14 @@ public sealed class DragRequester : RenderRequester
     private float draggedCardScale = 0.82f;
 
     [Authored]
-    private Color neutralColor = Color.Parse("#8FC7FF");
+    private Color arrowNeutralColor = Color.Parse("#8FC7FF");
 
     [Authored]
-    private Color selectableColor = Color.Parse("#6FE08A");
+    private Color arrowSelectableColor = Color.Parse("#6FE08A");
 
     /// <summary>Over a card or a player that can't be chosen.</summary>
     [Authored]
-    private Color invalidColor = Color.Parse("#D8574A");
+    private Color arrowInvalidColor = Color.Parse("#D8574A");
 
     /// <summary>How long the arrow takes to a target that it goes to by itself.</summary>
     [Authored]
@@ -125,7 +125,7 @@ public sealed class DragRequester : RenderRequester
             snapped = Math.Max(0, snapped - step);
         }
 
-        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? selectableColor : drag.OutOfBounds || isNoTarget(pointed) ? invalidColor : neutralColor);
+        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? arrowSelectableColor : drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor : arrowNeutralColor);
     }
 
     /// <summary>Players can have the arrow go to the middle of whatever they point at, if it is any use to choose that.</summary>
