@@ -2,16 +2,13 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.match.combat;
-using vantrel.match.selection;
 using vantrel.match.state;
 using vantrel.match.views;
 using vrk.core.attributes;
-using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.engine.drawing;
-using vrk.engine.ui;
 
 namespace vantrel.match.board;
 
@@ -38,7 +35,7 @@ public sealed class LinkedEntityRenderer : RenderRequester
     {
         links.Clear();
 
-        if (match.Initialized && findFocused() is { } focused)
+        if (match.Initialized && PointedEntity.Find(input) is { } focused)
         {
             addLinks(focused);
         }
@@ -69,29 +66,6 @@ public sealed class LinkedEntityRenderer : RenderRequester
     /// <summary>What is attached is seen at its host.</summary>
     private static EntityComponent hostOf(EntityComponent entity) =>
         CardUtil.IsCard(entity) && entity.Parent is { } host && (CardUtil.IsCard(host) || EntityUtil.IsPlayer(host)) ? host : entity;
-
-    private EntityComponent? findFocused()
-    {
-        if (EventSystem.Current.UsesKeys())
-        {
-            return EventSystem.Current.GetSelected<SubscriptionProvider>() is var selected && selected.Exists() ? selected.Data?.TryGetOne<EntityComponent>() : null;
-        }
-
-        if (input.Cursor?.Hit is { } hit)
-        {
-            return SelectionUtil.GetEntityFromHit(hit);
-        }
-
-        for (var i = 0; i < input.Presses.Count; i++)
-        {
-            if (input.Presses[i].Current.Hit is { } pressed)
-            {
-                return SelectionUtil.GetEntityFromHit(pressed);
-            }
-        }
-
-        return null;
-    }
 
     private void addLinks(EntityComponent entity)
     {

@@ -8,6 +8,11 @@ public sealed class CombatArrow : Component
 {
     private const int pieces = 10;
 
+    /// <summary>What can be seen of it while another one matters.</summary>
+    private const float dimmed = 0.25f;
+
+    private const float secondsToDim = 0.15f;
+
     private readonly Vector2[] points = new Vector2[(pieces * 3) + 3];
     private int count;
     private float width;
@@ -18,6 +23,10 @@ public sealed class CombatArrow : Component
     [Authored]
     private Transform? sign;
 
+    /// <summary>Fades all of it; null if it is always bright.</summary>
+    [Authored]
+    private Group? light;
+
     /// <summary>How far the arc leaves the straight way, as a part of its length.</summary>
     [Authored]
     private float bend = 0.22f;
@@ -25,6 +34,9 @@ public sealed class CombatArrow : Component
     /// <summary>How much of the way stays free at both ends, in units of the canvas.</summary>
     [Authored]
     private float gap = 60;
+
+    /// <summary>Whether the player looks at others.</summary>
+    internal bool IsDim { get; set; }
 
     /// <summary>Where its way has come to so far.</summary>
     internal Vector2 Head => points[count - 1];
@@ -104,4 +116,13 @@ public sealed class CombatArrow : Component
     }
 
     protected override void OnCreated() => width = line.Width;
+
+    protected override void OnFrame()
+    {
+        if (light.Exists())
+        {
+            var step = Time.Delta / secondsToDim;
+            light.Opacity += Math.Clamp((IsDim ? dimmed : 1) - light.Opacity, -step, step);
+        }
+    }
 }

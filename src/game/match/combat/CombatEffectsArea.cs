@@ -1,6 +1,8 @@
 using vantrel.cards;
+using vantrel.match.board;
 using vantrel.match.state;
 using vantrel.match.views;
+using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.rendering;
 using vrk.engine.drawing;
@@ -9,7 +11,7 @@ namespace vantrel.match.combat;
 
 /// <summary>
 /// Shows who fights whom until the blows land: a band joins each blocker and its attacker, and from attackers whom nobody blocks an arrow
-/// runs to what they will hit.
+/// runs to what they will hit. While the player looks at a blocker or whom it blocks, only their fight is bright.
 /// </summary>
 public sealed class CombatEffectsArea : RenderRequester
 {
@@ -33,11 +35,12 @@ public sealed class CombatEffectsArea : RenderRequester
 
     private Canvas canvas = null!;
     private AnimationMatchData match = null!;
+    private InputManager input = null!;
     private ulong shownVersion;
 
     public override int Layer => (int)MatchCardLayer.GameplayEffects;
 
-    protected override void start() => (canvas, match) = (Object.GetComponentInParents<Canvas>()!, AnimationMatchData.Find());
+    protected override void start() => (canvas, match, input) = (Object.GetComponentInParents<Canvas>()!, AnimationMatchData.Find(), InputManager.Find());
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -55,6 +58,7 @@ public sealed class CombatEffectsArea : RenderRequester
         if (fights.Count > 0)
         {
             findUnits(cards);
+            dimOthers(PointedEntity.Find(input)?.Composition);
         }
 
         if (!(Camera.Main is var camera && camera.Exists()))
@@ -77,6 +81,27 @@ public sealed class CombatEffectsArea : RenderRequester
             {
                 layAttacksOn(to, i, camera, cards);
             }
+        }
+    }
+
+    /// <summary>An attacker and all who block it have one fight. Attacks that nobody blocks are clear enough by themselves.</summary>
+    /// <param name="looked">Whom the player looks at.</param>
+    private void dimOthers(DataComposition? looked)
+    {
+        DataComposition? attacker = null;
+
+        foreach (var (_, from, to, isBlock) in fights)
+        {
+            if (isBlock && (from == looked || to == looked))
+            {
+                attacker = to;
+                break;
+            }
+        }
+
+        foreach (var (arrow, _, to, _) in fights)
+        {
+            arrow.IsDim = attacker is not null && to != attacker;
         }
     }
 

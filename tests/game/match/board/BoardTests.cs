@@ -169,6 +169,33 @@ public sealed class BoardTests : IDisposable
         Assert.Empty(game.All<CombatArrow>());
     }
 
+    [Fact]
+    public void LookingAtABlocker_OrAtWhomItBlocks_DimsAllOtherFights()
+    {
+        var match = AnimationMatchData.Find();
+        var (attackers, blockers) = (mine.Field!.Children, match.Entities!.Player2.Field!.Children);
+
+        foreach (var attacker in attackers.Take(3))
+        {
+            match.AttackEffects.BeginAttack(attacker.EntityID, match.Player2Entity!.EntityID);
+        }
+
+        match.AttackEffects.BeginDefend(blockers[0].EntityID, attackers[0].EntityID);
+        match.AttackEffects.BeginDefend(blockers[1].EntityID, attackers[0].EntityID);
+        Assert.Equal((2, 0), brightWhenLookingAt(attackers[0]));
+        Assert.Equal((2, 0), brightWhenLookingAt(blockers[1]));
+        Assert.Equal((2, 2), brightWhenLookingAt(attackers[1]));
+
+        (int Bands, int Arrows) brightWhenLookingAt(EntityComponent pointed)
+        {
+            game.Input.MoveMouse(0, 0);
+            game.Input.MoveMouse(game.Input.PointOf(pointed));
+            game.RunFrames(15);
+            var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.GetComponent<Group>()?.Opacity == 1).ToLookup(static arrow => arrow.Object.Name);
+            return (bright["BlockBand"].Count(), bright["AttackArrow"].Count());
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
