@@ -28,6 +28,9 @@ internal static class AccountAttributes
     /// <summary>Whether the account service does not know the player.</summary>
     public const int IsGuest = 200005;
 
+    /// <summary>Whoever beats the player gets something for it, once. Only those who have a bounty on them have the attribute.</summary>
+    public const int HasBounty = 40505;
+
     public const int ScreenName = 10360;
 
     /// <summary>Tells players of the same name apart.</summary>

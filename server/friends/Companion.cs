@@ -19,6 +19,9 @@ internal sealed record Companion(string Name)
     /// <summary>Whether they get to know players only by a match.</summary>
     public bool ComesLater { get; init; }
 
+    /// <summary>Whether there is something to be had for beating them, once.</summary>
+    public bool HasBounty { get; init; }
+
     /// <summary>What they do when somebody says one of these words: "shares" their deck or "challenges".</summary>
     public IReadOnlyList<(string[] Words, string Deed)> Hears { get; init; } = [];
 }

@@ -244,7 +244,7 @@ internal sealed class Companions(LocalServer server)
 
     /// <summary>How they look in a match.</summary>
     private Participant seen(Companion companion, IReadOnlyList<Printed> deck, ulong seed) =>
-        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "" };
+        Participants.Computer(server.Cards.Set, new Participant(companion.ID, companion.Name, ""), deck, seed) with { AccountID = companion.ID, Name = companion.Name, NameID = "", HasBounty = companion.HasBounty };
 
     private Account accountOf(Companion companion) => server.Accounts.Find(companion.ID)!;
 

@@ -14,7 +14,7 @@ internal sealed class CompanionsReader() : ContentReader<CompanionSet>("friends/
 
         foreach (var block in source.Blocks)
         {
-            var (name, deck, comesLater) = ("", null as ThemeDeck, false);
+            var (name, deck, comesLater, hasBounty) = ("", null as ThemeDeck, false, false);
             var habits = new List<(string, int)>();
             var hears = new List<(string[], string)>();
             var lines = new Dictionary<string, Action<Phrase>>
@@ -29,6 +29,7 @@ internal sealed class CompanionsReader() : ContentReader<CompanionSet>("friends/
                 ["away"] = words => habits.Add(("Away", words.ExpectNumber())),
                 ["playing"] = words => habits.Add(("InGame", words.ExpectNumber())),
                 ["comes after a match"] = _ => comesLater = true,
+                ["has a bounty"] = _ => hasBounty = true,
                 ["hears"] = words =>
                 {
                     if (words.ExpectRest("words").Split(':', StringSplitOptions.TrimEntries) is not [var said, var deed] || !deeds.Contains(deed))
@@ -42,7 +43,7 @@ internal sealed class CompanionsReader() : ContentReader<CompanionSet>("friends/
 
             if (source.Read(block, lines, "friend", "deck") && deck is not null)
             {
-                all.Add(new Companion(name) { Deck = deck, Habits = habits, ComesLater = comesLater, Hears = hears });
+                all.Add(new Companion(name) { Deck = deck, Habits = habits, ComesLater = comesLater, HasBounty = hasBounty, Hears = hears });
             }
         }
 

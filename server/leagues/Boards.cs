@@ -26,18 +26,18 @@ internal sealed class Boards(LocalServer server)
         foreach (var one in all)
         {
             (place, score) = one.Score == score ? (place, score) : (places.Count + 1, one.Score);
-            places.Add(new LeaderBoardEntry(one.ID, one.Name, place, $"{place}", one.Score));
+            places.Add(new LeaderBoardEntry(one.ID, one.Name, place, one.HasBounty ? "-" : $"{place}", one.Score));
         }
 
         return [.. places];
     }
 
-    private static IEnumerable<Contender> people(Account account, string ladder, int season) =>
+    private IEnumerable<Contender> people(Account account, string ladder, int season) =>
         Leagues.All(account.Database)
             .Where(one => one.Standings.GetValueOrDefault(ladder) is { IsPlaced: true } standing && standing.Season == season)
-            .Select(one => new Contender(one.ID, one.Name, one.Standings[ladder].Score));
+            .Select(one => new Contender(one.ID, one.Name, one.Standings[ladder].Score) { HasBounty = server.Accounts.Find(one.ID)?.Read<bool>(AccountAttributes.HasBounty) == true });
 }
 
 /// <param name="Rank">From 1; below that the player has none.</param>
-/// <param name="DisplayRank">As players read it.</param>
+/// <param name="DisplayRank">As players read it; "-" for who has a bounty on them.</param>
 internal sealed record LeaderBoardEntry(Guid AccountID, string Username, int Rank, string DisplayRank, double Score);

@@ -31,7 +31,10 @@ internal sealed record Rivals(IReadOnlyList<string> Names)
 }
 
 /// <summary>Somebody on a board.</summary>
-internal sealed record Contender(Guid ID, string Name, int Score);
+internal sealed record Contender(Guid ID, string Name, int Score)
+{
+    public bool HasBounty { get; init; }
+}
 
 /// <summary>Reads their names.</summary>
 internal sealed class RivalsReader() : ContentReader<Rivals>("rivals.txt")

@@ -36,6 +36,7 @@ internal static class Participants
             TotemLevel = totem is { Grows: true } ? account.Read<int>(Totems.LevelOf(totem.Colors[0])) : 0,
             Board = boardOf()?.ID,
             Since = account.Read<long>(AccountAttributes.CreatedOn),
+            HasBounty = account.Read<bool>(AccountAttributes.HasBounty),
             Emotes = emotes,
         };
 

@@ -115,6 +115,11 @@ internal static class Described
             yield return new(AccountAttributes.CreatedOn, since);
         }
 
+        if (player.HasBounty)
+        {
+            yield return new(AccountAttributes.HasBounty, true);
+        }
+
         if (player.Rank is { } rank && MatchAttributes.Ranks.TryGetValue(rank.Ladder, out var keys))
         {
             yield return new(keys.League, rank.League);

@@ -32,6 +32,9 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
     /// <summary>When his account was made, in milliseconds since 1970; none for the computer.</summary>
     public long? Since { get; init; }
 
+    /// <summary>Whether there is something to be had for beating him.</summary>
+    public bool HasBounty { get; init; }
+
     /// <summary>Where he stands on the ladder for which the match counts; none if it counts for none, or he has no rank yet.</summary>
     public Rank? Rank { get; init; }
 

@@ -191,7 +191,7 @@ public sealed class BoardTests : IDisposable
             game.Input.MoveMouse(0, 0);
             game.Input.MoveMouse(game.Input.PointOf(pointed));
             game.RunFrames(15);
-            var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.GetComponent<Group>()?.Opacity == 1).ToLookup(static arrow => arrow.Object.Name);
+            var bright = game.All<CombatArrow>().Where(static arrow => arrow.Object.TryGetComponent<Group>(out var light) && light.Opacity == 1).ToLookup(static arrow => arrow.Object.Name);
             return (bright["BlockBand"].Count(), bright["AttackArrow"].Count());
         }
     }

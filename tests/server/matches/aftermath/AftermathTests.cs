@@ -73,6 +73,24 @@ public sealed class AftermathTests
         Assert.Single(server.Complaints);
     }
 
+    [Fact]
+    public void Bounty_IsHadOnce_ByWhoeverWins()
+    {
+        using var server = LocalServer.Start();
+        server.MakeAccount("ann", "secret", "returning-player");
+        var account = server.Accounts.Find("ann")!;
+        var (ann, known, stranger) = (new Participant(account.ID, "ann", ""), new Participant(Guid.NewGuid(), "Madame Sleet", "") { HasBounty = true }, new Participant(Guid.NewGuid(), "ben", ""));
+        Assert.Equal([0, 0, 1, 0], [bountiesOf(stranger, winner: 0), bountiesOf(known, winner: 1), bountiesOf(known, winner: 0), bountiesOf(known, winner: 0)]);
+
+        int bountiesOf(Participant opponent, int winner)
+        {
+            var game = new Game(Guid.NewGuid(), [ann, opponent]);
+            var told = new VantrelGameCompleted(game.ID, [], "", 0);
+            new CollectBounty().TryFollow(new Played(server, game, account, new MatchEnded(winner, Ending.Resigned)) { Deeds = null!, Setup = null! }, told);
+            return told.OffersBefore.Count;
+        }
+    }
+
     private sealed class Failing : Aftermath
     {
         public override void Follow(Played played, VantrelGameCompleted told)
