@@ -22,8 +22,20 @@ internal static class Json
         RespectRequiredConstructorParameters = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new JsonStringEnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeysAsWrittenAttribute.Apply } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeysAsWrittenAttribute.Apply, allowAbsence } },
     };
+
+    /// <summary>What isn't written for want of a value must not be missed when it is read.</summary>
+    private static void allowAbsence(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.AssociatedParameter is { IsNullable: true })
+            {
+                member.IsRequired = false;
+            }
+        }
+    }
 
     public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
 

@@ -1,5 +1,7 @@
+using System.Text.Json;
 using vantrel.server.matches;
 using vantrel.server.tournaments.live;
+using vantrel.server.wire;
 
 namespace vantrel.server.tests.tournaments;
 
@@ -51,6 +53,16 @@ public sealed class ShardTests
             Assert.Equal(shard.Matches.Count, pairs.Distinct().Count());
             Assert.Equal(seats % 2 == 0 ? 0 : parts, shard.Matches.Count(static match => match.Other is null));
         }
+    }
+
+    /// <summary>The server reads that when it starts.</summary>
+    [Fact]
+    public void RoundInWhichSomebodyHasNobodyToPlay_IsReadAsItWasWritten()
+    {
+        var dice = new Dice(1);
+        var shard = new Shard(Guid.NewGuid(), Guid.NewGuid(), new LiveRules(Pairing.Swiss, 5, 3), [.. Enumerable.Range(0, 5).Select(static i => new Seated(Guid.NewGuid(), $"{i}", ""))]).BeginPart(0, ref dice);
+        var written = Json.Write(shard);
+        Assert.Equal(written, Json.Write(JsonSerializer.Deserialize<Shard>(written, Json.Options)!));
     }
 
     [Theory]
