@@ -11,6 +11,12 @@ if (args is [PlayerProcess.Argument, var username, var data, var gateway, var se
     return 0;
 }
 
+if (args is [ServerProcess.Argument, var folder, var port, var players])
+{
+    ServerProcess.Run(TextWriter.Synchronized(output), folder, port, players);
+    return 0;
+}
+
 var check = args.Contains("--check");
 var names = args.Where(argument => argument != "--check").ToArray();
 var suites = Assembly.GetExecutingAssembly().GetTypes()

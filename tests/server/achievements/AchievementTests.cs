@@ -7,7 +7,6 @@ using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.records;
 using vantrel.server.quests;
-using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.achievements;
 

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.cards;
 using vantrel.server.friends;
-using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.friends;
 

@@ -1,4 +1,3 @@
-using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.friends;
 

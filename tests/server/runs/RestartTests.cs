@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using vantrel.server.runs;
 using vantrel.server.runs.gauntlet;
-using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.runs;
 

@@ -7,7 +7,6 @@ using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 using vantrel.server.rewards;
-using vantrel.server.tests.matches.live;
 
 namespace vantrel.server.tests.matches.aftermath;
 

@@ -7,7 +7,7 @@ using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.testing;
 
 /// <summary>
 /// Talks to the server byte by byte, so that the form of the traffic is checked without the game's client. Everything that
@@ -32,12 +32,12 @@ public sealed class RawClient : IDisposable
     private readonly SemaphoreSlim writing = new(1);
 
     private readonly TcpClient socket = new() { NoDelay = true };
-    private readonly LocalServer server;
+    private readonly ServerAddress server;
     private readonly SslStream stream;
     private uint lastNumber;
     private uint highestHeard;
 
-    private RawClient(LocalServer server, int port)
+    private RawClient(ServerAddress server, int port)
     {
         this.server = server;
         socket.Connect("127.0.0.1", port);
@@ -54,7 +54,7 @@ public sealed class RawClient : IDisposable
     public IReadOnlyDictionary<string, JsonNode> Greetings { get; private set; } = new Dictionary<string, JsonNode>();
 
     /// <summary>Connects like the game does: with the TLS that it speaks, trusting nothing but the server's authority.</summary>
-    public static async Task<RawClient> Connect(LocalServer server, int port)
+    public static async Task<RawClient> Connect(ServerAddress server, int port)
     {
         var client = new RawClient(server, port);
         await client.stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions
@@ -66,7 +66,7 @@ public sealed class RawClient : IDisposable
         return client;
     }
 
-    public static X509ChainPolicy Trust(LocalServer server) => new()
+    public static X509ChainPolicy Trust(ServerAddress server) => new()
     {
         TrustMode = X509ChainTrustMode.CustomRootTrust,
         CustomTrustStore = { server.Authority },
@@ -74,7 +74,7 @@ public sealed class RawClient : IDisposable
     };
 
     /// <summary>Connects to the game server that the gateway names.</summary>
-    public static async Task<RawClient> ConnectToGame(LocalServer server)
+    public static async Task<RawClient> ConnectToGame(ServerAddress server)
     {
         using var gateway = await Connect(server, server.GatewayPort);
         await gateway.Send("RequestConnectionServiceWithVersion", new JsonObject { ["clientVersion"] = "1.59.1.9674" });
@@ -86,7 +86,7 @@ public sealed class RawClient : IDisposable
     }
 
     /// <summary>Has a session and may sign in.</summary>
-    public static async Task<RawClient> Begin(LocalServer server)
+    public static async Task<RawClient> Begin(ServerAddress server)
     {
         var client = await ConnectToGame(server);
         await client.Send("RequestSession", JsonNode.Parse("""
@@ -100,7 +100,7 @@ public sealed class RawClient : IDisposable
     }
 
     /// <summary>Plays as the account that has this name and the password "secret", and has heard all that is said at first.</summary>
-    public static async Task<RawClient> SignIn(LocalServer server, string username)
+    public static async Task<RawClient> SignIn(ServerAddress server, string username)
     {
         var client = await Begin(server);
         await client.Send("StartAuthentication", new JsonObject { ["authType"] = "platform" });

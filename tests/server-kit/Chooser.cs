@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests.matches.live;
+namespace vantrel.server.testing;
 
 /// <summary>Answers offers by chance, and knows no more of a match than what stands in them.</summary>
 internal sealed class Chooser(int seed)

@@ -3,10 +3,10 @@ using vantrel.server.cards;
 using vantrel.server.matches.telling;
 using vantrel.server.wire;
 
-namespace vantrel.server.tests.matches.live;
+namespace vantrel.server.testing;
 
-/// <summary>A client that plays, and checks again and again that it knows as much as one who comes new.</summary>
-internal sealed class Playing(LocalServer server, RawClient client, string username, Chooser chooser) : IDisposable
+/// <summary>A client that plays, and checks again and again that it knows as much as one who comes new, unless the server runs elsewhere.</summary>
+internal sealed class Playing(LocalServer? server, RawClient client, string username, Chooser chooser) : IDisposable
 {
     private readonly Queue<(string Name, JsonObject Value)> heard = [];
     private readonly Queue<(string Name, JsonNode Value)> bundle = [];
@@ -99,21 +99,27 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
     }
 
     /// <summary>The next message of this name, also if it has been heard in between.</summary>
-    public async Task<JsonObject> HearOf(string name)
+    public async Task<JsonObject> HearOf(string name) => (await HearOneOf(name)).Value;
+
+    /// <inheritdoc cref="HearOf"/>
+    public async Task<(string Name, JsonObject Value)> HearOneOf(params string[] names)
     {
         while (true)
         {
             while (heard.TryDequeue(out var message))
             {
-                if (message.Name == name)
+                if (names.Contains(message.Name))
                 {
-                    return message.Value;
+                    return message;
                 }
             }
 
             await hear();
         }
     }
+
+    /// <summary>What has been heard so far answers nothing that is asked from now on.</summary>
+    public void Forget() => heard.Clear();
 
     /// <param name="offers">How many are answered, if not all.</param>
     public async Task PlayOn(int offers = int.MaxValue)
@@ -235,6 +241,11 @@ internal sealed class Playing(LocalServer server, RawClient client, string usern
 
     private void compare()
     {
+        if (server is null)
+        {
+            return;
+        }
+
         var (match, seat) = server.Matches.Of(server.Accounts.Find(username)!)!.Value;
         var newcomer = new Telling(seat, match.Game, _ => { });
         var state = JsonNode.Parse(Json.Write(newcomer.State(match.Table.Match)))!.AsObject();

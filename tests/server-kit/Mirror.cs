@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests.matches.live;
+namespace vantrel.server.testing;
 
 /// <summary>
 /// A match as a client builds it from nothing but its messages. It fails where clients would raise an error or show something

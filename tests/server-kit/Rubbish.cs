@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 using vantrel.server.conversations.matches;
 using vantrel.server.wire;
 
-namespace vantrel.server.tests.matches.live;
+namespace vantrel.server.testing;
 
 /// <summary>
 /// What no client should say: every message that there is in a match, in its right form, but with whatever comes to mind in it. It finds
