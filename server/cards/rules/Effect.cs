@@ -56,6 +56,8 @@ internal abstract record Effect
     internal sealed record SpellsDealMore(int More) : Effect;
 
     internal sealed record SpellsCostLess(int Less) : Effect;
+
+    internal sealed record SpellsNeedNoInfluence : Effect;
 }
 
 internal sealed record Gift(int Strength, int Health, IReadOnlyList<Keyword> Keywords);

@@ -219,6 +219,11 @@ internal sealed partial class RulesReader
             return new Effect.SpellsCostLess(less);
         }
 
+        if (phrase.Accept("your spells need no influence"))
+        {
+            return new Effect.SpellsNeedNoInfluence();
+        }
+
         var side = phrase.Accept("your") ? Side.Yours : phrase.Accept("enemy") ? Side.Enemy
             : throw phrase.Wrong("what sets it off, like \"When played:\", or with \"Your\" or \"Enemy\"");
         var others = phrase.Accept("other");

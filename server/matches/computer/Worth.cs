@@ -67,7 +67,7 @@ internal static class Worth
     /// <summary>Cards are worth their cost. What a unit's numbers leave of it is in its text, if that still happens once it is in play.</summary>
     public static double OfText(Printed unit)
     {
-        var goesOn = unit.Shares.Length > 0 || unit.MoreSpellDamage > 0 || unit.LessSpellCost > 0;
+        var goesOn = unit.Shares.Length > 0 || unit.MoreSpellDamage > 0 || unit.LessSpellCost > 0 || unit.FreesSpells;
 
         for (var i = 0; i < unit.Lines.Count && !goesOn; i++)
         {

@@ -10,7 +10,7 @@ internal static class Bonuses
     {
         foreach (var player in match.Players)
         {
-            (player.MoreSpellDamage, player.LessSpellCost) = (0, 0);
+            (player.MoreSpellDamage, player.LessSpellCost, player.HasFreeSpells) = (0, 0, false);
         }
 
         foreach (var card in match.InPlay)
@@ -24,6 +24,7 @@ internal static class Bonuses
             {
                 match.Players[card.Owner].MoreSpellDamage += card.Printed.MoreSpellDamage;
                 match.Players[card.Owner].LessSpellCost += card.Printed.LessSpellCost;
+                match.Players[card.Owner].HasFreeSpells |= card.Printed.FreesSpells;
             }
         }
     }

@@ -18,6 +18,8 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
 
     public int LessSpellCost { get; init; }
 
+    public bool HasFreeSpells { get; init; }
+
     public static Look At(Match match, Player player)
     {
         var weapon = match.RelicWeaponOf(player.Seat);
@@ -30,6 +32,7 @@ internal readonly record struct Look(int Strength, int Health, int MaxHealth, in
             NextUnitBonus = player.NextUnitBonus,
             MoreSpellDamage = player.MoreSpellDamage,
             LessSpellCost = player.LessSpellCost,
+            HasFreeSpells = player.HasFreeSpells,
         };
     }
 

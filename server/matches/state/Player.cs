@@ -51,11 +51,14 @@ internal sealed class Player(int seat)
 
     public int LessSpellCost { get; set; }
 
+    /// <summary>Whether spells need no influence.</summary>
+    public bool HasFreeSpells { get; set; }
+
     public void AddInfluence(Color color) => influence[(int)color]++;
 
     public bool HasInfluenceFor(Printed card)
     {
-        for (var color = 0; color < influence.Length; color++)
+        for (var color = 0; color < influence.Length && !NeedsNoInfluence(card); color++)
         {
             if (influence[color] < card.Influence[color])
             {
@@ -65,6 +68,8 @@ internal sealed class Player(int seat)
 
         return true;
     }
+
+    public bool NeedsNoInfluence(Printed card) => HasFreeSpells && card.IsSpell;
 
     public int CostOf(Printed card) => Math.Max(0, card.Card.Cost - (card.IsSpell ? LessSpellCost : 0));
 

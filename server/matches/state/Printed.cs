@@ -29,6 +29,7 @@ internal sealed class Printed
         Shares = [.. lasting.OfType<Effect.Share>()];
         MoreSpellDamage = lasting.OfType<Effect.SpellsDealMore>().Sum(effect => effect.More);
         LessSpellCost = lasting.OfType<Effect.SpellsCostLess>().Sum(effect => effect.Less);
+        FreesSpells = lasting.OfType<Effect.SpellsNeedNoInfluence>().Any();
     }
 
     public Card Card { get; }
@@ -73,6 +74,9 @@ internal sealed class Printed
     public int MoreSpellDamage { get; }
 
     public int LessSpellCost { get; }
+
+    /// <summary>Whether its owner's spells need no influence.</summary>
+    public bool FreesSpells { get; }
 
     public bool Is(Subtype subtype) => Array.IndexOf(subtypes, subtype.Name) >= 0;
 

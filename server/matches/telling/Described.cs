@@ -148,6 +148,11 @@ internal static class Described
             raised(CardAttributes.Cost, match.Players[owner].CostOf(printed), printed.Card.Cost),
         ];
 
+        if (printed.IsSpell)
+        {
+            attributes.Add(new(MatchAttributes.StrippedPips, match.Players[owner].NeedsNoInfluence(printed)));
+        }
+
         if (printed.IsUnit || printed.Kind == CardKind.RelicWeapon)
         {
             attributes.Add(raised(CardAttributes.Strength, inPlay?.Strength ?? printed.Card.Strength, printed.Card.Strength));

@@ -35,6 +35,9 @@ internal static class MatchAttributes
     /// <summary>What clients should show of a card beside its numbers.</summary>
     public const int VisualTags = 402113;
 
+    /// <summary>Whether a card needs none of the influence that its cost shows.</summary>
+    public const int StrippedPips = 401100;
+
     public const int CardBack = 400657;
 
     /// <summary>The board on which a player sees the match.</summary>

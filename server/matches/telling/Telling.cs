@@ -293,7 +293,8 @@ internal sealed class Telling : IWitness
                     outlet.Show(new ShowProgressEffect(id(changed.Of), changed.Now.Counted, counting.Every));
                 }
 
-                if (changed.Before.LessSpellCost != changed.Now.LessSpellCost || changed.Before.MoreSpellDamage != changed.Now.MoreSpellDamage)
+                if (changed.Before.LessSpellCost != changed.Now.LessSpellCost || changed.Before.MoreSpellDamage != changed.Now.MoreSpellDamage
+                    || changed.Before.HasFreeSpells != changed.Now.HasFreeSpells)
                 {
                     foreach (var card in Knowledge.SpellsOf(match, changed.Of.Seat))
                     {

@@ -203,7 +203,7 @@ public static class Icons
 
     /// <summary>
     /// Adds each colour's sigil on a disc of the colour, "fire-pip" and so on, for texts and for what a card asks for, and on
-    /// a large stone, "fire-stone". Texts that the game puts together call the disc "TextIcons/FireIcon".
+    /// a large stone, "fire-stone". Texts that the game puts together call the disc "TextIcons/FireIcon". "None-pip" is an empty one.
     /// </summary>
     private static Dictionary<string, IconShape> withPips(Dictionary<string, IconShape> icons)
     {
@@ -212,11 +212,17 @@ public static class Icons
 
         foreach (var color in Enum.GetValues<ArtColor>())
         {
-            if (color != ArtColor.None)
+            var (main, deep, _) = ArtColors.Of(color);
+            IconLayer[] ground = [IconLayer.Fill(disc, -0.4f) with { Own = deep }, IconLayer.Fill(inner, -0.1f) with { Own = main }];
+
+            if (color == ArtColor.None)
             {
-                var (main, deep, _) = ArtColors.Of(color);
+                icons[$"{color}-pip"] = new IconShape(ground);
+            }
+            else
+            {
                 var sigil = icons[color.ToString()];
-                icons[$"{color}-pip"] = engrave([IconLayer.Fill(disc, -0.4f) with { Own = deep }, IconLayer.Fill(inner, -0.1f) with { Own = main }], sigil, 0.66f);
+                icons[$"{color}-pip"] = engrave(ground, sigil, 0.66f);
                 icons[$"TextIcons/{color}Icon"] = icons[$"{color}-pip"];
                 icons[$"{color}-stone"] = engrave(icons["stone"].Layers.Select(layer => layer with { Own = layer.Own ?? main }), sigil, 0.5f);
             }

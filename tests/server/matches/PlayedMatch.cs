@@ -52,7 +52,7 @@ internal sealed class PlayedMatch
         files["cards/sets/1.txt"] = "Set 1: Tests\n\n" + string.Join("\n\n", lines.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select((line, i) =>
         {
             var parts = line.Split(" | ");
-            var cost = parts[1].Contains("power", StringComparison.Ordinal) ? "(F)" : "(1)";
+            var cost = parts[0].EndsWith(')') ? "" : parts[1].Contains("power", StringComparison.Ordinal) ? "(F)" : "(1)";
             return $"{i + 1} {parts[0]} {cost}\n{parts[1]}\n{string.Concat(parts[2..].Select(rule => rule + '\n'))}\"So it is.\"";
         }));
         return new ContentSet(files).Get<CardSet>();

@@ -50,6 +50,8 @@ public sealed class RulesTests
         Tally | common unit 1/1 | Every third spell you play: Gain 5 health.
         Furnace | common unit 1/1 | Every third turn of yours: Gain 5 health.
         Scholar | common unit 1/1 | Your spells deal 1 more damage. Your spells cost 1 less.
+        Ferryman | common unit 1/1 | Your spells need no influence.
+        Riddle (1 PP) | common spell | Gain 2 health.
         Sword | common weapon +2/+1
         Plate | common weapon +0/+2 | Aegis
         Frailty | common curse -2/-2
@@ -200,6 +202,7 @@ public sealed class RulesTests
     [InlineData("; hand Bolt, Courage | Bear; hand Bolt, Undo", "Ann plays Bolt Bear; Ben plays Undo Bear",
         "Undo takes effect; Bolt takes effect")]
     [InlineData("Scholar; hand Bolt; power 1 | Ox", "Ann plays Bolt Ox", "Bolt deals 3 damage to Ox")]
+    [InlineData("Ferryman; hand Riddle | ", "Ann plays Riddle", "Ann gains 2 health")]
     [InlineData("; hand Duo | ", "Ann plays Duo Ben Ben", "Duo deals 1 damage to Ben; Duo deals 1 damage to Ben")]
     [InlineData("Bear; hand Duel | Bear; hand Undo", "Ann plays Duel Bear Bear; Ben plays Undo Bear", "Duel takes effect; never deals")]
     [InlineData("| ; hand Bolt, Bolt", "Ann passes; Ben plays Bolt Ann; Ben plays Bolt Ann",
@@ -264,6 +267,7 @@ public sealed class RulesTests
     [InlineData("; hand Duel, Sword, Raise, Whisper | Bear", "",
         "Ann plays Duel", "Ann plays Sword Bear", "Ann plays Raise", "Ann plays Whisper")]
     [InlineData("; hand Bear, Ox; power 1 | ", "Ann plays Bear", "Ann plays Ox")]
+    [InlineData("Scholar; hand Riddle | ", "", "Ann plays Riddle")]
     [InlineData("; hand Stone, Stone | ", "Ann plays Stone", "Ann plays Stone")]
     [InlineData("; hand Gate, Bear, Ox; power 1 | ", "Ann plays Gate; Ann plays Bear", "Ann plays Ox")]
     [InlineData("Ox; hand Bolt | ; hand Pond", "Ann plays Bolt Ben; Ben plays Pond Ox", "Ann attacks Frog")]
