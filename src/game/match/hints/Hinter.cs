@@ -77,6 +77,12 @@ public sealed class Hinter : RenderRequester
 
     public override int Layer => (int)MatchCardLayer.Hint;
 
+    /// <summary>Whether the player chooses a target for what they have begun to use.</summary>
+    private bool isAiming => selection.CurrentChoice is IEntityListSelection { Parent: not null };
+
+    /// <summary>Whether the player can aim at it now.</summary>
+    public bool IsTarget(EntityComponent entity) => isAiming && find(entity) is not null;
+
     public void RegisterHinter(AnimateHintState hint) => registeredHints.Add(hint);
 
     public void UnregisterHinter(AnimateHintState hint) => registeredHints.Remove(hint);
@@ -144,24 +150,28 @@ public sealed class Hinter : RenderRequester
             return aimColor;
         }
 
-        if (match.AttackEffects.IsAttacking(entity.EntityID) || match.AttackEffects.IsDefending(entity.EntityID))
+        var meant = find(entity);
+
+        // While the player aims, who can be a target matters more than who fights.
+        if ((meant is null || !isAiming) && colorOfFight(entity.EntityID) is { } fight)
         {
-            return match.AttackEffects.IsAttacking(entity.EntityID) ? attackColor : blockColor;
+            return fight;
         }
 
-        if (match.AttackEffects.IsThreatened(entity.EntityID))
-        {
-            return threatColor;
-        }
-
-        if (find(entity) is not { } meant)
+        if (meant is null)
         {
             return taken.Contains(entity.EntityID) ? chooseColor : null;
         }
 
-        var color = choice?.Parent is null ? chooseColor : targetColor;
+        var color = isAiming ? targetColor : chooseColor;
         return SelectionUtil.IsUseful(SelectionUtil.HintStrength(meant, choice, available)) ? color : color with { A = 0.35f };
     }
+
+    private Color? colorOfFight(EntityID entity) =>
+        match.AttackEffects.IsAttacking(entity) ? attackColor
+        : match.AttackEffects.IsDefending(entity) ? blockColor
+        : match.AttackEffects.IsThreatened(entity) ? threatColor
+        : null;
 
     private void gatherChosen()
     {

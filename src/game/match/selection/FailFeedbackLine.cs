@@ -1,13 +1,19 @@
 using vantrel.context;
 using vantrel.data;
+using vantrel.match.guidance.arrows;
 using vantrel.match.hud;
+using vrk.core.zoom;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection;
 
 /// <summary>Shows what <see cref="DisplayFailFeedback"/> says.</summary>
 public sealed class FailFeedbackLine : Component
 {
+    /// <summary>Between it and what somebody says, in units of the canvas.</summary>
+    private const float gap = 12;
+
     [Authored]
     private Text line = null!;
 
@@ -24,7 +30,7 @@ public sealed class FailFeedbackLine : Component
         if (words is not null)
         {
             line.Value = words;
-            ((RectTransform)frame.Transform).AnchoredPosition = WaterLine.Place;
+            place();
         }
 
         frame.SetActive(words is not null);
@@ -32,4 +38,18 @@ public sealed class FailFeedbackLine : Component
 
     /// <summary>Nobody would end it in another match.</summary>
     protected override void OnDestroyed() => ContextObjectUtil.CleanupContextObject(DisplayFailFeedback.Context, warnIfMissing: false);
+
+    /// <summary>In the middle, or beside what somebody says who guides the player.</summary>
+    private void place()
+    {
+        var box = (RectTransform)frame.Transform;
+        box.AnchoredPosition = WaterLine.Place;
+
+        if (Finder.TryFind(out TutorialArrow? guide) && guide.WordsArea is { } said && ScreenPoints.AreaOf(box) is var own && said.Overlaps(own))
+        {
+            var step = said.Center.X < own.Center.X ? said.XMax - own.XMin : said.XMin - own.XMax;
+            var pixels = MozUtil.CanvasVectorToScreenVector(Vector2.UnitX, Object.GetComponentInParents<Canvas>()!).X;
+            box.AnchoredPosition += new Vector2((step / pixels) + (MathF.Sign(step) * gap), 0);
+        }
+    }
 }

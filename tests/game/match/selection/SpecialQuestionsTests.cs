@@ -55,7 +55,8 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Unseen", "drag hand 0 to table, drag hand 0 to choosing.shift.unseen", "[{entityList:[")]
     [InlineData("Unseen", "drag hand 0 to table, right", "")]
     [InlineData("Unseen", "enter hand 0, enter choosing.shift.unseen", "[{entityList:[")]
-    [InlineData("Unseen", "enter hand 0, right arrow, return", "[{entityList:[")]
+    [InlineData("Unseen", "enter hand 0, right arrow, return", "[{entityList:[keywordIMarker]")]
+    [InlineData("Unseen", "enter hand 0, tilt LeftX, south", "[{entityList:[keywordIMarker]")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
     [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
     [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]
@@ -294,6 +295,8 @@ public sealed class SpecialQuestionsTests : IDisposable
             case ["no"]: game.Input.Click(game.Find<Button>("CloseButton")); break;
             case ["space"]: game.Input.Press(Key.Space); break;
             case ["right", "arrow"]: game.Input.Press(Key.RightArrow); break;
+            case ["tilt", var stick]: game.Input.Tilt(Enum.Parse<GamepadAxis>(stick), 1); break;
+            case ["south"]: game.Input.Press(GamepadButton.South); break;
             case ["return"]: game.Input.Press(Key.Return); break;
             case ["enter", var place]:
                 game.Input.GoTo(controlOf(place));

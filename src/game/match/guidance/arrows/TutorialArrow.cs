@@ -48,6 +48,9 @@ public sealed class TutorialArrow : Component
     /// <summary>What it points at, on the screen in pixels. Null while it is hidden.</summary>
     public Rect? Target { get; private set; }
 
+    /// <summary>Where the words stand on the screen, in pixels. Null while nothing is said.</summary>
+    public Rect? WordsArea => words.IsShown ? words.Area : null;
+
     private static bool isDragging => Finder.TryFind(out ClickAndDrag? drag) && drag.DraggedCard is not null;
 
     /// <summary>Shows it by a requester, which asks in each frame by <see cref="ShowText"/> and <see cref="ShowArrow"/>.</summary>

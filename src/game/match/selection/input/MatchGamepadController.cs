@@ -131,7 +131,8 @@ public sealed class MatchGamepadController : RenderRequester
 
         if (choice is IEntityListSelection list && SelectableEntities.FindMeant(entity, list) is { } meant)
         {
-            return list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant)) ? 0 : 1;
+            var isRefused = Finder.TryFind(out HandleClientAvailableSelectionsOverrideFilters? filters) && !filters.Filter(meant);
+            return !isRefused && (list is not IHintedEntitySelection hinted || SelectionUtil.IsUseful(hinted.HintStrength(meant))) ? 0 : 1;
         }
 
         var hasBegun = choice is not null && choice != selection.CurrentOffer;
