@@ -24,7 +24,9 @@ internal sealed class Letters : WebService
             string read(string name) => letter.RootElement.GetProperty(name).GetString() ?? "";
             var text = $"{read("ScreenName")} ({read("Email")}, version {read("Version")}): {read("Text")}";
             server.TakeLetter(text);
-            server.Journal.Note("feedback", text);
+
+            // What friends have said to each other may follow.
+            server.Journal.Note("feedback", text.Split('\n')[0]);
             context.Response.StatusCode = StatusCodes.Status204NoContent;
         }
         catch (Exception wrong) when (wrong is JsonException or KeyNotFoundException or InvalidOperationException)

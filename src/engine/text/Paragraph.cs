@@ -102,12 +102,13 @@ internal sealed class Paragraph
             kept--;
         }
 
-        var isCut = kept < Lines.Count;
+        var goesOn = kept < Lines.Count;
+        var isCut = goesOn;
         Lines.RemoveRange(kept, Lines.Count - kept);
 
         for (var i = 0; i < kept && style.Ellipsis; i++)
         {
-            if ((isCut && i == kept - 1) || Lines[i].Width * size > box.Width + tolerance)
+            if ((goesOn && i == kept - 1) || Lines[i].Width * size > box.Width + tolerance)
             {
                 var look = LookOf(LookAt(Lines[i]));
                 wrapper.CutLine(i, box.Width / size, shaper.Shape("…", look.Weight).Width * look.Size);

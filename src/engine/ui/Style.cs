@@ -59,18 +59,20 @@ public sealed class Style
         return owner.Exists() ? owner.GetComponent<Visual>() : null;
     }
 
+    /// <summary>What lies nearer comes first: a row may have buttons, whose pieces have the same names.</summary>
     private static SceneObject? find(Transform node, string name)
     {
         for (var i = 0; i < node.ChildCount; i++)
         {
-            var child = node.GetChild(i);
-
-            if (string.Equals(child.Name, name, StringComparison.OrdinalIgnoreCase))
+            if (string.Equals(node.GetChild(i).Name, name, StringComparison.OrdinalIgnoreCase))
             {
-                return child.Object;
+                return node.GetChild(i).Object;
             }
+        }
 
-            var deeper = find(child, name);
+        for (var i = 0; i < node.ChildCount; i++)
+        {
+            var deeper = find(node.GetChild(i), name);
 
             if (deeper.Exists())
             {

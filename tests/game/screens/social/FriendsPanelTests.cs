@@ -46,6 +46,35 @@ public sealed class FriendsPanelTests : IDisposable
     }
 
     [Fact]
+    public void Keys_BeginAtTheFriends_AndComeBackFromAConversation()
+    {
+        game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);
+        press(Key.UpArrow);
+        game.Find<Button>("Friends").Select();
+        press(Key.Return);
+        Assert.Equal("Bo of the Ford", selected());
+        press(Key.DownArrow);
+        press(Key.DownArrow);
+        press(Key.Return);
+        Assert.Equal("Madame Sleet", chat.ActiveChatFriend?.Screenname);
+        game.Input.Type("Hello");
+        press(Key.Return);
+        Assert.Equal("Hello", chat.ActiveChatMessages[^1].Message);
+        press(Key.Escape);
+        Assert.Equal("Madame Sleet", selected());
+
+        void press(Key key)
+        {
+            game.Input.Press(key);
+            game.Settle();
+        }
+
+        static string? selected() => EventSystem.Current!.Selected is var control && control.Exists() && control.TryGetComponent<SubscriptionProvider>(out var row)
+            ? row.Data?.TryGetOne<Friend>()?.Screenname
+            : null;
+    }
+
+    [Fact]
     public void DeckOfAFriend_IsTaken_FromWhateverScreen()
     {
         game.WaitForThreads(() => VantrelChatProvider.Find().Initialized);

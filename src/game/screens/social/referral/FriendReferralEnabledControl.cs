@@ -11,6 +11,17 @@ public sealed class FriendReferralEnabledControl : FeatureBehaviour
     [Authored]
     private SceneObject? referral;
 
+    private uint timesShown;
+
+    /// <summary>The friends stay from screen to screen, and what there is to do with them doesn't.</summary>
+    protected override ulong currentModelVersion => base.currentModelVersion + timesShown;
+
+    protected override void OnEnabled()
+    {
+        timesShown++;
+        base.OnEnabled();
+    }
+
     protected override void dirtyUpdate()
     {
         if (referral.Exists())

@@ -2,7 +2,7 @@ using vrk.core.binding.instantiation;
 
 namespace vantrel.social.chat;
 
-/// <summary>Shows messages for a while as they come, on any screen, unless the player has their friends before them.</summary>
+/// <summary>Shows messages for a while as they come, on any screen, unless the player has their friends or a conversation before them.</summary>
 public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
 {
     [Authored]
@@ -23,7 +23,7 @@ public sealed class ChatPreviewer : VersionedSubscriber<ChatData>
     {
         base.update();
 
-        if (Model is { ShowFriends: true } && Transform.ChildCount > 0)
+        if (Model is { ShowFriends: true } or { ChatShown: true } && Transform.ChildCount > 0)
         {
             keep(0);
         }

@@ -12,6 +12,7 @@ public sealed class EnableSocial : VersionedSubscriber<SelectedData>
     private InputField? messageInputField;
 
     private IVantrelSocialProvider friends = null!;
+    private Friend? receiver;
 
     protected override ulong version => base.version + friends.Version + (Model!.Selected?.TryGetOne<Friend>()?.Version ?? 0);
 
@@ -20,10 +21,11 @@ public sealed class EnableSocial : VersionedSubscriber<SelectedData>
     protected override void dirtyUpdate()
     {
         var group = this.GetComponentOrThrow<Group>();
-        var was = group.Interactable;
-        group.Interactable = Model!.Selected?.TryGetOne<Friend>() is { IsAvailable: true } friend && friends.GetFriendByAccountID(friend.AccountID) is not null;
+        var (was, wasWith) = (group.Interactable, receiver);
+        receiver = Model!.Selected?.TryGetOne<Friend>();
+        group.Interactable = receiver is { IsAvailable: true } && friends.GetFriendByAccountID(receiver.AccountID) is not null;
 
-        if (group.Interactable && !was && messageInputField.Exists() && messageInputField.ActiveAndEnabled)
+        if (group.Interactable && (!was || receiver != wasWith) && messageInputField.Exists() && messageInputField.ActiveAndEnabled)
         {
             messageInputField.Select();
         }

@@ -1,4 +1,3 @@
-using System.Collections;
 using vrk.engine.ui;
 using vrk.protocol;
 
@@ -26,15 +25,10 @@ public sealed class SubmitOnEnter : Component
     {
         SubmitAction.Invoke();
 
+        // At once: what the player types in the same frame belongs to the next message.
         if (ReselectOnSubmit && Object.ActiveInHierarchy)
         {
-            StartTask(reselect());
+            field.Edit();
         }
-    }
-
-    private IEnumerator reselect()
-    {
-        yield return null;
-        field.Edit();
     }
 }

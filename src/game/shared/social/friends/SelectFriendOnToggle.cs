@@ -24,6 +24,9 @@ public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
             chat.Collapsed = false;
             Model.Selected = data;
         }
+
+        // A second press leaves the conversation open.
+        toggle.SetQuietly(row.Data is not null && Model!.Selected == row.Data);
     }
 
     protected override void OnStarted()
@@ -42,7 +45,14 @@ public sealed class SelectFriendOnToggle : VersionedView<SelectedData>
 
     protected override void dirtyUpdate()
     {
+        var hasClosed = toggle.IsOn && shown == row.Data && Model!.Selected is null;
         shown = row.Data;
         toggle.SetQuietly(shown is not null && Model!.Selected == shown);
+
+        // Keys were in the conversation, and go on at whom it was with.
+        if (hasClosed && EventSystem.Current is var keys && keys.Exists() && !(keys.Selected.Exists() && keys.Selected.ActiveInHierarchy))
+        {
+            toggle.Select();
+        }
     }
 }
