@@ -31,7 +31,15 @@ public sealed class TakeTurns : Component, IEnterHandler, IExitHandler
         {
             last = Time.Unscaled;
             turns++;
-            list.Event_PageToIndex((list.Page + 1) % list.PageCount);
+
+            if (list.CanIncrementDisplay)
+            {
+                list.Event_IncrementDisplay();
+            }
+            else
+            {
+                list.Event_PageToIndex(0);
+            }
         }
     }
 }
