@@ -52,6 +52,17 @@ public sealed class Drawing : IDisposable
         }
     } = 1;
 
+    /// <summary>Whether panels may have soft shadows, if the quality level has them.</summary>
+    public bool HasShadows
+    {
+        get;
+        set
+        {
+            field = value;
+            version++;
+        }
+    } = true;
+
     /// <summary>Whether the next picture would differ from the last.</summary>
     public bool HasChanged => version != drawnVersion;
 
@@ -125,7 +136,7 @@ public sealed class Drawing : IDisposable
     /// <summary>Draws everything from scratch.</summary>
     public void Paint(SKCanvas target)
     {
-        painter.HasShadows = QualityLevel > 0;
+        painter.HasShadows = HasShadows && QualityLevel > 0;
         paintPictures();
         drawnVersion = version;
         PaintedIn = game.Clock.Frame;

@@ -9,6 +9,7 @@ public sealed class InitKorrinSettings : Command
     protected override IEnumerator execute()
     {
         VantrelQualityUtil.Apply(Prefs.Instance.QualityLevel);
+        Engine.Current.Drawing.HasShadows = Prefs.Instance.EnableShadows;
         yield break;
     }
 }
