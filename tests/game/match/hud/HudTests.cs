@@ -304,6 +304,13 @@ public sealed class HudTests : IDisposable
         Assert.Equal(3, game.All<ChoiceOption>("List").Count);
         Assert.Equal(["× 3", "× 2"], game.Texts("List").Where(static text => text.StartsWith('×')));
         Assert.Empty(written());
+
+        // Keys come to each of them, too.
+        game.Input.Click(game.Find<Button>("close"));
+        game.Input.GoTo(Selectable.All.First(control => control.GetComponent<SubscriptionProvider>() is var view && view.Exists() && view.Data == relic));
+        game.Input.Press(Key.Return);
+        game.RunFrames(20);
+        Assert.True(game.Find<ChoiceDialog>("List").IsOpen);
     }
 
     private void begin(string match)

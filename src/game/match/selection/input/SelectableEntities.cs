@@ -25,6 +25,9 @@ public static class SelectableEntities
         GetUnselectableEntities(found, known, choice);
     }
 
+    /// <summary>Whether the player can choose it, or take it back.</summary>
+    public static bool IsMeant(EntityComponent entity, ISelectionRoot? offer) => offer?.Current is IEntityListSelection choice && FindMeant(entity, choice) is not null;
+
     /// <summary>Whether it can only be taken back. Some can be chosen several times.</summary>
     public static bool IsChosen(EntityID entity, IEntityListSelection choice) =>
         choice.PreviousSelections.Contains(entity) && !choice.AvailableSelections.Contains(entity);

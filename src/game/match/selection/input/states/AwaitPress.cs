@@ -1,7 +1,6 @@
 using System.Collections;
 using vrk.core.input.presses;
 using vrk.core.match;
-using vrk.core.match.selection.choices;
 
 namespace vantrel.match.selection.input.states;
 
@@ -38,7 +37,7 @@ internal sealed class AwaitPress : InputState
             var offer = selection.CurrentOffer;
             var isRelic = EntityUtil.IsCard(entity) && EntityUtil.IsPlayer(entity.Parent);
 
-            if (isRelic && !(offer?.Current is IEntityListSelection choice && SelectableEntities.FindMeant(entity, choice) is not null))
+            if (isRelic && !SelectableEntities.IsMeant(entity, offer))
             {
                 playmatInput.EnterNewState(new WaitForRelicClick(press, entity));
             }
