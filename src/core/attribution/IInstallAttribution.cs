@@ -7,4 +7,7 @@ public interface IInstallAttribution
     /// <param name="key">With which the service knows the game's makers.</param>
     /// <param name="application">The game's identifier.</param>
     void Start(string key, string application);
+
+    /// <summary>Something has happened that tells how much an installation is worth.</summary>
+    void Send(string name, IReadOnlyDictionary<string, string> values);
 }

@@ -8,6 +8,8 @@ using vantrel.match.state;
 using vantrel.match.tips;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.quests;
+using vrk.core.attribution;
 using vrk.core.decks.tracker;
 using vrk.core.errors;
 using vrk.core.loader;
@@ -77,6 +79,12 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         if (this is not PlayReconnectGame && Finder.TryFind(out ReconnectStatus? running) && running.ReconnectIfNeeded())
         {
             yield break;
+        }
+
+        // What the player does in the match counts for a quest that has come since they were last home.
+        if (Finder.TryFind(out VantrelDailyQuests? quests) && quests is { Initialized: true, CanRequestUpdatedQuestData: true })
+        {
+            quests.RequestUpdatedQuestData();
         }
 
         previousScene = VtrScenesUtil.GetCurrentVtrScene();
@@ -277,6 +285,10 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         {
             Engine.Current.Scenes.Unload(listeners);
             yield return null;
+        }
+        else if (GameMode is GameModes.Casual or GameModes.Ranked or GameModes.Draft or GameModes.Event && Finder.TryFind(out IInstallAttribution? attribution))
+        {
+            attribution.Send("versus_game", new Dictionary<string, string> { ["type"] = $"{GameMode}" });
         }
     }
 
