@@ -81,8 +81,22 @@ public sealed class Panel : Shaped
 
         if (colors.Shadow.A > 0 && painter.HasShadows)
         {
+            // What stands within a mere frame shall be seen, so its light or shadow lies only around it.
+            var isFrame = colors.Edge.A > 0 && colors.Top.A + colors.Bottom.A == 0;
+
+            if (isFrame)
+            {
+                painter.Canvas.Save();
+                KeepOut(painter.Canvas, bounds);
+            }
+
             var paint = painter.Shadow(colors.Shadow, shadowBlur);
             DrawShape(painter.Canvas, new SKRect(0, shadowDrop, size.X, size.Y + shadowDrop), paint);
+
+            if (isFrame)
+            {
+                painter.Canvas.Restore();
+            }
         }
 
         if (colors.Top.A + colors.Bottom.A > 0)

@@ -48,17 +48,41 @@ public abstract class Shaped : Visual
             using var house = makeHouse(bounds, round);
             canvas.DrawPath(house, paint);
         }
-        else if (topRadius is { } top)
+        else if (topRadius is not null)
         {
-            var (above, below) = (new SKPoint(MathF.Min(top, most), MathF.Min(top, most)), new SKPoint(round, round));
-            using var arch = new SKRoundRect();
-            arch.SetRectRadii(bounds, [above, above, below, below]);
+            using var arch = makeArch(bounds, round);
             canvas.DrawRoundRect(arch, paint);
         }
         else
         {
             canvas.DrawRoundRect(bounds, round, round, paint);
         }
+    }
+
+    /// <summary>What is drawn from now on stays outside of the shape.</summary>
+    protected void KeepOut(SKCanvas canvas, SKRect bounds)
+    {
+        var round = MathF.Min(radius, MathF.Min(bounds.Width, bounds.Height) / 2);
+
+        if (gable > 0)
+        {
+            using var house = makeHouse(bounds, round);
+            canvas.ClipPath(house, SKClipOperation.Difference, antialias: true);
+        }
+        else
+        {
+            using var arch = makeArch(bounds, round);
+            canvas.ClipRoundRect(arch, SKClipOperation.Difference, antialias: true);
+        }
+    }
+
+    private SKRoundRect makeArch(SKRect bounds, float round)
+    {
+        var top = topRadius is { } upper ? MathF.Min(upper, MathF.Min(bounds.Width, bounds.Height) / 2) : round;
+        var (above, below) = (new SKPoint(top, top), new SKPoint(round, round));
+        var arch = new SKRoundRect();
+        arch.SetRectRadii(bounds, [above, above, below, below]);
+        return arch;
     }
 
     private SKPath makeHouse(SKRect bounds, float round)

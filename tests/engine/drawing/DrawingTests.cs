@@ -72,6 +72,19 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#0000FF", colorAt(100, 50));
     }
 
+    [Theory]
+    [InlineData("#FFFFFF00", "#FFFFFF", "#FF0000")]
+    [InlineData("#FFFFFF00", "#FFFFFF00", "#0000FF")]
+    public void LightOfAFrame_LiesOnlyAroundIt(string fill, string edge, string within)
+    {
+        var canvas = makeCanvas();
+        panel("behind", canvas, "#FF0000", new Vector2(200, 100));
+        var frame = panel("frame", canvas, fill, new Vector2(100, 60)).Object.GetComponent<Panel>()!;
+        (frame.Edge, frame.EdgeWidth, frame.Shadow, frame.ShadowBlur, frame.ShadowDrop) = (Color.Parse(edge), 2, Color.Parse("#0000FF"), 8, 0);
+        Assert.Equal(within, colorAt(100, 50));
+        Assert.NotEqual("#FF0000", colorAt(47, 50));
+    }
+
     /// <summary>Shadows and colours that run into each other look the same in the next picture.</summary>
     [Fact]
     public void DrawingTheSameAgain_AllocatesNothing()
