@@ -277,8 +277,12 @@ public sealed class Session
             {
                 message.Answer(this);
             }
-            catch (RefusedException refused) when (refuse(message, refused.Message))
+            catch (RefusedException refused)
             {
+                if (!refuse(message, refused.Message))
+                {
+                    throw new NonsenseException($"{name} can't be refused, and can't be done: {refused.Message}", refused);
+                }
             }
             catch (StorageException full)
             {

@@ -52,6 +52,14 @@ internal sealed class Rubbish(int seed)
         }
     }
 
+    /// <summary>One message of this type.</summary>
+    /// <param name="known">All that the client has identifiers for.</param>
+    public JsonNode Any(Type message, IReadOnlyList<string> known)
+    {
+        ids = [.. known, $"{Guid.NewGuid()}", $"{Guid.Empty}"];
+        return any(message)!;
+    }
+
     private JsonNode? any(Type type)
     {
         if (Nullable.GetUnderlyingType(type) is { } inner)
@@ -65,7 +73,9 @@ internal sealed class Rubbish(int seed)
             _ when type == typeof(JsonElement) => answer(),
             TypeCode.Boolean => random.Next(2) == 0,
             TypeCode.Int32 => pick(-1, 0, 1, 7, int.MinValue, int.MaxValue),
-            TypeCode.String => pick("", "emote1", new string('x', 5000)),
+            TypeCode.Int64 => pick(-1, 0, 1, long.MinValue, long.MaxValue),
+            TypeCode.Double or TypeCode.Single => pick(-1, 0, 0.5, 1e300),
+            TypeCode.String => pick("", "emote1", id(), new string('x', 5000)),
             _ => composed(Json.Options.GetTypeInfo(type)),
         };
     }

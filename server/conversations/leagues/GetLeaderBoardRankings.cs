@@ -14,7 +14,7 @@ internal sealed class GetLeaderBoardRankings : Request
 
     public required int Count { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardRankings(BoardNames
+    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardRankings(BoardNames.OfType<string>()
         .Where(Boards.Ladders.ContainsKey)
         .Distinct()
         .ToDictionary(static name => name, name => session.Server.Leagues.Boards.Of(name, account).Take(Math.Clamp(Count, 0, most)).ToArray())));

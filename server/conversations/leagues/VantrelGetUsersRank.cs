@@ -9,7 +9,7 @@ internal sealed class VantrelGetUsersRank : Request
 {
     public required string[] BoardNames { get; init; }
 
-    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardUserRank(BoardNames
+    protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardUserRank(BoardNames.OfType<string>()
         .Where(Boards.Ladders.ContainsKey)
         .Distinct()
         .ToDictionary(static name => name, name => Array.Find(session.Server.Leagues.Boards.Of(name, account), one => one.AccountID == account.ID)
