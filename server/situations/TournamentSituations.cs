@@ -1,4 +1,7 @@
 using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
+using vantrel.server.conversations.decks;
 
 namespace vantrel.server.situations;
 
@@ -37,3 +40,26 @@ internal sealed class QuietMarket() : TournamentSituation("quiet-market");
 
 /// <summary>Has a seat at a table of their own, where picking begins in a moment. Their matches are nearly won.</summary>
 internal sealed class NightMarket() : TournamentSituation("night-market", opening: MatchSituation.OneAttackFromWinning);
+
+/// <summary>Has a deck that heroes of two colours can bring to the Long Table.</summary>
+internal sealed class LongTable : Situation
+{
+    private const int deckSize = 75;
+
+    private static readonly Color[] colors = [Color.Time, Color.Justice];
+
+    public override void Prepare(Account account) => new ReturningPlayer().Prepare(account);
+
+    /// <summary>One of each card.</summary>
+    public override IEnumerable<SerializableDeck> DecksOf(Edition cards)
+    {
+        var owned = Ownership.StartersOf(cards.Set);
+        Card[] power = [.. cards.Set.Cards.Where(static card => card is { Kind: CardKind.Power, Rarity: Rarity.Basic, Influence: [var color] } && colors.Contains(color))];
+        Guid[] others = [.. cards.Set.Cards.Where(card => card.Kind is not (CardKind.Power or CardKind.Hero) && owned.ContainsKey(card.ID) && !card.Colors.Except(colors).Any()).Select(static card => card.ID).Take(deckSize * 2 / 3)];
+        yield return new SerializableDeck(
+            StableID.Of("deck for the long table"),
+            "Guest List",
+            [],
+            new() { ["GeneralPile"] = [.. others, .. Enumerable.Range(0, deckSize - others.Length).Select(i => power[i % power.Length].ID)] });
+    }
+}

@@ -19,6 +19,7 @@ internal static class Entries
         return held.Of.Decks switch
         {
             DeckSource.Own => run with { Deck = deck ?? PlayerDecks.Of(account, server.Cards)[0] },
+            DeckSource.Hero => run with { Deck = deck },
             DeckSource.Each => run,
             DeckSource.Lent => lend(run, dice.Pick(server.Cards.Set.Decks)),
             DeckSource.League or DeckSource.Drafted => run,

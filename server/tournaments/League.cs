@@ -2,17 +2,20 @@ using vantrel.server.cards;
 
 namespace vantrel.server.tournaments;
 
-/// <summary>What a league adds to a tournament: it is played in stretches of time, of which each brings packs and some matches.</summary>
+/// <summary>What a league adds to a tournament: it is played in stretches of time, of which each brings packs or an upgrade, and some matches.</summary>
 /// <param name="Products">The packs of each stretch.</param>
 /// <param name="Matches">In each.</param>
 /// <param name="Tiebreakers">How many more matches can be played in each. They only decide between players who are equal otherwise.</param>
 internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int Tiebreakers)
 {
+    /// <summary>Between which upgrades the player chooses one for their hero in each stretch; none where there are no heroes.</summary>
+    public IReadOnlyList<Guid[]> Upgrades { get; init; } = [];
+
     /// <summary>Those of a league that is held, in their order.</summary>
     public IReadOnlyList<Interval> IntervalsOf(HeldTournament held)
     {
         var length = (held.End - held.Start) / Products.Count;
-        return [.. Products.Select((products, i) => new Interval(StableID.Of($"interval {i} of {held.ID}"), held.Start + (length * i), held.Start + (length * (i + 1)), products))];
+        return [.. Products.Select((products, i) => new Interval(StableID.Of($"interval {i} of {held.ID}"), held.Start + (length * i), held.Start + (length * (i + 1)), products, Upgrades.ElementAtOrDefault(i) ?? []))];
     }
 
     /// <summary>How many matches can have been played by then.</summary>
@@ -27,9 +30,14 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
             && run.Matches.Count(match => match.IsTiebreaker && match.End >= now.Start.ToUnixTimeMilliseconds()) < Tiebreakers;
 
     /// <summary>Those that have begun and whose packs the player hasn't taken.</summary>
-    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) =>
+    public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) => open(held, run, moment).Where(static interval => interval.Products.Length > 0);
+
+    /// <summary>Those that have begun and of which the player hasn't chosen an upgrade.</summary>
+    public IEnumerable<Interval> ToChoose(HeldTournament held, Run run, DateTimeOffset moment) => open(held, run, moment).Where(static interval => interval.Upgrades.Length > 0);
+
+    private IEnumerable<Interval> open(HeldTournament held, Run run, DateTimeOffset moment) =>
         IntervalsOf(held).Where(interval => run.IsActive && interval.Start <= moment && !run.Intervals.Contains(interval.ID));
 }
 
 /// <summary>A stretch of a league's time.</summary>
-internal sealed record Interval(Guid ID, DateTimeOffset Start, DateTimeOffset End, Guid[] Products);
+internal sealed record Interval(Guid ID, DateTimeOffset Start, DateTimeOffset End, Guid[] Products, Guid[] Upgrades);

@@ -44,7 +44,13 @@ internal sealed record Run(Guid ID, Guid Tournament, int Number, string Name, in
     [JsonIgnore]
     public bool IsPicking => this is { IsActive: true, DraftTable: not null, Deck: null };
 
-    /// <summary>The stretches of a league's time of which they have the packs.</summary>
+    /// <summary>Around whom their deck is built; null where there are no heroes.</summary>
+    public Guid? Hero { get; init; }
+
+    /// <summary>What the hero has learned.</summary>
+    public Guid[] Upgrades { get; init; } = [];
+
+    /// <summary>The stretches of a league's time of which they have the packs, or an upgrade.</summary>
     public Guid[] Intervals { get; init; } = [];
 
     /// <summary>What their wins have brought, once it is over.</summary>

@@ -94,6 +94,9 @@ internal enum DeckSource
 
     /// <summary>Built of cards that the player picks.</summary>
     Drafted,
+
+    /// <summary>One of their own, built around a hero whom they choose.</summary>
+    Hero,
 }
 
 /// <summary>What a range of wins or ranks brings, both ends included.</summary>

@@ -79,7 +79,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             [.. own.Where(static run => run is { Prizes.Length: > 0, HasTakenPrizes: false }).Select(run => RoundRewardClaim.Of(run, Find(run)!))],
             [.. own.Where(static run => run is { RankPrizes.Length: > 0, HasTakenRankPrizes: false }).Select(LeaderboardRewardClaim.Of)],
             [.. own.SelectMany(run => owedTo(run, Find(run)!))],
-            [.. own.Where(static run => run.Choices.Length > 0).Select(run => TournamentV2SelectionPending.Of(run, Find(run)!))]);
+            [.. own.SelectMany(run => TournamentV2SelectionPending.AllOf(run, Find(run)!, now))]);
     }
 
     /// <summary>Those that clients know as the older kind. A run is told until the player has what it brings.</summary>
@@ -181,9 +181,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
             session.SendOnceStored(new TournamentV2Joined(held.ID, PlayerOf(account, run), run.Deck is { } deck ? [deck] : []));
 
-            if (run.Choices.Length > 0)
+            foreach (var selection in TournamentV2SelectionPending.AllOf(run, held, now))
             {
-                session.SendOnceStored(TournamentV2SelectionPending.Of(run, held));
+                session.SendOnceStored(selection);
             }
 
             if (held.Of.Live is not null)
@@ -197,7 +197,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             }
 
             // A live round says itself when it begins.
-            if (held.Of.League is not null)
+            if (held.Of.Decks == DeckSource.League)
             {
                 session.SendOnceStored(new TournamentV2RoundStartedWithLeagueClaim(held.ID, TournamentV2RoundData.Of(held), PlayerOf(account, run), [.. owedTo(run, held)]));
             }
@@ -433,6 +433,8 @@ internal sealed class Tournaments(Database database, LocalServer server)
                 server.Journal.Complain(account.Username, $"has a run {id} that can't be settled: {fault}");
             }
         }
+
+        server.LiveRounds.Forget();
     }
 
     private static string causeOf(Run run, bool isForRank) => $"{(isForRank ? "rank" : "prizes")} of run {run.ID}";
@@ -449,6 +451,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
         if (run is { IsActive: true, Matches: [], Fee: { } fee })
         {
             Runs.Keep(account, run with { IsActive = false, IsSettled = true });
+            server.TournamentDrafts.Forget(run);
             send(account, run, $"fee of run {run.ID}", "tournaments.refund", [new VantrelCurrencyReward(fee.Currency, fee.Amount)]);
             return;
         }
@@ -506,7 +509,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     private IEnumerable<LeagueIntervalClaim> owedTo(Run run, HeldTournament held) =>
         held.Of.League?.Owed(held, run, now).Select(interval => LeagueIntervalClaim.Of(run, held, interval)) ?? [];
 
-    /// <summary>Tells those who are here of the packs that leagues have for them since a moment.</summary>
+    /// <summary>Tells those who are here of the packs and upgrades that leagues have for them since a moment.</summary>
     private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
     {
         foreach (var (held, interval) in Held.SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
@@ -515,7 +518,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             {
                 foreach (var run in Runs.Of(session.Account!).Where(run => run.IsActive && run.Tournament == held.ID && !run.Intervals.Contains(interval.ID)))
                 {
-                    session.Send(new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
+                    session.Send(interval.Upgrades.Length > 0 ? TournamentV2SelectionPending.Of(run, held, interval) : new TournamentV2LeagueIntervalClaim(LeagueIntervalClaim.Of(run, held, interval)));
                 }
             }
         }

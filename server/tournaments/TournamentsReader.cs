@@ -38,6 +38,7 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
         var (fees, ways) = (new List<Money>(), new Dictionary<string, Money[]>());
         var (prizes, rankPrizes) = (new List<PrizeRange>(), new List<PrizeRange>());
         var (packs, matches, tiebreakers) = (new List<int>(), 0, 0);
+        var upgrades = new List<Guid[]>();
         var lines = new Dictionary<string, Action<Phrase>>
         {
             ["tournament"] = words => tournament = tournament with { Name = words.ExpectRest("a name") },
@@ -75,10 +76,13 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                 : words.Accept("sealed") ? tournament with { Decks = DeckSource.Sealed, Packs = words.ExpectNumber() }
                 : words.Accept("league") ? tournament with { Decks = DeckSource.League }
                 : words.Accept("drafted") ? tournament with { Decks = DeckSource.Drafted }
-                : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\", \"league\" or \"drafted\""),
+                : words.Accept("hero") ? tournament with { Decks = DeckSource.Hero }
+                : throw words.Wrong("\"own\", \"each\", \"lent\", \"sealed\", \"league\", \"drafted\" or \"hero\""),
             ["wins"] = words => tournament = tournament with { Wins = words.ExpectNumber() },
             ["losses"] = words => tournament = tournament with { Losses = words.ExpectNumber() },
             ["packs"] = words => packs.Add(words.ExpectNumber()),
+            ["upgrades"] = words => upgrades.Add(
+                [.. words.ExpectRest("names of cards").Split(',', StringSplitOptions.TrimEntries).Select(name => source.Get<CardSet>().Named[name].ID)]),
             ["matches"] = words => matches = words.ExpectNumber(),
             ["tiebreakers"] = words => tiebreakers = words.ExpectNumber(),
             ["games"] = words => tournament = tournament with { Games = words.ExpectNumber() },
@@ -92,7 +96,9 @@ internal sealed class TournamentsReader() : ContentReader<TournamentTable>("tour
                 OtherWays = ways,
                 Prizes = prizes,
                 RankPrizes = rankPrizes,
-                League = packs.Count > 0 ? new League(productsOf(source, packs), matches, tiebreakers) : null,
+                League = packs.Count > 0 ? new League(productsOf(source, packs), matches, tiebreakers)
+                    : upgrades.Count > 0 ? new League([.. upgrades.Select(static _ => Array.Empty<Guid>())], matches, tiebreakers) { Upgrades = upgrades }
+                    : null,
             }
             : null;
     }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.client;
 
@@ -7,8 +9,17 @@ internal static class ShotCommand
 {
     private const double frameTime = 1 / 30.0;
 
+    /// <summary>The server's time goes by as always, and the game shouldn't be far ahead of it.</summary>
+    private const double waitingFrameTime = 0.005;
+
     /// <summary>Between two pictures of a film.</summary>
     private const int framesOfFilm = 3;
+
+    /// <summary>What has just come may still move.</summary>
+    private const int framesToSettle = 20;
+
+    /// <summary>How long words may take to come.</summary>
+    private static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(40);
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
@@ -60,14 +71,31 @@ internal static class ShotCommand
 
             foreach (var step in steps)
             {
-                if (step is null)
+                if (step.Picture is { } onTheWay)
+                {
+                    PictureFile.Save(game, onTheWay);
+                }
+                else if (step.Words is { } words)
+                {
+                    var place = find(words);
+
+                    foreach (var act in step.IsClick
+                        ? [devices => devices.MoveMouse(place), devices => devices.MoveMouse(place), static devices => devices.Press(PointerButton.Left), static devices => devices.Release(PointerButton.Left)]
+                        : Array.Empty<Action<HeadlessDevices>>())
+                    {
+                        act(host.Devices);
+                        run(1);
+                    }
+                }
+                else if (step.Give is { } give)
+                {
+                    give(host.Devices);
+                    run(1);
+                }
+                else
                 {
                     player?.Listen(game);
-                    continue;
                 }
-
-                step(host.Devices);
-                run(1);
             }
 
             if (options.Number("film") is { } pictures)
@@ -91,13 +119,52 @@ internal static class ShotCommand
             PictureFile.Save(game, picture);
             return 0;
 
+            // Where the words stand, once they do.
+            Vector2 find(string words)
+            {
+                Text? found = null;
+                SpinWait.SpinUntil(
+                    () =>
+                    {
+                        advance(waitingFrameTime);
+                        found = shown().FirstOrDefault(text => text.Value.Contains(words, StringComparison.Ordinal));
+                        return found.Exists();
+                    },
+                    mostPatience);
+
+                if (!found.Exists())
+                {
+                    throw new UsageException($"Nobody can read \"{words}\", but: {string.Join(" | ", shown().Select(static text => text.Value))}");
+                }
+
+                run(framesToSettle);
+                return ScreenPoints.PointOf(found.Transform, ((RectTransform)found.Transform).Rect.Center);
+            }
+
+            IEnumerable<Text> shown()
+            {
+                var texts = new List<Text>();
+
+                foreach (var root in game.Scenes.AllRoots())
+                {
+                    root.GetComponentsInChildren(texts, includeInactive: false);
+                }
+
+                return texts.Where(static text => text.ActiveAndEnabled && text.Tint.A > 0);
+            }
+
             void run(int frames)
             {
                 for (; frames > 0; frames--)
                 {
-                    host.RealTime += frameTime;
-                    game.RunFrame(frameTime);
+                    advance(frameTime);
                 }
+            }
+
+            void advance(double time)
+            {
+                host.RealTime += time;
+                game.RunFrame(time);
             }
         }
         finally

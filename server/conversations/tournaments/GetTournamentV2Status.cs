@@ -47,9 +47,21 @@ internal sealed record TournamentV2EntryFinished(Guid TournamentID, TournamentV2
 [KeysAsWritten]
 internal sealed record TournamentV2LeaderboardRewardClaim(LeaderboardRewardClaim Claim);
 
-/// <summary>The player has to choose the packs of which he builds his deck.</summary>
+/// <summary>The player has to choose: the packs of which they build their deck, or what their hero learns.</summary>
 [KeysAsWritten]
 internal sealed record TournamentV2SelectionPending(Guid TournamentID, Guid RoundID, Guid PlayerID, string RoundType, Guid[] Selections)
 {
-    public static TournamentV2SelectionPending Of(Run run, HeldTournament held) => new(run.Tournament, held.RoundID, run.ID, "AsyncSelectedSealedProduct", run.Choices);
+    /// <summary>The stretch of a league's time that brings it.</summary>
+    public Guid? IntervalID { get; init; }
+
+    /// <summary>All that wait for the player by then.</summary>
+    public static IEnumerable<TournamentV2SelectionPending> AllOf(Run run, HeldTournament held, DateTimeOffset now) =>
+    [
+        .. run.Choices.Length > 0 ? [new(run.Tournament, held.RoundID, run.ID, "AsyncSelectedSealedProduct", run.Choices)] : Array.Empty<TournamentV2SelectionPending>(),
+        .. held.Of.League?.ToChoose(held, run, now).Select(interval => Of(run, held, interval)) ?? [],
+    ];
+
+    /// <summary>What a hero can learn in a stretch of time.</summary>
+    public static TournamentV2SelectionPending Of(Run run, HeldTournament held, Interval interval) =>
+        new(run.Tournament, held.RoundID, run.ID, "Hero", interval.Upgrades) { IntervalID = interval.ID };
 }

@@ -1,10 +1,13 @@
 using System.Text.Json;
 using vantrel.server.accounts;
+using vantrel.server.cards;
+using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches;
+using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.tournaments;
 using vantrel.server.wire;
@@ -53,10 +56,12 @@ internal sealed class JoinTournamentV2 : Request
 
         var way = MetaData.GetValueOrDefault("entryMethod") is { ValueKind: JsonValueKind.String } named ? named.GetString()! : "";
         var fee = FeeOf(held, Currency, way);
-        var deck = held.Of.Decks == DeckSource.Own ? FindDeck(session, account, Decks is [var chosen] ? chosen : null) : null;
+        var hero = held.Of.Decks == DeckSource.Hero ? findHero(session, account) : null as Guid?;
+        var format = hero is { } leader ? DeckFormat.HeroLeague.Of(leader) : DeckFormat.Constructed;
+        var deck = held.Of.Decks is DeckSource.Own or DeckSource.Hero ? FindDeck(session, account, Decks is [var chosen] ? chosen : null, format) : null;
         var dice = new Dice((ulong)Random.Shared.NextInt64());
 
-        if (session.Server.Tournaments.Enter(session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way }) is { } reason)
+        if (session.Server.Tournaments.Enter(session, held, Entries.Begin(session.Server, account, held, deck, ref dice) with { Fee = fee, Way = way, Hero = hero }) is { } reason)
         {
             throw new RefusedException(reason);
         }
@@ -64,11 +69,20 @@ internal sealed class JoinTournamentV2 : Request
 
     /// <summary>A deck of the player's own that can be played.</summary>
     /// <exception cref="RefusedException">It isn't one.</exception>
-    public static SerializableDeck FindDeck(Session session, Account account, Guid? id)
+    public static SerializableDeck FindDeck(Session session, Account account, Guid? id, DeckFormat format)
     {
         var cards = session.Server.Cards;
         var deck = PlayerDecks.Of(account, cards).Find(deck => deck.DeckID == id);
-        return deck is not null && DeckRules.Check(deck, DeckFormat.Constructed, account, cards).Valid ? deck : throw new RefusedException("tournament.error.invalid_deck");
+        return deck is not null && DeckRules.Check(deck, format, account, cards).Valid ? deck : throw new RefusedException("tournament.error.invalid_deck");
+    }
+
+    /// <summary>A hero card of the player's own.</summary>
+    private Guid findHero(Session session, Account account)
+    {
+        var cards = session.Server.Cards;
+        return Selections is [var id] && Printings.Of(cards.Set).Find(id) is { Kind: CardKind.Hero } && Ownership.Of(account, cards).GetValueOrDefault(id) is { Tradable: > 0 } or { Nontradable: > 0 }
+            ? id
+            : throw new RefusedException("tournament.error.hero");
     }
 }
 

@@ -5,7 +5,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player has chosen his packs. Their cards are drawn now.</summary>
+/// <summary>The player has chosen: their packs, whose cards are drawn now, or what their hero learns.</summary>
 [KeysAsWritten]
 internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
 {
@@ -18,8 +18,18 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
 
     protected override void Answer(Session session, Account account, HeldTournament held, Run run)
     {
-        // Whoever asks twice has his packs.
-        if (run.IsActive && run.Choices.Length > 0)
+        // Whoever asks twice has it.
+        if (IntervalID is { } interval)
+        {
+            if (!run.Intervals.Contains(interval))
+            {
+                var open = held.Of.League?.ToChoose(held, run, session.Server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == interval);
+                run = open?.Upgrades.Contains(Selection) == true
+                    ? Runs.Change(account, run, one => one.Intervals.Contains(interval) ? one : one with { Intervals = [.. one.Intervals, interval], Upgrades = [.. one.Upgrades, Selection] })
+                    : throw new RefusedException("tournament.error.not_available");
+            }
+        }
+        else if (run.IsActive && run.Choices.Length > 0)
         {
             if (!run.Choices.Contains(Selection))
             {
@@ -29,9 +39,9 @@ internal sealed class SelectedSealedForTournamentV2 : TournamentRequest
             run = Runs.Change(account, run, one => SealedDecks.Give(one with { Choices = [] }, Selection, held.Of.Packs, session.Server));
         }
 
-        session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, session.Server.Tournaments.PlayerOf(account, run)));
+        session.Send(new TournamentV2SelectionAccepted(held.ID, held.RoundID, IntervalID, session.Server.Tournaments.PlayerOf(account, run)));
     }
 }
 
 [KeysAsWritten]
-internal sealed record TournamentV2SelectionAccepted(Guid TournamentID, Guid RoundID, TournamentV2Player Player);
+internal sealed record TournamentV2SelectionAccepted(Guid TournamentID, Guid RoundID, Guid? IntervalID, TournamentV2Player Player);

@@ -32,15 +32,20 @@ internal sealed record TournamentV2Definition(
             [$"{held.Of.TextKey}.rule1", $"{held.Of.TextKey}.rule2", $"{held.Of.TextKey}.rule3"]),
         new TournamentV2EntryData(
             feesOf(held.Of.Fees),
-            held.Of.Decks == DeckSource.Own ? [DeckFormat.Constructed.ID] : [],
+            held.Of.Decks is DeckSource.Own or DeckSource.Hero ? [formatOf(held).ID] : [],
             held.Start.ToUnixTimeMilliseconds(),
             held.LastStart.ToUnixTimeMilliseconds(),
-            held.Of.Runs),
+            held.Of.Runs,
+            held.Of.Minutes > 0 ? held.LastStart.ToUnixTimeMilliseconds() : null),
         new TournamentV2TimingData(held.Start.ToUnixTimeMilliseconds(), held.Disappears.ToUnixTimeMilliseconds()),
         TournamentV2RoundData.AllOf(held),
         new TournamentV2LeaderboardData(1, "Overwrite", 1, 0, prizesOf(held.Of.RankPrizes), 0),
         true,
         held.Of.OtherWays.ToDictionary(static way => way.Key, static way => new AlternativeTournamentV2EntryData(feesOf(way.Value))));
+
+    /// <summary>By which rules the decks of its first round are built.</summary>
+    internal static DeckFormat formatOf(HeldTournament held) =>
+        held.Of.BuildsDeck ? DeckFormat.Draft : held.Of.Decks == DeckSource.Hero ? DeckFormat.HeroLeague : DeckFormat.Constructed;
 
     internal static AsyncTournamentPrize[] prizesOf(IEnumerable<PrizeRange> ranges) => [.. ranges.Select(static range => new AsyncTournamentPrize(range.Start, range.End, [.. range.Rewards]))];
 
@@ -51,8 +56,10 @@ internal sealed record TournamentV2Definition(
 internal sealed record TournamentV2DescriptionData(
     LocalizableText Title, LocalizableText Description, LocalizableText ShortDescription, string Image, string Background, LocalizableText[] Details);
 
+/// <param name="EntryWarningTime">From then on players are asked whether they enter all the same; null where clients find it out.</param>
 [KeysAsWritten]
-internal sealed record TournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins);
+internal sealed record TournamentV2EntryData(
+    AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins, long? EntryWarningTime);
 
 [KeysAsWritten]
 internal sealed record AlternativeTournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees);
@@ -146,12 +153,13 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
         DeckSource.Lent => "AsyncRandomSealedDeck",
         DeckSource.League => "League",
         DeckSource.Drafted => "AsyncDraft",
+        DeckSource.Hero => "Hero",
         _ => "AsyncSelectedSealedProduct",
     })
     {
         LimitedData = held.Of.Decks switch
         {
-            DeckSource.Own or DeckSource.League => null,
+            DeckSource.Own or DeckSource.League or DeckSource.Hero => null,
             DeckSource.Lent => new TournamentV2LimitedData("RandomSealedDeck"),
             DeckSource.Drafted => new TournamentV2LimitedData("Draft"),
             _ => new TournamentV2LimitedData("SelectedSealedProduct"),
@@ -159,7 +167,7 @@ internal sealed record TournamentV2RoundData(Guid RoundID, string RoundFormat)
         PrizeTable = TournamentV2Definition.prizesOf(held.Of.Prizes),
         LeagueData = held.Of.League is { } league ? new TournamentV2LeagueData([.. league.IntervalsOf(held).Select(interval => TournamentV2LeagueIntervalData.Of(interval, league))]) : null,
         AllowDeckSwitching = held.Of.BuildsDeck,
-        DeckFormatIDs = [held.Of.BuildsDeck ? DeckFormat.Draft.ID : DeckFormat.Constructed.ID],
+        DeckFormatIDs = [TournamentV2Definition.formatOf(held).ID],
         RoundStartTime = held.Start.ToUnixTimeMilliseconds(),
         RoundEndTime = held.End.ToUnixTimeMilliseconds(),
         RoundLastGameStartTime = held.LastStart.ToUnixTimeMilliseconds(),

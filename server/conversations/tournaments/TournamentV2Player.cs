@@ -49,7 +49,7 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
         Tiebreakers = run.Tiebreakers,
         Matches = [.. run.Matches.Select(match => TournamentV2Match.Of(match, player))],
         RoundsCompleted = run.IsActive ? 0 : 1,
-        Decks = run.Deck is { } deck ? [deck] : [],
+        Decks = [.. run.Deck is { } deck ? [deck] : Array.Empty<SerializableDeck>(), .. run.Hero is { } hero ? [deckOf(run, hero)] : Array.Empty<SerializableDeck>()],
         Collection = run.Collection,
         Round = round,
         Active = run.IsActive,
@@ -59,6 +59,9 @@ internal sealed record TournamentV2Player(Guid PlayerID, Guid TournamentID, Guid
         ShardID = run.Shard,
         Byes = run.Matches.Count(static match => match.IsBye),
     };
+
+    /// <summary>Clients find the hero in piles of their own.</summary>
+    private static SerializableDeck deckOf(Run run, Guid hero) => new(run.ID, "", [], new() { ["HeroPile"] = [hero], ["UpgradePile"] = run.Upgrades });
 }
 
 [KeysAsWritten]

@@ -17,8 +17,11 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What the player can take into the deck between two games.</summary>
     public IReadOnlyList<Printed> Sideboard { get; init; } = [];
 
+    /// <summary>Around whom the deck is built, followed by what they carry; none in most matches.</summary>
+    public IReadOnlyList<Printed> Hero { get; init; } = [];
+
     /// <summary>What the player has at the beginning.</summary>
-    public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard };
+    public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard, Hero = Hero };
 
     /// <summary>What he calls the deck.</summary>
     public string? DeckName { get; init; }

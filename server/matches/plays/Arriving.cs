@@ -28,6 +28,7 @@ internal static class Arriving
         if (arrived.IsUnit)
         {
             getBonus(match, arrived);
+            equip(match, arrived);
             match.SetOff(Trigger.OtherUnitPlayed, owner, card);
         }
         else if (match.Find(bearer) is { } unit)
@@ -46,6 +47,26 @@ internal static class Arriving
         {
             match.Do(new GiveOneUp(card));
         }
+    }
+
+    /// <summary>A hero around whom a deck is built never comes without what they have learned.</summary>
+    private static void equip(Match match, CardInPlay unit)
+    {
+        var hero = match.Players[unit.Owner].Hero;
+
+        if (hero.Count < 2 || hero[0] != unit.Printed)
+        {
+            return;
+        }
+
+        match.Report?.Tell(new Creation(unit.Entity));
+
+        foreach (var upgrade in hero.Skip(1))
+        {
+            match.Arrive(match.Make(upgrade), unit.Owner, Place.Nowhere, unit.Entity);
+        }
+
+        match.Report?.Tell(Over.Instance);
     }
 
     /// <summary>By Warcry.</summary>

@@ -6,7 +6,7 @@ namespace vantrel.server.matches.records;
 
 /// <summary>
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
-/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4", where "+" adds
+/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4;hero=1.18,9.1", where "+" adds
 /// attachments.
 /// </summary>
 internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
@@ -31,6 +31,11 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 
     /// <summary>What the player can take into the deck before the next game of the same match.</summary>
     public IReadOnlyList<Printed> Sideboard { get; init; } = [];
+
+    /// <summary>
+    /// Around whom the deck is built, followed by what they carry whenever they come into play. The player draws them first. None in most matches.
+    /// </summary>
+    public IReadOnlyList<Printed> Hero { get; init; } = [];
 
     /// <summary>Whether the match is to begin in the middle, without first hands.</summary>
     public bool IsMidway => Health != Player.FirstHealth || Draws.Count + Hand.Count + Power.Count + InPlay.Count + Void.Count > 0;
@@ -58,6 +63,7 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
                 "play" => side with { InPlay = [.. value.Split(',').Select(group => group.Split('+').Select(card).ToArray())] },
                 "market" => side with { Market = pile(value) },
                 "sideboard" => side with { Sideboard = pile(value) },
+                "hero" => side with { Hero = pile(value) },
                 "void" => side with { Void = pile(value) },
                 _ => throw new ArgumentException($"\"{part}\" says nothing about a player's side."),
             };
@@ -90,7 +96,8 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
         part("play", string.Join(',', InPlay.Select(group => string.Join('+', group.Select(card => card.Card.Number))))),
         part("void", written(Void)),
         part("market", written(Market)),
-        part("sideboard", written(Sideboard)));
+        part("sideboard", written(Sideboard)),
+        part("hero", written(Hero)));
 
     private static string part(string name, string cards) => cards == "" ? "" : $";{name}={cards}";
 

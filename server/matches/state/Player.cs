@@ -37,6 +37,9 @@ internal sealed class Player(int seat)
 
     public List<Entity> PowerCards { get; private set; } = [];
 
+    /// <summary>Around whom the deck is built, followed by what they carry; none in most matches.</summary>
+    public IReadOnlyList<Printed> Hero { get; set; } = [];
+
     /// <summary>How often the first hand was put back.</summary>
     public int Redraws { get; set; }
 

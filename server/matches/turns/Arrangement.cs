@@ -9,6 +9,7 @@ internal static class Arrangement
     {
         var player = match.Players[seat];
         player.Health = side.Health;
+        player.Hero = side.Hero;
         player.Power = player.MaxPower = side.Power.Count;
         player.Deck.AddRange(side.Deck.Select(match.Make));
         player.Hand.AddRange(side.Hand.Select(match.Make));
@@ -35,5 +36,6 @@ internal static class Arrangement
     }
 
     /// <summary>Puts on top of a deck what its owner is to draw first.</summary>
-    public static void StackDeck(this Match match, int seat, PlayerSetup side) => match.Players[seat].Deck.AddRange(side.Draws.Reverse().Select(match.Make));
+    public static void StackDeck(this Match match, int seat, PlayerSetup side) => 
+        match.Players[seat].Deck.AddRange(side.Draws.Reverse().Concat(side.Hero.Take(1)).Select(match.Make));
 }

@@ -95,6 +95,10 @@ internal sealed class LiveRounds
             .Select(static one => new Standing(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
     ];
 
+    /// <summary>Forgets the live rounds from which nothing can follow for anybody any more.</summary>
+    public void Forget() => database.Run(
+        "DELETE FROM shards WHERE isOver = 1 AND NOT EXISTS (SELECT 1 FROM runs WHERE runs.tournament = shards.tournament AND settled = 0)");
+
     /// <summary>A match of people has ended.</summary>
     /// <param name="game">The match.</param>
     /// <param name="winner">Their account; null if nobody has won.</param>

@@ -3,6 +3,7 @@ using vantrel.server.matches;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.records;
+using vantrel.server.matches.state;
 
 namespace vantrel.server.tests.matches;
 
@@ -18,6 +19,19 @@ public sealed class SetupTests
         pass(match, 0);
         pass(match, 1);
         Assert.Equal(["Cinderling", "Ashpeak Courier"], hand(match));
+    }
+
+    /// <summary>Whenever they come, and not only the first time.</summary>
+    [Fact]
+    public void Hero_IsDrawnFirst_AndBringsWhatTheyHaveLearned()
+    {
+        var match = begin("7 20x1.1;power=8x1.1;hero=1.7,9.1,9.3 20x1.1 2.begins");
+        pass(match, 1);
+        Assert.Equal(["Cinderling"], hand(match));
+        Assert.True(match.Answer(0, new Answer(new Move(Act.Play, match.Players[0].Hand[0]))));
+        var hero = match.InPlay[0];
+        Assert.Equal((hero.Printed.Card.Strength + 2, hero.Printed.Card.Health + 1, true), (hero.Strength, hero.Health, hero.Keywords.Has(Keywords.Flying)));
+        Assert.Equal(3, match.InPlay.Count);
     }
 
     [Fact]

@@ -78,6 +78,7 @@ public static class TournamentCommands
             new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1),
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
+        HeroLeagueUtils.AddHero(data, round, active);
 
         if (DisplayTournamentBracketViewPrompt.Make(id, data.GetOne<TournamentRoundData>(), active?.ShardID) is { } live)
         {

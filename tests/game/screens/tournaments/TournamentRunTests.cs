@@ -201,6 +201,49 @@ public sealed class TournamentRunTests
         Assert.Equal(500, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
     }
 
+    /// <summary>Only decks around the hero are let in, and what the hero learns the server keeps.</summary>
+    [Fact]
+    public void AtTheLongTable_PlayersBringAHero_WhoLearns()
+    {
+        using var game = new SignedInGame("long-table", nameof(VtrScenes.TournamentSelect));
+        var id = enter(game, "long-table", "The Long Table");
+        comeTo(VtrScenes.CardSelect, "Bring this hero");
+
+        // The first key shows where they are.
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.RightArrow);
+        game.Input.Press(Key.Return);
+        game.Input.Click(game.Find<Button>("choose"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Your hero"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        comeTo(VtrScenes.GameDeckSelect, "Guest List");
+        Assert.Contains("Ready to play", game.Texts());
+        game.Input.Press(Key.Return);
+        var provider = TournamentsV2Provider.Find();
+
+        for (var learned = 0; VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Tournaments; learned++)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments || (upgrades() == learned && game.Texts("Prompts").Contains("Learn this")), HeadlessGame.FrameTime);
+            game.Settle();
+
+            // The first one, and then the button below.
+            game.Input.Press(Key.Return);
+            game.Input.Press(Key.DownArrow);
+            game.Input.Press(Key.DownArrow);
+            game.Input.Press(Key.Return);
+            game.WaitForThreads(() => upgrades() > learned, HeadlessGame.FrameTime);
+        }
+
+        int upgrades() => provider.GetCurrentEntry(id) is { } run ? HeroLeagueUtils.GetHeroUpgrades(run).Count : -1;
+
+        void comeTo(VtrScenes scene, string words)
+        {
+            game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene && game.Texts().Contains(words), HeadlessGame.FrameTime, what: $"{scene}");
+            game.Settle();
+        }
+    }
+
     /// <summary>Players never notice that there are two kinds of tournaments.</summary>
     [Fact]
     public void TheOlderKind_IsEntered_Played_AndPaid()

@@ -10,12 +10,13 @@ namespace vantrel.collection.zoom;
 
 /// <summary>Shows a card large until the player closes it.</summary>
 /// <param name="includeCraftingOptions">Whether the player can get copies of it and sell his.</param>
-public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeCraftingOptions = false) : IPromptWithData, IDismissablePrompt, IPrefabPrompt
+/// <param name="more">What else views may want to know.</param>
+public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeCraftingOptions = false, DataComponent? more = null) : IPromptWithData, IDismissablePrompt, IPrefabPrompt
 {
     public bool IncludeCraftingOptions => includeCraftingOptions;
 
     /// <summary>The player may turn to another card.</summary>
-    public DataComposition PromptData { get; private set; } = dataOf(archetype, includeCraftingOptions);
+    public DataComposition PromptData { get; private set; } = dataOf(archetype, includeCraftingOptions, more);
 
     /// <summary>What its view shows of copies that come and go.</summary>
     public CardBuySellVFX? CardAnimations { get; set; }
@@ -34,12 +35,17 @@ public sealed class ZoomedCardPrompt(ArchetypeComponent archetype, bool includeC
         }
     }
 
-    internal void TurnTo(ArchetypeComponent next) => PromptData = dataOf(next, includeCraftingOptions);
+    internal void TurnTo(ArchetypeComponent next) => PromptData = dataOf(next, includeCraftingOptions, more: null);
 
-    private static DataComposition dataOf(ArchetypeComponent archetype, bool includeCraftingOptions)
+    private static DataComposition dataOf(ArchetypeComponent archetype, bool includeCraftingOptions, DataComponent? more)
     {
         var data = archetype.Composition!.Clone();
         data.Add(new ZoomedCardConfig());
+
+        if (more is not null)
+        {
+            data.Add(more);
+        }
 
         if (includeCraftingOptions)
         {

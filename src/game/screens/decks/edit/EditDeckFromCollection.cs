@@ -18,13 +18,14 @@ public sealed class EditDeckFromCollection : EditDeckModel
     private ArchetypeComponent[] pictures = [];
     private ulong picturesVersion;
 
-    public EditDeckFromCollection(BasicMana basicMana, string flavor)
+    /// <param name="onlyFormat">Null if it follows from the flavour.</param>
+    public EditDeckFromCollection(BasicMana basicMana, string flavor, DeckFormatID? onlyFormat = null)
         : base(basicMana)
     {
         var collectionStacks = new CollectionStacks(basicMana);
         RemainingStacks = new RemainingStacks(collectionStacks, basicMana, deckStacks, marketStacks);
         unowned = new UnownedCountsData(basicMana, deckStacks, marketStacks);
-        buildModel(collectionStacks, flavor, GameModes.None, formatID: null, ownership, unowned);
+        buildModel(collectionStacks, flavor, GameModes.None, onlyFormat, ownership, unowned);
     }
 
     public override RemainingStacks RemainingStacks { get; }

@@ -292,8 +292,9 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
 
     private void edit(DeckComponent? deck, bool isUnsaved = false)
     {
-        var flavor = Model!.GetOne<DeckFormatData>().DeckFlavor ?? DeckFormatData.DefaultDeckFlavor;
-        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, flavor), hasUnsavedChanges: isUnsaved));
+        var format = Model!.GetOne<DeckFormatData>();
+        var config = new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, deck, format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor, format.OwnFormatID);
+        CommandUtil.Execute(new EditDeck(config, hasUnsavedChanges: isUnsaved));
     }
 
     /// <summary>A new deck has to be shown where the player looks for it.</summary>

@@ -27,6 +27,12 @@ public sealed class GameDeckSelector : Component, IDeckSelector
 
         var flavor = string.IsNullOrEmpty(game.DeckFlavor) ? PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() : game.DeckFlavor;
         DeckFormatData = new DeckFormatData(flavor, game.GameMode, game.DeckFormatID, game.AllowFormatChange);
+
+        if (game.OwnFormatID is { } only)
+        {
+            DeckFormatData.DeckFormatID = only;
+        }
+
         DeckFlavorFilterData = new DeckFlavorFilterData { CurrentFlavor = flavor };
         this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(
             new DeckSelectorModel(DeckSelectAction.Select),

@@ -1,6 +1,7 @@
 using vantrel.data;
 using vantrel.tournaments.data;
 using vrk.core.data;
+using vrk.core.ids;
 using vrk.core.ui.lists;
 using vrk.engine.ui;
 
@@ -35,6 +36,9 @@ public abstract class TournamentRoundsView<TData, TColumn> : VersionedSubscriber
     private int numShownColumns;
     private int firstRound;
     private int endingRound;
+
+    /// <summary>Where the view was led last, and which parts there were.</summary>
+    private (TournamentRoundID? Round, TournamentShardID? Shard, int Part, (int First, int Ending) Parts) shown;
 
     /// <summary>Of the first part in sight.</summary>
     protected int windowStart { get; private set; }
@@ -73,7 +77,20 @@ public abstract class TournamentRoundsView<TData, TColumn> : VersionedSubscriber
         scrollRect = Object.GetComponentInParents<ScrollArea>();
     }
 
-    protected override void dirtyUpdate() => resetPositionToPlayer(highlightPlayer: false);
+    /// <summary>Whoever looks at other parts goes on doing so, until the player's own next part begins.</summary>
+    protected override void dirtyUpdate()
+    {
+        var now = (Model!.RoundID, Model.ShardID, findRoundToShow(), findRange());
+
+        if (now == shown)
+        {
+            updateColumnData();
+            return;
+        }
+
+        shown = now;
+        resetPositionToPlayer(highlightPlayer: false);
+    }
 
     /// <returns>The first and the last part that can be shown.</returns>
     protected abstract (int First, int Ending) findRange();
@@ -99,6 +116,7 @@ public abstract class TournamentRoundsView<TData, TColumn> : VersionedSubscriber
         {
             windowStart += step;
             updateColumnData();
+            scrollToTop();
         }
     }
 
@@ -120,6 +138,7 @@ public abstract class TournamentRoundsView<TData, TColumn> : VersionedSubscriber
             return;
         }
 
+        scrollToTop();
         scrollToPlayer();
 
         if (highlightPlayer)
@@ -171,7 +190,10 @@ public abstract class TournamentRoundsView<TData, TColumn> : VersionedSubscriber
         {
             layoutElement.PreferredHeight = baseLayoutHeight * Math.Max(1, rows / baseLayoutRound1Matches);
         }
+    }
 
+    private void scrollToTop()
+    {
         if (scrollRect.Exists())
         {
             scrollRect.VerticalPosition = 1;

@@ -41,8 +41,9 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
             {
                 yield return null;
 
-                // A league has brought new packs.
-                var owed = entryID is null ? 0 : TournamentsV2Provider.Find().GetUnclaimedLeagueIntervalRewards(entryID).Count;
+                // A league has brought new packs, or there is something to learn for a hero.
+                var provider = TournamentsV2Provider.Find();
+                var owed = entryID is null ? 0 : provider.GetUnclaimedLeagueIntervalRewards(entryID).Count + provider.GetPendingLimitedSelections(entryID).Count;
 
                 if (owed > claims && VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments)
                 {

@@ -10,6 +10,7 @@ using vantrel.profile;
 using vantrel.prompts;
 using vantrel.store.wallet;
 using vantrel.tournaments.data;
+using vantrel.tournaments.heroes;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.errors;
@@ -92,7 +93,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
                         VantrelModalScope.Session, new OkPrompt(L.LT(join.Status.Exception?.Message ?? ""), "event.joinerror.label"));
                 }
             }
-            while (!isIn && buyIn.RequiredDeckFormats.Count > 0);
+            while (!isIn && (buyIn.RequiredDeckFormats.Count > 0 || buyIn.RequireArchetypeSelection));
 
             if (!isIn)
             {
@@ -117,12 +118,28 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         }
     }
 
-    /// <summary>A deck for each format, one after the other, until the player goes back.</summary>
+    /// <summary>A hero where there are any, and a deck for each format, one after the other, until the player goes back.</summary>
     private IEnumerator select(TournamentBuyInData buyIn, List<IIDSelection> selections)
     {
-        foreach (var format in buyIn.RequiredDeckFormats)
+        if (buyIn.RequiredDeckFormats.Count > 0 || buyIn.RequireArchetypeSelection)
         {
             TournamentContexts.Create(tournamentID);
+        }
+
+        if (buyIn.RequireArchetypeSelection)
+        {
+            var hero = new SelectHeroCommand(buyIn.ValidArchetypeChoices);
+            selections.Add(hero);
+            yield return hero;
+
+            if (!hero.SelectionComplete)
+            {
+                yield break;
+            }
+        }
+
+        foreach (var format in buyIn.RequiredDeckFormats)
+        {
             var selection = new SelectDeck(GameModes.Event, format, cancelled: false);
             selections.Add(selection);
             yield return selection;

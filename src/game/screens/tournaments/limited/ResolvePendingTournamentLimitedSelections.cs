@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.context;
 using vantrel.decks.select;
+using vantrel.tournaments.heroes;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.records;
 using vrk.core.archetypes;
@@ -29,7 +30,8 @@ public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<Tourna
             }
 
             yield return selection;
-            var chosen = ((IIDSelection)selection).GetSelected<ArchetypeID>() as TypedID ?? ((IIDSelection)selection).GetSelected<DeckID>();
+            var chosen = ((IIDSelection)selection).GetSelected<ArchetypeID>() as TypedID
+                ?? ((IIDSelection)selection).GetSelected<DeckID>() as TypedID ?? ((IIDSelection)selection).GetSelected<VantrelUpgradeID>();
 
             if (chosen is null)
             {
@@ -53,11 +55,13 @@ public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<Tourna
         SelectionsComplete = true;
     }
 
-    private static BaseSelectDeck? make(TournamentV2SelectionPending pending) => pending.RoundType switch
+    private static Command? make(TournamentV2SelectionPending pending) => pending.RoundType switch
     {
         TournamentV2RoundFormats.AsyncSelectedSealedProduct => new SelectSealedProducts(Array.ConvertAll(pending.Selections, static id => new ArchetypeID((Guid)id))),
         TournamentV2RoundFormats.AsyncSelectedSealedDeck =>
             new SelectDeck(GameModes.Event, deckFormatID: null, cancelled: false, Array.ConvertAll(pending.Selections, static id => new DeckID((Guid)id))),
+        TournamentV2RoundFormats.Hero when TournamentsV2Provider.Find().GetEntry(pending.PlayerID!) is { } player && HeroLeagueUtils.GetSelectedHero(player) is { } hero =>
+            new SelectTournamentHeroUpgrade(hero, HeroLeagueUtils.GetHeroUpgrades(player), pending.Selections.Select(static id => new VantrelUpgradeID((Guid)id))),
         _ => null,
     };
 }

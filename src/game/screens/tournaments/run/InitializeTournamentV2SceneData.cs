@@ -70,6 +70,7 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             new TournamentURLData(tournament, round),
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
+        HeroLeagueUtils.AddHero(TournamentData, round, entry);
 
         if (DisplayTournamentBracketViewPrompt.Make(tournamentID, TournamentData.GetOne<TournamentRoundData>(), entry.ShardID) is { } live)
         {

@@ -48,6 +48,7 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
         if (resignation.Status.Failed)
         {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(resignation.Status.Exception?.Message ?? "tournament.error.not_available")));
             yield break;
         }
 

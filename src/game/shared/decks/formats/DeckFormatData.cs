@@ -35,6 +35,9 @@ public sealed class DeckFormatData : VersionedDataComponent
 
     public bool AllowFormatChange { get; set; }
 
+    /// <summary>The one that was set, whatever flavour and game mode say; null if the format follows from these.</summary>
+    public DeckFormatID? OwnFormatID => onlyFormat;
+
     public DeckConstants DeckConstants { get; set; } = DeckConstants.Default;
 
     public string? DeckFlavor

@@ -3,6 +3,7 @@ using vantrel.cards.data;
 using vantrel.context;
 using vantrel.decks.formats.rules;
 using vantrel.decks.model;
+using vantrel.tournaments;
 using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.data;
@@ -34,8 +35,7 @@ public static class DeckValidationFactory
     {
         IDeckRule[] rules = [.. rulesOf(DeckConstants.HeroLeague), owned()];
 
-        if (ContextObjectUtil.GetContextObjectByComponent<SelectedData<ArchetypeID>>("TournamentContext")?.Selected is not { } id
-            || !Archetypes.Find().TryGetArchetype(id, out var hero))
+        if (findHero() is not { } id || !Archetypes.Find().TryGetArchetype(id, out var hero))
         {
             return make(DeckConstants.HeroLeague, rules);
         }
@@ -77,6 +77,11 @@ public static class DeckValidationFactory
 
     /// <summary>For decks of a format for which the server says what cards it allows.</summary>
     internal static DeckValidator Make(AllowedCardsRule allowedCards) => make(DeckConstants.Default, [copies(DeckConstants.Default), owned(), allowedCards]);
+
+    /// <summary>The one whom the player has just chosen, or with whom they are in the tournament.</summary>
+    private static ArchetypeID? findHero() => ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName) is { EntryID: { } entry }
+        ? TournamentsV2Provider.Find().GetEntry(entry) is { } player ? HeroLeagueUtils.GetSelectedHero(player) : null
+        : ContextObjectUtil.GetContextObjectByComponent<SelectedData<ArchetypeID>>(TournamentContext.ContextName)?.Selected;
 
     /// <param name="format">How large the deck is.</param>
     /// <param name="deckRules">For the main deck and the market together.</param>

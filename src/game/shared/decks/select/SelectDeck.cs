@@ -34,7 +34,15 @@ public class SelectDeck(GameModes mode, DeckFormatID? deckFormatID, bool cancell
 
     protected override void setupContextData(DataComposition context)
     {
-        context.Add(new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange), new SelectedDeck(), new SelectedTotem());
+        var format = new DeckFormatData(flavor, mode, deckFormatID: null, allowFormatChange);
+
+        // It has rules of its own, and players have no flavour for it.
+        if (deckFormatID == DeckConstants.HeroLeague.DeckFormatID)
+        {
+            format.DeckFormatID = deckFormatID;
+        }
+
+        context.Add(format, new SelectedDeck(), new SelectedTotem());
 
         if (deckChoices is not null)
         {
