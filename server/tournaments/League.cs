@@ -25,9 +25,14 @@ internal sealed record League(IReadOnlyList<Guid[]> Products, int Matches, int T
     public bool IsTiebreaker(HeldTournament held, Run run, DateTimeOffset moment) => run.Wins + run.Losses >= MatchesBy(held, moment);
 
     /// <summary>Whether there is a match left for them by now.</summary>
-    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) => !IsTiebreaker(held, run, moment)
-        || IntervalsOf(held).Last(interval => interval.Start <= moment) is var now
-            && run.Matches.Count(match => match.IsTiebreaker && match.End >= now.Start.ToUnixTimeMilliseconds()) < Tiebreakers;
+    public bool HasMatchFor(HeldTournament held, Run run, DateTimeOffset moment) => !IsTiebreaker(held, run, moment) || TiebreakersPlayed(held, run, moment).Count < Tiebreakers;
+
+    /// <summary>Those of the stretch of time that goes on, and which one that is, from 0.</summary>
+    public (int Interval, int Count) TiebreakersPlayed(HeldTournament held, Run run, DateTimeOffset moment)
+    {
+        var (i, now) = IntervalsOf(held).Index().Last(interval => interval.Item.Start <= moment);
+        return (i, run.Matches.Count(match => match.IsTiebreaker && match.End >= now.Start.ToUnixTimeMilliseconds()));
+    }
 
     /// <summary>Those that have begun and whose packs the player hasn't taken.</summary>
     public IEnumerable<Interval> Owed(HeldTournament held, Run run, DateTimeOffset moment) => open(held, run, moment).Where(static interval => interval.Products.Length > 0);

@@ -30,6 +30,12 @@ internal static class SealedDecks
         return run with { Collection = [.. run.Collection, .. drawn], Packs = [.. run.Packs, .. packs], PacksGiven = run.PacksGiven + count };
     }
 
+    /// <summary>Gives the player the packs of a stretch of a league's time, unless they have them.</summary>
+    public static Run Give(Run run, Interval interval, LocalServer server) => run.Intervals.Contains(interval.ID)
+        ? run
+        : interval.Products.CountBy(static product => product).Aggregate(
+            run with { Intervals = [.. run.Intervals, interval.ID] }, (given, product) => Give(given, product.Key, product.Value, server));
+
     /// <summary>Whether the player has all cards of the deck.</summary>
     public static bool IsOfPool(SerializableDeck deck, Run run, Edition edition) =>
         DeckRules.IsWithin(deck.Piles.GetValueOrDefault("GeneralPile", []).Concat(deck.Piles.GetValueOrDefault("ConjurePile", [])), run.Collection, edition);

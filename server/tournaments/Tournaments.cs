@@ -176,6 +176,12 @@ internal sealed class Tournaments(Database database, LocalServer server)
             if (held.Of.IsOlder)
             {
                 session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
+
+                if (held.Of.Decks == DeckSource.Drafted)
+                {
+                    server.TournamentDrafts.Begin(held, [(account, run)]);
+                }
+
                 return null;
             }
 
@@ -293,7 +299,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
         if (held.Of.IsOlder)
         {
-            tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (rankOf(account, held) ?? 0) - 1));
+            tell(account, new AsyncTournamentProgressUpdated(held.ID, run.ID, run.Wins, run.Losses, (rankOf(account, held) ?? 0) - 1, run.Tiebreakers));
             return run;
         }
 
@@ -512,7 +518,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>Tells those who are here of the packs and upgrades that leagues have for them since a moment.</summary>
     private void tellOfPacks(DateTimeOffset since, DateTimeOffset until)
     {
-        foreach (var (held, interval) in Held.SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
+        foreach (var (held, interval) in Held.Where(static one => !one.Of.IsOlder).SelectMany(static one => one.Of.League?.IntervalsOf(one).Select(interval => (one, interval)) ?? []).Where(one => one.interval.Start > since && one.interval.Start <= until))
         {
             foreach (var session in server.Registry.Open.Where(static session => session.Stage == Stage.SignedIn))
             {

@@ -24,10 +24,7 @@ internal sealed class ClaimTournamentV2LeagueInterval : TournamentRequest
         if (!run.Intervals.Contains(IntervalID))
         {
             var interval = held.Of.League?.Owed(held, run, server.Time.GetUtcNow()).FirstOrDefault(one => one.ID == IntervalID) ?? throw new RefusedException("tournament.error.not_available");
-            run = Runs.Change(account, run, one => one.Intervals.Contains(IntervalID)
-                ? one
-                : interval.Products.CountBy(static product => product).Aggregate(
-                    one with { Intervals = [.. one.Intervals, IntervalID] }, (given, product) => SealedDecks.Give(given, product.Key, product.Value, server)));
+            run = Runs.Change(account, run, one => SealedDecks.Give(one, interval, server));
         }
 
         session.Send(new TournamentV2LeagueIntervalClaimResult(

@@ -6,7 +6,7 @@ namespace vantrel.server.matches.records;
 
 /// <summary>
 /// What a player has at the beginning: a deck, or for a match that begins in the middle also cards elsewhere. Written, it is a word
-/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4;hero=1.18,9.1", where "+" adds
+/// such as "4x1.7,30x1.1" or "10x1.1;draws=1.7,1.8;health=3;hand=1.11;power=5x1.1;play=1.7+1.13,1.10;void=1.9;market=1.4;hero=1.18,7.1", where "+" adds
 /// attachments.
 /// </summary>
 internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)

@@ -3,6 +3,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.tournaments;
+using vantrel.server.conversations.tournaments.older;
 using vantrel.server.economy;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
@@ -164,7 +165,10 @@ internal sealed class TournamentDrafts
             var deck = new SerializableDeck(Guid.NewGuid(), "", [], draft.Piles.GetValueOrDefault(run.ID) ?? new() { ["GeneralPile"] = picks });
             built = built with { Deck = SealedDecks.Keep(deck, built, server.Cards) };
             Runs.Keep(account, built);
-            tell(account, new TournamentV2PlayerUpdated(draft.Tournament, server.Tournaments.Find(built)?.RoundID ?? Guid.Empty, server.Tournaments.PlayerOf(account, built)));
+            var held = server.Tournaments.Find(built);
+            tell(account, held is { Of.IsOlder: true }
+                ? new AsyncTournamentDeckUpdated(draft.Tournament, run.ID, built.Deck, built.Collection)
+                : new TournamentV2PlayerUpdated(draft.Tournament, held?.RoundID ?? Guid.Empty, server.Tournaments.PlayerOf(account, built)));
             tell(account, new DraftEnded(run.ID, new Named("NoRecord"), [], []));
         }
 

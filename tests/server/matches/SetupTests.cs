@@ -25,7 +25,7 @@ public sealed class SetupTests
     [Fact]
     public void Hero_IsDrawnFirst_AndBringsWhatTheyHaveLearned()
     {
-        var match = begin("7 20x1.1;power=8x1.1;hero=1.7,9.1,9.3 20x1.1 2.begins");
+        var match = begin("7 20x1.1;power=8x1.1;hero=1.7,7.1,7.3 20x1.1 2.begins");
         pass(match, 1);
         Assert.Equal(["Cinderling"], hand(match));
         Assert.True(match.Answer(0, new Answer(new Move(Act.Play, match.Players[0].Hand[0]))));

@@ -54,14 +54,31 @@ internal sealed class GetNumberOfPlayerRuns : Request
         session.Send(new AsyncTournamentNumberOfPlayerRuns(TournamentID, Runs.Of(account).Count(run => run.Tournament == TournamentID)));
 }
 
-/// <summary>Asks for the matches of a run.</summary>
+/// <summary>Asks how many matches of a league are left that only decide between equals.</summary>
+[KeysAsWritten]
+internal sealed class GetLeagueTiebreakersRemaining : OlderTournamentRequest
+{
+    public required Guid TournamentDefID { get; init; }
+
+    protected override void Answer(Session session, Account account, HeldTournament held, Run run)
+    {
+        var (week, played) = held.Of.League?.TiebreakersPlayed(held, run, session.Server.Time.GetUtcNow()) ?? default;
+        session.Send(new LeagueTiebreakersRemaining(held.ID, run.ID, week, played, Math.Max(0, (held.Of.League?.Tiebreakers ?? 0) - played)));
+    }
+}
+
+/// <param name="Week">Which stretch of its time it is, from 0.</param>
+[KeysAsWritten]
+internal sealed record LeagueTiebreakersRemaining(Guid TournamentDefID, Guid EntryID, int Week, int TiebreakersPlayedThisWeek, int TiebreakersRemaining);
+
+/// <summary>Asks for the matches of a run. Those that only decide between equals aren't among them.</summary>
 [KeysAsWritten]
 internal sealed class GetAsyncTournamentGameHistory : OlderTournamentRequest
 {
     public required Guid TournamentID { get; init; }
 
     protected override void Answer(Session session, Account account, HeldTournament held, Run run) => session.Send(new AsyncTournamentGameHistoryList(
-        held.ID, run.ID, [.. run.Matches.Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
+        held.ID, run.ID, [.. run.Matches.Where(static match => !match.IsTiebreaker).Select(static match => new AsyncTournamentGameHistory(match.Opponent, match.OpponentName, match.IsWon ? "Win" : "Loss"))]));
 }
 
 /// <param name="PlayerRank">From 0; -1 for none.</param>

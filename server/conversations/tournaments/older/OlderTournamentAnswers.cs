@@ -34,6 +34,8 @@ internal sealed record AsyncTournamentDefinition(Guid ID, string Name, Localizab
 
     public AsyncTournamentLimitedOptions? Limited { get; init; }
 
+    public AsyncTournamentLeagueOptions? League { get; init; }
+
     public string PrizeBy => "Wins";
 
     /// <param name="packs">Between which players choose, where they get any.</param>
@@ -48,9 +50,16 @@ internal sealed record AsyncTournamentDefinition(Guid ID, string Name, Localizab
         MaxRuns = held.Of.Runs,
         Leaderboard = new AsyncTournamentLeaderboard(1, 1, 0, TournamentV2Definition.prizesOf(held.Of.RankPrizes)),
         Run = new AsyncTournamentRun(
-            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes), held.Of.Decks == DeckSource.Sealed, held.Of.Wins, held.Of.Losses, held.Of.Games),
-        Game = new AsyncTournamentGameOptions((held.Of.Decks == DeckSource.Sealed ? DeckFormat.Draft : DeckFormat.Constructed).ID, "SingleGame"),
-        Limited = held.Of.Decks == DeckSource.Sealed ? new AsyncTournamentLimitedOptions("SelectedSealedProduct", packs) : null,
+            TournamentV2Definition.feesOf(held.Of.Fees), TournamentV2Definition.prizesOf(held.Of.Prizes), held.Of.BuildsDeck, held.Of.Wins, held.Of.Losses, held.Of.Games),
+        Game = new AsyncTournamentGameOptions(TournamentV2Definition.formatOf(held).ID, "SingleGame"),
+        Limited = held.Of.Decks switch
+        {
+            DeckSource.Sealed => new AsyncTournamentLimitedOptions("SelectedSealedProduct") { SelectedProduct = packs },
+            DeckSource.Drafted => new AsyncTournamentLimitedOptions("Draft"),
+            DeckSource.League => new AsyncTournamentLimitedOptions("RandomSealedProduct") { RandomProduct = [held.Of.League!.Products[0]] },
+            _ => null,
+        },
+        League = held.Of.League is { } league ? AsyncTournamentLeagueOptions.Of(held, league) : null,
     };
 }
 
@@ -65,19 +74,33 @@ internal sealed record AsyncTournamentRun(
 internal sealed record AsyncTournamentGameOptions(Guid Format, string MatchStructure);
 
 [KeysAsWritten]
-internal sealed record AsyncTournamentLimitedOptions(string LimitedType, Guid[] SelectedProduct);
+internal sealed record AsyncTournamentLimitedOptions(string LimitedType)
+{
+    public Guid[]? SelectedProduct { get; init; }
+
+    public Guid[][]? RandomProduct { get; init; }
+}
+
+/// <param name="Interval">In milliseconds.</param>
+/// <param name="ProductsPerInterval">Those of the first one are with the cards that are handed out.</param>
+[KeysAsWritten]
+internal sealed record AsyncTournamentLeagueOptions(int GamesPerInterval, long Interval, Guid[][] ProductsPerInterval, int TiebreakerGamesPerInterval)
+{
+    public static AsyncTournamentLeagueOptions Of(HeldTournament held, League league) => new(
+        league.Matches, (long)(held.End - held.Start).TotalMilliseconds / league.Products.Count, [.. league.Products.Skip(1)], league.Tiebreakers);
+}
 
 /// <summary>A run as its player's client knows it.</summary>
 [KeysAsWritten]
-internal sealed record AsyncTournamentProgress(Guid TournamentDefID, Guid EntryID, SerializableDeck? Deck, int Wins, int Losses, Guid[] LimitedCollection)
+internal sealed record AsyncTournamentProgress(Guid TournamentDefID, Guid EntryID, SerializableDeck? Deck, int Wins, int Losses, int Tiebreakers, Guid[] LimitedCollection)
 {
-    public static AsyncTournamentProgress Of(Run run) => new(run.Tournament, run.ID, run.Deck, run.Wins, run.Losses, run.Collection);
+    public static AsyncTournamentProgress Of(Run run) => new(run.Tournament, run.ID, run.Deck, run.Wins, run.Losses, run.Tiebreakers, run.Collection);
 }
 
 internal sealed record AsyncTournamentJoined(Guid TournamentID, Guid EntryID, SerializableDeck? Deck, AsyncTournamentProgress Progress);
 
 /// <param name="Rank">From 0.</param>
-internal sealed record AsyncTournamentProgressUpdated(Guid TournamentID, Guid EntryID, int Wins, int Losses, int Rank);
+internal sealed record AsyncTournamentProgressUpdated(Guid TournamentID, Guid EntryID, int Wins, int Losses, int Rank, int Tiebreakers);
 
 internal sealed record AsyncTournamentRewards(Guid EntryID, int Wins, int Losses, IReadOnlyList<Reward> Rewards) : IOffer;
 

@@ -24,7 +24,7 @@ internal sealed class SaveLimitedDeck : OlderTournamentRequest
 }
 
 [KeysAsWritten]
-internal sealed record AsyncTournamentDeckUpdated(Guid TournamentID, Guid EntryID, SerializableDeck Deck, Guid[] LimitedCollection);
+internal sealed record AsyncTournamentDeckUpdated(Guid TournamentID, Guid EntryID, SerializableDeck? Deck, Guid[] LimitedCollection);
 
 [KeysAsWritten]
 internal sealed record AsyncTournamentDeckSaved(Guid DeckID, SerializableDeck Deck, DeckValidationResult[] Validation);

@@ -33,6 +33,6 @@ public sealed class DraftForTournament(TournamentEntryID run) : Command
             yield return null;
         }
 
-        Interrupted = TournamentsV2Provider.Find().GetEntry(run)?.Decks is not { Length: > 0 };
+        Interrupted = VantrelTournamentUtil.TournamentIDForEntry(run) is not { } id || VantrelTournamentUtil.FindCurrentEntry(id)?.Decks is not { Length: > 0 };
     }
 }

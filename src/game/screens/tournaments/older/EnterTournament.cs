@@ -37,6 +37,14 @@ public sealed class EnterTournament(TournamentID tournamentID) : Command
         }
 
         var context = keepContext(run);
+        var draft = new DraftForTournament(run);
+        yield return draft;
+
+        if (draft.Interrupted)
+        {
+            yield break;
+        }
+
         yield return new WriteToSessionAndAwaitResponse<AsyncTournamentUnacknowledgedPacks>(SessionProvider.Find(), new GetUnacknowledgedPacks(run), answer => run.Equals(answer.EntryID));
 
         if (provider.GetUnacknowledgedPacks(run) is { } waiting)

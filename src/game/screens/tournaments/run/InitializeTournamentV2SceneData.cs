@@ -3,6 +3,7 @@ using vantrel.data;
 using vantrel.preferences;
 using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
+using vantrel.tournaments.league;
 using vantrel.tournaments.live;
 using vantrel.tournaments.older;
 using vrk.core.data;
@@ -33,6 +34,8 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             yield break;
         }
 
+        var tiebreakers = null as int?;
+
         if (VantrelTournamentUtil.IsLegacyTournament(tournamentID))
         {
             var history = new WriteToSessionAndAwaitResponse<AsyncTournamentGameHistoryList>(
@@ -43,6 +46,13 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             if (older.GetTournamentProgress(tournamentID) is { } progress)
             {
                 entry = OlderTournaments.Convert(progress, older.GetTournamentDefinition(tournamentID)!, entry.Active, history.Response?.Games);
+            }
+
+            if (round.LeagueData is not null)
+            {
+                var left = new GetLeagueTiebreakersRemainingCommand(tournamentID, entry.PlayerID!);
+                yield return left;
+                tiebreakers = left.Result?.TiebreakersRemaining;
             }
         }
 
@@ -65,7 +75,7 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             new IDComponent<TournamentID>(tournamentID),
             new TournamentGameHistoryData(entry, isFromMatch()),
             new TournamentTimeData(tournament, specificRound: -1),
-            new TournamentLeagueData(round, entry),
+            new TournamentLeagueData(round, entry, tiebreakers),
             new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1),
             new TournamentURLData(tournament, round),
             rounds,

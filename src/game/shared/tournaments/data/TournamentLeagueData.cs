@@ -7,13 +7,18 @@ public sealed class TournamentLeagueData : DataComponent
 {
     /// <param name="round">The round.</param>
     /// <param name="player">The player's run; null if there is none.</param>
-    public TournamentLeagueData(TournamentV2RoundData round, TournamentV2Player? player)
+    /// <param name="tiebreakersRemaining">Null if they follow from the run.</param>
+    public TournamentLeagueData(TournamentV2RoundData round, TournamentV2Player? player, int? tiebreakersRemaining = null)
     {
         IsLeagueTournament = round.LeagueData is not null;
         Intervals = [.. (round.LeagueData?.Intervals ?? []).Select(static (interval, i) => new VantrelLeagueIntervalData(
             i, interval.StartTime, interval.EndTime, interval.GamesPerInterval, interval.TiebreakerGamesPerInterval, interval.ProductsGivenAtStart))];
 
-        if (player is not null && CurrentInterval() is { } current)
+        if (tiebreakersRemaining is { } left)
+        {
+            TiebreakersRemaining = left;
+        }
+        else if (player is not null && CurrentInterval() is { } current)
         {
             TiebreakersRemaining = Math.Max(0, current.NumTiebreakerGames - player.Matches.Count(match =>
                 match is { Tiebreaker: true, Winner: not null } && match.EndTime >= current.StartTime && match.EndTime < current.EndTime));

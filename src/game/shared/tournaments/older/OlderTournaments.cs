@@ -1,5 +1,6 @@
 using vantrel.tournaments.records;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
 
@@ -53,7 +54,8 @@ public static class OlderTournaments
                 new()
                 {
                     RoundID = new TournamentRoundID((Guid)tournament.ID!),
-                    RoundFormat = EnumUtil.TryParse<TournamentV2RoundFormats>($"Async{limited?.LimitedType}", out var kind) ? kind : TournamentV2RoundFormats.AsyncConstructed,
+                    RoundFormat = tournament.League is not null ? TournamentV2RoundFormats.League
+                        : EnumUtil.TryParse<TournamentV2RoundFormats>($"Async{limited?.LimitedType}", out var kind) ? kind : TournamentV2RoundFormats.AsyncConstructed,
                     LimitedData = limited is null ? null : new()
                     {
                         LimitedType = limited.LimitedType,
@@ -65,6 +67,7 @@ public static class OlderTournaments
                         SelectedDeck = limited.SelectedDeck,
                         Keep = limited.Keep,
                     },
+                    LeagueData = tournament.League is { } league ? new() { Intervals = [.. intervalsOf(tournament, league)] } : null,
                     PrizeTable = run?.PrizeTable,
                     PrizeBy = tournament.PrizeBy,
                     AllowDeckSwitching = run?.AllowDeckSwitching ?? false,
@@ -112,4 +115,23 @@ public static class OlderTournaments
     }
 
     private static AccountID nobody => new(Guid.Empty);
+
+    /// <summary>The cards that are handed out first belong to the first one, and the last one lasts until the tournament is over.</summary>
+    private static IEnumerable<TournamentV2LeagueIntervalData> intervalsOf(AsyncTournamentDefinition tournament, AsyncTournamentLeagueOptions league)
+    {
+        ArchetypeID[][] products = [[.. (tournament.Limited?.RandomProduct ?? []).SelectMany(static one => one)], .. league.ProductsPerInterval];
+        var (start, length) = (tournament.StartTime, TimeSpan.FromMilliseconds(league.Interval));
+
+        for (var i = 0; i < products.Length; i++, start += length)
+        {
+            yield return new()
+            {
+                StartTime = start,
+                EndTime = i == products.Length - 1 || start + length > tournament.ResolutionTime ? tournament.ResolutionTime : start + length,
+                GamesPerInterval = league.GamesPerInterval,
+                TiebreakerGamesPerInterval = league.TiebreakerGamesPerInterval,
+                ProductsGivenAtStart = products[i],
+            };
+        }
+    }
 }
