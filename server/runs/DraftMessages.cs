@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
@@ -120,7 +121,7 @@ internal sealed record SelectionInfo(
     public static SelectionInfo Of(Table table, IReadOnlyList<Guid> offer, int picks, IReadOnlyList<int> sets, string type, CardSet cards) =>
         new("VantrelDraftSelectionInfo", offer, 1, 1, table.Round, picks + 1, type)
         {
-            PackSize = Table.PackSize, TotalPacks = table.Rounds, PackName = cards.Sets[sets[table.Round - 1]],
+            PackSize = Table.PackSize, TotalPacks = table.Rounds, PackName = TextKeys.NameOfSet(sets[table.Round - 1]),
         };
 }
 

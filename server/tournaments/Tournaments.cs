@@ -175,13 +175,13 @@ internal sealed class Tournaments(Database database, LocalServer server)
 
             if (held.Of.IsOlder)
             {
-                session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
-
+                // Whoever comes in finds the first pack.
                 if (held.Of.Decks == DeckSource.Drafted)
                 {
-                    server.TournamentDrafts.Begin(held, [(account, run)]);
+                    run = server.TournamentDrafts.Begin(held, [(account, run)])[0];
                 }
 
+                session.SendOnceStored(new AsyncTournamentJoined(held.ID, run.ID, run.Deck, AsyncTournamentProgress.Of(run)));
                 return null;
             }
 

@@ -19,7 +19,7 @@ internal static class ShotCommand
     private const int framesToSettle = 20;
 
     /// <summary>How long words may take to come.</summary>
-    private static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(40);
+    private static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(30);
 
     public static int Run(ReadOnlySpan<string> arguments)
     {
