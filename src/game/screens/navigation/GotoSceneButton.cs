@@ -51,6 +51,11 @@ public sealed class GotoSceneButton : Component
         button = this.GetComponentOrThrow<Selectable>();
         img = GetComponent<Visual>();
         feature = GetComponent<FeatureBehaviour>();
+
+        if (button is Button pressed)
+        {
+            pressed.OnClick.AddListener(GoToScene);
+        }
     }
 
     protected override void OnStarted()

@@ -91,8 +91,15 @@ public sealed class TournamentChip : Subscriber<TournamentTimeData>
 
         if (newSign.Exists())
         {
-            newSign.SetActive(isOpen && !isIn && Model!.GetOne<TournamentRunData>().RunsStarted == 0);
+            newSign.SetActive(isOpen && !isIn && Model!.GetOne<TournamentRunData>().RunsStarted == 0 && !isKnown());
         }
+    }
+
+    /// <summary>Cups begin again every few minutes, and are the same for players.</summary>
+    private bool isKnown()
+    {
+        var name = VantrelTournamentUtil.GetInternalTournamentName(Model!.GetOne<IDComponent<TournamentID>>().ID);
+        return VantrelTournamentUtil.ActiveTournaments.Any(id => VantrelTournamentUtil.FindCurrentEntry(id) is not null && VantrelTournamentUtil.GetInternalTournamentName(id) == name);
     }
 
     private string describePrice()
