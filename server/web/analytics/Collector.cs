@@ -12,7 +12,7 @@ internal sealed class Collector : WebService
     [
         "start", "end", "bundleLoading", "loginStep", "reconnectData", "silentReconnectData", "networkHealth", "memoryWarning",
         "sceneChangeStart", "sceneChangePerformance", "optionPrefChanges", "sendRegistration", "rateThisAppChoice", "chapterBattleData", "onboarding",
-        "failFeedbackData", "motdTile", "quilByteTile", "prelogincohort", "fbAnalytics", "eulaEntered", "switchCache",
+        "failFeedbackData", "motdTile", "quilByteTile", "prelogincohort", "fbAnalytics", "eulaEntered", "switchCache", "notifications",
     ];
 
     public override void Map(IEndpointRouteBuilder routes, LocalServer server) =>

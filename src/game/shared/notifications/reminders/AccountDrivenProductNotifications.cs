@@ -3,38 +3,17 @@ using vantrel.store;
 namespace vantrel.notifications.reminders;
 
 /// <summary>Reminds players of what the store has for them alone.</summary>
-public sealed class AccountDrivenProductNotifications : Component
+public sealed class AccountDrivenProductNotifications : Reminder
 {
-    private VantrelNotificationProvider reminders = null!;
-    private AccountDrivenProducts? offers;
-    private ulong checkedVersion;
+    private AccountDrivenProducts offers = null!;
 
-    protected override void OnStarted()
+    protected override ulong? version => offers.Initialized ? offers.Version : null;
+
+    protected override ILocalNotificationDefinition define()
     {
-        Finder.FindOrThrow(out reminders);
-
-        if (Finder.TryFind(out offers))
-        {
-            reminders.AddLocalNotificationDefinition(new ConditionalLocalNotificationDefinition(
-                NotificationID.AccountDrivenProduct, () => offers.HasAccountDrivenProduct, notificationTitle: null,
-                new LocalizedString("notifications.local.accountdrivenproduct.starterpack"), TimeSpan.FromDays(1)));
-        }
-    }
-
-    protected override void OnFrame()
-    {
-        if (offers.Exists() && offers.Initialized && offers.Version != checkedVersion)
-        {
-            checkedVersion = offers.Version;
-            reminders.CheckNotificationForScheduling(NotificationID.AccountDrivenProduct);
-        }
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (reminders.Exists())
-        {
-            reminders.RemoveLocalNotificationDefinition(NotificationID.AccountDrivenProduct, cancel: false);
-        }
+        Finder.FindOrThrow(out offers);
+        return new ConditionalLocalNotificationDefinition(
+            NotificationID.AccountDrivenProduct, () => offers.HasAccountDrivenProduct, notificationTitle: null,
+            new LocalizedString("notifications.local.accountdrivenproduct.starterpack"), TimeSpan.FromDays(1));
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using vantrel.notifications.reminders;
 using vrk.core.notifications.device;
 
@@ -41,6 +42,17 @@ public sealed class RemindersTests : IDisposable
             reminders.CheckNotificationForScheduling(NotificationID.ForgeTicket);
         }
     }
+
+    /// <summary>By the server's clock days begin at eight.</summary>
+    [Theory]
+    [InlineData("2026-12-24T10:00", "2026-12-24T15:30", "22:00")]
+    [InlineData("2026-12-24T10:00", "2026-12-20T00:00", "22:00")]
+    [InlineData("2026-12-24T10:00", "2026-12-25T09:00", "23:00")]
+    public void QuestOfTheSameDay_WaitsForTheNextOne(string now, string ready, string wait) =>
+        Assert.Equal(TimeSpan.Parse(wait, CultureInfo.InvariantCulture), QuestNotifications.WaitFor(time(ready), time(now)));
+
+    private static ZarnTime time(string text) =>
+        new(DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeMilliseconds());
 
     private sealed class Recording : IDeviceNotifications
     {

@@ -1,0 +1,35 @@
+using vantrel.server.conversations;
+using vantrel.server.leagues;
+using vantrel.server.matches.aftermath;
+using vantrel.server.matches.messages;
+using vantrel.server.wire;
+
+namespace vantrel.server.profiles;
+
+/// <summary>By this clients know whom to remind of a season's end, and of a campaign.</summary>
+internal sealed class RememberWhatWasPlayed : Aftermath
+{
+    private const int hasPlayedElsewhere = 400890;
+
+    public override void Follow(Played played, VantrelGameCompleted told)
+    {
+        var attributes = new List<GameAttribute>();
+
+        if (played.Game.For.Feature != "MicroCampaign" && !played.Account.Read<bool>(hasPlayedElsewhere))
+        {
+            attributes.Add(new(hasPlayedElsewhere, true));
+        }
+
+        if (Leagues.LadderFor(played.Game.For, played.Game.Mode) is { } ladder)
+        {
+            var lastPlayed = ladder switch { "Draft" => 400693, "Expedition" => 4008301, _ => 400830 };
+            attributes.Add(new(lastPlayed, played.Server.Time.GetUtcNow().ToUnixTimeMilliseconds()));
+        }
+
+        if (attributes.Count > 0)
+        {
+            played.Account.Write([.. attributes]);
+            played.Afterwards.Add(() => played.Server.Registry.Of(played.Account)?.Send(new AccountPropertiesUpdated(played.Account.ID, [.. attributes])));
+        }
+    }
+}
