@@ -55,16 +55,27 @@ public abstract class MOTDTileInstantiatorBase : Subscriber<MOTDTilesData>
     /// <returns>Null if there is no place for it.</returns>
     protected abstract Transform? FindPlace(MOTDTileData tile, bool isDouble);
 
-    /// <summary>What is no longer shown never comes back.</summary>
-    private static void forgetOthers(HashSet<int> shown)
+    /// <summary>What is no longer shown never comes back. The home screen and the prompt have news of their own, and keep each other's.</summary>
+    private void forgetOthers(HashSet<int> shown)
     {
-        if (Finder.TryFind(out VtrCloudPrefsProvider? cloudPrefs) && cloudPrefs.Initialized)
+        if (!Finder.TryFind(out VtrCloudPrefsProvider? cloudPrefs) || !cloudPrefs.Initialized)
         {
-            foreach (var old in cloudPrefs.SeenMOTDTiles.Where(hash => !shown.Contains(hash)).ToArray())
-            {
-                cloudPrefs.SeenMOTDTiles.Remove(old);
-            }
+            return;
         }
+
+        if (Finder.TryFind(out MOTDDataProvider? news))
+        {
+            shown.UnionWith(hashesOf(news.MotdComposition));
+            shown.UnionWith(hashesOf(news.LandingComposition));
+        }
+
+        foreach (var old in cloudPrefs.SeenMOTDTiles.Where(hash => !shown.Contains(hash)).ToArray())
+        {
+            cloudPrefs.SeenMOTDTiles.Remove(old);
+        }
+
+        IEnumerable<int> hashesOf(DataComposition? message) =>
+            message?.TryGetOne<MOTDTilesData>() is { } other && other != Model ? other.Tiles.Select(static tile => tile.GetOne<MOTDTileHashData>().TileHash) : [];
     }
 
     private void show(DataComposition tile)
