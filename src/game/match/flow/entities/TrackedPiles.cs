@@ -21,7 +21,8 @@ internal static class TrackedPiles
         {
             tracker.RemoveCards(id, left, 1, ignoreStatic: EntityUtil.IsDiscard(source));
         }
-        else if (nameOf(destination, match) is { } entered)
+
+        if (nameOf(destination, match) is { } entered)
         {
             tracker.AddCards(id, entered, 1, ignoreStatic: EntityUtil.IsDiscard(destination));
         }
@@ -30,6 +31,6 @@ internal static class TrackedPiles
     private static string? nameOf(EntityComponent pile, VantrelEntities match) =>
         EntityUtil.IsDiscard(pile) ? (pile == match.Player1.Discard ? "voidP1" : "voidP2")
         : pile == match.Player1.Deck ? DeckConstants.GENERAL_PILE
-        : EntityUtil.AreaOf(pile) == EntityUtil.MARKET && pile.OwningPlayerID?.Equals(match.Player1.Player?.EntityID) == true ? DeckConstants.MARKET_PILE
+        : pile == match.Player1.Conjure ? DeckConstants.MARKET_PILE
         : null;
 }
