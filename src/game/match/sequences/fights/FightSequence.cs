@@ -5,6 +5,8 @@ using vantrel.match.sound;
 using vantrel.match.state;
 using vrk.core.match;
 using vrk.core.match.commands;
+using vrk.core.match.selection;
+using vrk.core.match.selection.choices;
 
 namespace vantrel.match.sequences.fights;
 
@@ -15,6 +17,9 @@ namespace vantrel.match.sequences.fights;
 [method: SequenceCommandConstructor("FightSequence")]
 public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceCommand(id, name, sequence)
 {
+    /// <summary>The question whom an attacker hits first, when several block it.</summary>
+    private const string damageBreakdown = "com.brenholtcraft.vantrel.rules.states.FightPhase.DamageBreakdown";
+
     /// <summary>The hits that are shown already. They play on by themselves.</summary>
     private readonly Dictionary<Command, StepTask> landed = [];
 
@@ -34,6 +39,7 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
         }
 
         dieOfTheLastHit(hits);
+        hits.ForEach(static hit => hit.DyingEntityIDs.RemoveAll(isAskedAbout));
 
         while (takePair(hits) is { } pair)
         {
@@ -61,6 +67,12 @@ public sealed class FightSequence(SequenceID id, string name, IReadOnlyList<Comm
             }
         }
     }
+
+    /// <summary>Whoever the player is still asked about has to be seen until they have answered.</summary>
+    private static bool isAskedAbout(EntityID attacker) =>
+        Finder.TryFind(out Selection? selection) && selection.CurrentChoice is IEntityListSelection { Prompt.ID: damageBreakdown } choice
+        && MatchQueues.Find().GetSelectionTimeline?.AttackMap is { } fights
+        && choice.AvailableSelections.Any(defender => fights.IsAttackerDefenderPair(attacker, defender));
 
     /// <summary>Who is hit twice burns at the second hit.</summary>
     private static void dieOfTheLastHit(List<DamageSequence> hits)
