@@ -10,9 +10,13 @@ namespace vantrel.server.campaigns;
 internal sealed record Campaign(string Name)
 {
     private static readonly Guid introduction = new("b603255c-c42a-4995-abd9-0d6f75abc1ec");
+    private static readonly Guid visit = new("cb52ce9a-86f2-4840-a82a-35444d73bd23");
 
     /// <summary>Whether new players begin with it. Clients know that campaign by its identifier.</summary>
     public bool IntroducesPlayers { get; init; }
+
+    /// <summary>Whether it is what visitors of a demonstration play, one after the other. Clients know that one by its identifier, too, and show it to nobody else.</summary>
+    public bool IsForVisitors { get; init; }
 
     /// <summary>Whether its matches are puzzles, which nobody has to solve in their order.</summary>
     public bool IsOfPuzzles { get; init; }
@@ -27,7 +31,7 @@ internal sealed record Campaign(string Name)
 
     public IReadOnlyList<Node> Nodes { get; init; } = [];
 
-    public Guid ID => IDOf(Name, IntroducesPlayers);
+    public Guid ID => IntroducesPlayers ? introduction : IsForVisitors ? visit : StableID.Of($"campaign {Name}");
 
     /// <summary>What players own who have bought it.</summary>
     public Guid ArchetypeID => StableID.Of($"archetype of campaign {Name}");
@@ -60,8 +64,6 @@ internal sealed record Campaign(string Name)
 
     public IEnumerable<MicroCampaignDisplayNodeData> DisplayNodes => Nodes.Select((node, i) => new MicroCampaignDisplayNodeData(
         node.ID, [new(CampaignAttributes.Campaign, ID), new(CampaignAttributes.Place, i), new(CampaignAttributes.Chapter, node.Chapter), .. node.Attributes]));
-
-    private static Guid IDOf(string name, bool introduces) => introduces ? introduction : StableID.Of($"campaign {name}");
 }
 
 /// <summary>A place on the way through a campaign: a match to win, or a story scene.</summary>
@@ -70,6 +72,9 @@ internal sealed record Node(string Name)
 {
     /// <summary>None for a story scene.</summary>
     public OwnMatch? Match { get; init; }
+
+    /// <summary>Who stands on the map for a story scene. None for one that opens a campaign: players see it before they see the map.</summary>
+    public Belonging? Teller { get; init; }
 
     public int Chapter { get; init; }
 
@@ -84,8 +89,11 @@ internal sealed record Node(string Name)
     public IEnumerable<GameAttribute> Attributes =>
     [
         .. Match is null
-            ? [new(CampaignAttributes.Film, Name), new(CampaignAttributes.IsInvisible, true), new(CampaignAttributes.BeginsAtOnce, true)]
+            ? [new(CampaignAttributes.Film, Name), new(CampaignAttributes.BeginsAtOnce, true)]
             : Match.Attributes,
+        .. Teller is { } teller
+            ? [new(CardAttributes.Name, new LocalizableText(TextKeys.NameOf(teller.Number))), new(CardAttributes.Picture, Pictures.Of(teller))]
+            : Match is null ? [new(CampaignAttributes.IsInvisible, true)] : Array.Empty<GameAttribute>(),
         .. Place is { } place ? [new(CampaignAttributes.Background, place)] : Array.Empty<GameAttribute>(),
         .. Prizes.Count == 0 ? Array.Empty<GameAttribute>() : [new(CampaignAttributes.Rewards, Prizes.Select(static prize => prize.Draw()).ToArray())],
     ];

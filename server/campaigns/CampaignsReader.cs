@@ -1,3 +1,4 @@
+using vantrel.server.cards;
 using vantrel.server.content;
 using vantrel.server.rewards;
 
@@ -21,6 +22,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
             {
                 ["campaign"] = words => names.Add((campaign = campaign with { Name = words.ExpectRest("a name") }).Name),
                 ["introduces new players"] = _ => campaign = campaign with { IntroducesPlayers = true },
+                ["for visitors"] = _ => campaign = campaign with { IsForVisitors = true },
                 ["has puzzles"] = _ => campaign = campaign with { IsOfPuzzles = true },
                 ["after"] = words =>
                 {
@@ -30,7 +32,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 ["costs gold"] = words => campaign = campaign with { Price = words.ExpectNumber() },
                 ["chapter at"] = words => (chapter, place) = (nodes.Count > 0 ? chapter + 1 : chapter, words.ExpectRest("a picture")),
                 ["picture"] = words => campaign = campaign with { Picture = words.ExpectRest("a picture") },
-                ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene"))),
+                ["film"] = words => nodes.Add(new Node(words.ExpectRest("a story scene")) { Teller = nodes.Count > 0 ? source.Get<CardSet>().AvatarNamed("The Lamplighter") : null }),
                 ["each wins"] = words => prize = Prize.Read(words, source),
                 ["match"] = words =>
                 {
@@ -54,7 +56,7 @@ internal sealed class CampaignsReader() : ContentReader<Campaigns>("story/campai
                 continue;
             }
 
-            if (campaigns.Exists(other => other.Name == campaign.Name || (other.IntroducesPlayers && campaign.IntroducesPlayers)))
+            if (campaigns.Exists(other => other.Name == campaign.Name || other.ID == campaign.ID))
             {
                 source.Blame(block.First, "There is such a campaign already.");
             }

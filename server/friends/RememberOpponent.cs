@@ -19,8 +19,6 @@ internal sealed class RememberOpponent : Aftermath
         }
 
         var opponent = played.Game.Players[1 - played.Seat];
-        GameAttribute[] attributes = [new(lastOpponent, opponent.AccountID), new(lastOpponentName, opponent.Name)];
-        played.Account.Write(attributes);
-        played.Afterwards.Add(() => played.Server.Registry.Of(played.Account)?.Send(new AccountPropertiesUpdated(played.Account.ID, attributes)));
+        played.Change(new GameAttribute(lastOpponent, opponent.AccountID), new GameAttribute(lastOpponentName, opponent.Name));
     }
 }

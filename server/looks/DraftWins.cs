@@ -20,8 +20,6 @@ internal sealed class DraftWins : Aftermath
             return;
         }
 
-        var counted = new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [all] = Of(account) + 1 });
-        account.Write(counted);
-        played.Afterwards.Add(() => played.Server.Registry.Of(account)?.SendOnceStored(new AccountPropertiesUpdated(account.ID, [counted])));
+        played.Change(new GameAttribute(AccountAttributes.DraftWins, new Dictionary<int, int> { [all] = Of(account) + 1 }));
     }
 }

@@ -53,9 +53,8 @@ internal sealed class ColorsRise : Aftermath
             account.SetNote(lastWin, today);
         }
 
-        account.Write([.. changes]);
+        played.Change([.. changes]);
         told.ColorProgressionDiff = new ColorProgressionDiff(before, after, isFirstWin ? "firstwin" : "");
-        played.Afterwards.Add(() => server.Registry.Of(account)?.SendOnceStored(new AccountPropertiesUpdated(account.ID, changes)));
     }
 
     /// <summary>The colour's own, unless it was the player's first.</summary>

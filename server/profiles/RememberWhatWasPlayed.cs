@@ -1,4 +1,3 @@
-using vantrel.server.conversations;
 using vantrel.server.leagues;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
@@ -28,8 +27,7 @@ internal sealed class RememberWhatWasPlayed : Aftermath
 
         if (attributes.Count > 0)
         {
-            played.Account.Write([.. attributes]);
-            played.Afterwards.Add(() => played.Server.Registry.Of(played.Account)?.Send(new AccountPropertiesUpdated(played.Account.ID, [.. attributes])));
+            played.Change([.. attributes]);
         }
     }
 }

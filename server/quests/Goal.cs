@@ -37,6 +37,7 @@ internal sealed record Goal(string Name, int Needed)
                 new GameAttribute(CardAttributes.DeckName, new LocalizableText(cards.definitions.TextKeys.NameOf(deck))),
                 new GameAttribute(CardAttributes.ArchetypeID, deck.ProductID),
                 new GameAttribute(GoalAttributes.ImageURL, deck.Picture),
+                new GameAttribute(CardAttributes.Picture, deck.Picture),
                 new GameAttribute(CardAttributes.Colors, deck.Colors.ToArray()),
             ]
             : Array.Empty<GameAttribute>(),

@@ -35,9 +35,7 @@ internal sealed class WinsOfTheDay : Aftermath
         }
 
         var tomorrow = server.Calendar.BeginningOf(server.Calendar.DayOf(account) + 1, account).ToUnixTimeMilliseconds();
-        GameAttribute[] changes = [new(GoalAttributes.WinsToday, wins), new(GoalAttributes.FirstWinAvailableTime, tomorrow)];
-        account.Write(changes);
-        played.Afterwards.Add(() => server.Registry.Of(account)?.SendOnceStored(new conversations.AccountPropertiesUpdated(account.ID, changes)));
+        played.Change(new GameAttribute(GoalAttributes.WinsToday, wins), new GameAttribute(GoalAttributes.FirstWinAvailableTime, tomorrow));
     }
 }
 

@@ -10,7 +10,7 @@ internal sealed class QuestsNearlyDone : Situation
     public override void Prepare(Account account)
     {
         new ReturningPlayer().Prepare(account);
-        Quests.Begin(account, ("win-three", 2), ("play-five", 4), ("play-ten", 9));
+        Quests.Begin(account, ("win-three", 2), ("deck Rainy Season", 4), ("play-ten", 9));
         CardOfTheWeek.SetWins(account, Calendar.WeekOf(Calendar.DayOf(Calendar.FirstDayOf(account))), CardOfTheWeek.WinsNeeded - 1);
         Matches.PrepareNext(account, MatchSituation.OneAttackFromWinning);
     }

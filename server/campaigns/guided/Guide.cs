@@ -108,13 +108,18 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             telling.HasNews = true;
         }
 
+        var only = step.MoveOf(match, decision);
+
         if (step.Say is not null || step.Point is not null)
         {
             arrows.Add(Guid.NewGuid());
             var at = step.Point?.Find(match, decision);
             var isAttacker = at is { } unit && decision.Options.Any(option => option.Act == Act.Attack && option.Source == unit);
             Guid[] ids = at is { } entity ? [telling.Knowledge.IDOf(entity)] : [];
-            telling.Say(new RunClientAction(new ShowArrow(arrows[^1], ids, step.Point is { IsPlace: true } place ? place.Place : "", step.Say?.Key, speaker)
+            var kwargs = step.Target is not null && only is { Targets: [var aim, ..] } && only.Source == at
+                ? new Dictionary<string, string>(speaker) { ["Aim"] = telling.Knowledge.IDOf(aim).ToString() }
+                : speaker;
+            telling.Say(new RunClientAction(new ShowArrow(arrows[^1], ids, step.Point is { IsPlace: true } place ? place.Place : "", step.Say?.Key, kwargs)
             {
                 // Who attacks already needs no pointing at.
                 Name = isAttacker ? "ShowArrowWhileNotAttacking" : nameof(ShowArrow),
@@ -133,10 +138,10 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             holdBack(new SelectionStepOne(forbidden.ID, IsReverse: false));
         }
 
-        if (step.Only is { Card: { } card } && step.MoveOf(match, decision) is { } move)
+        if (step.Only is { Card: { } card } && only is not null)
         {
             holdBack(new SelectionStepOne(card.ID, IsReverse: true));
-            holdBack(new ContinueClick(move.Act switch
+            holdBack(new ContinueClick(only.Act switch
             {
                 Act.Attack => [new NotAttackedWith(card.ID)],
                 Act.Block => [new NotBlockedWith(card.ID)],
@@ -146,7 +151,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             if (step.Target is { } target)
             {
                 holdBack(new SelectionStepTwo(
-                    card.ID, target.Card is { } aim ? [aim.ID] : [], target.Card is null ? [telling.Knowledge.IDOf(move.Targets[0])] : []));
+                    card.ID, target.Card is { } aim ? [aim.ID] : [], target.Card is null ? [telling.Knowledge.IDOf(only.Targets[0])] : []));
             }
         }
 

@@ -44,4 +44,7 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
 
     /// <summary>Against this deck, and never twice the same.</summary>
     public override MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = new PlayerSetup(deck) };
+
+    /// <summary>The same against the deck that is <see cref="Lent"/>.</summary>
+    public MatchSetup SetupAgainstLent(CardSet cards) => SetupAgainst(PlayerSetup.Of(Lent!, cards).Deck);
 }

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.campaigns;
+using vantrel.server.campaigns.road;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
@@ -38,7 +39,7 @@ internal sealed class MicroCampaignPlayGame : Request
             return;
         }
 
-        var setup = match.Setup;
+        var setup = match is RoadMatch { Lent: not null } road ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set), cards.Set) : match.Setup;
 
         if (match.ChoosesDeck)
         {

@@ -1,8 +1,10 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.quests;
+using vantrel.server.wire;
 
 namespace vantrel.server.matches.aftermath;
 
@@ -24,6 +26,13 @@ internal sealed record Played(LocalServer Server, Game Game, Account Account, Ma
     public bool HasWon => Result.Winner is { } winner && Game.Players[winner].AccountID == Account.ID;
 
     public bool IsAgainstComputer => Game.Players.Any(static player => !player.IsPerson);
+
+    /// <summary>Keeps attributes of the player's account, and tells their client once they have heard the result.</summary>
+    public void Change(params GameAttribute[] attributes)
+    {
+        Account.Write(attributes);
+        Afterwards.Add(() => Server.Registry.Of(Account)?.SendOnceStored(new AccountPropertiesUpdated(Account.ID, attributes)));
+    }
 
     /// <summary>Does what is due <see cref="Afterwards"/>. If some of it fails, that keeps nothing else from happening.</summary>
     public void FollowUp()

@@ -66,7 +66,7 @@ internal sealed class ChapterBattlePlayGame : Request
             return;
         }
 
-        var setup = Situation.Of(account).Shorten(night.Match.SetupAgainst(PlayerSetup.Of(night.Match.Lent!, cards.Set).Deck), cards.Set);
+        var setup = Situation.Of(account).Shorten(night.Match.SetupAgainstLent(cards.Set), cards.Set);
         var purpose = new Purpose("ChapterBattle")
         {
             Options = new Dictionary<string, string>(night.Match.Solitaire(cards.Set).Purpose.Options)

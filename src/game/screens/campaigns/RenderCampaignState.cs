@@ -46,7 +46,7 @@ public sealed class RenderCampaignState : Component
         }
 
         shown = (campaigns.Version, puzzles.Version, L.Version);
-        var next = campaigns.All.Values.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode()).FirstOrDefault(static node => node?.SolitaireID is not null);
+        var next = campaigns.Offered.Select(static campaign => campaign.GetOne<AdvancedCampaignNodeData>().GetFirstAvailableNode()).FirstOrDefault(static node => node?.SolitaireID is not null);
 
         if (next?.Composition?.TryGetOne<NameLookup>()?.Name is { } name)
         {

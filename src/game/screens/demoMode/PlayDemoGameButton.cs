@@ -10,6 +10,7 @@ public sealed class PlayDemoGameButton : Component
     public void Event_OnClick()
     {
         this.GetComponentOrThrow<Button>().Interactable = false;
+        DemoCampaignUtils.ResetTutorialStateForDemo();
         var hasCampaign = Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.All.ContainsKey(DemoCampaignUtils.DemoCampaignID);
         CommandUtil.Execute(hasCampaign ? new EnterAdvancedCampaign(DemoCampaignUtils.DemoCampaignID) : new PlaySoloDemoGame());
     }

@@ -7,6 +7,7 @@ using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.account.messages;
 using vrk.core.archetypes;
+using vrk.core.attribution;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.serverData;
@@ -37,6 +38,9 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     private StepTask? reading;
     private bool knowsOpponents;
 
+    /// <summary>Null as long as nobody knows.</summary>
+    private bool? wasIntroduced;
+
     public AdvancedCampaignProvider() => feed = new ServerFeed(() => session.Write(new MicroCampaignGetStaticData()), forget);
 
     public bool IntroCampaignComplete
@@ -65,6 +69,9 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     public bool InTutorialMatch => isMatchOf(OnboardingCampaignID);
 
     public bool InStrangerGame => isMatchOf(StrangerGameCampaignID);
+
+    /// <summary>Those that players choose from. One is for the visitors of a demonstration alone.</summary>
+    public IEnumerable<DataComposition> Offered => All.Where(static campaign => campaign.Key != DemoCampaignUtils.DemoCampaignID).Select(static campaign => campaign.Value);
 
     /// <summary>Whether there is a campaign that the player hasn't seen yet. It is told once he has been introduced.</summary>
     public bool HaveNewCampaignAvailable { get; set; }
@@ -248,7 +255,21 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
             }
         }
 
+        countIfIntroduced();
         markDirty();
+    }
+
+    /// <summary>Has it counted when the player comes to the end of the introduction. Whoever was there before has been counted.</summary>
+    private void countIfIntroduced()
+    {
+        var isIntroduced = nodesOf(OnboardingCampaignID) is { IsComplete: true };
+
+        if (wasIntroduced == false && isIntroduced && Finder.TryFind(out IInstallAttribution? service))
+        {
+            service.Send("campaign_complete", new Dictionary<string, string> { ["type"] = "intro" });
+        }
+
+        wasIntroduced = Initialized ? isIntroduced : null;
     }
 
     /// <summary>Finds out what the player is through with, and what is new to him.</summary>
@@ -266,9 +287,10 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
             (campaign.TryGetOne<AdvancedCampaignAnimateCompletionData>() ?? campaign.Add(new AdvancedCampaignAnimateCompletionData(id)))
                 .SceneForceTransition = navigation.VtrScenes.NONE;
 
-            HaveCampaignInProgress |= status == CampaignProgressStatus.InProgress && id != StrangerGameCampaignID;
+            var isOffered = id != DemoCampaignUtils.DemoCampaignID;
+            HaveCampaignInProgress |= status == CampaignProgressStatus.InProgress && id != StrangerGameCampaignID && isOffered;
             isIntroduced |= status == CampaignProgressStatus.Completed && id == OnboardingCampaignID;
-            HaveNewCampaignAvailable |= isIntroduced && !seen.Contains(id);
+            HaveNewCampaignAvailable |= isIntroduced && !seen.Contains(id) && isOffered;
         }
     }
 
@@ -286,6 +308,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
         reading?.Stop();
         news.Clear();
         writableAll.Clear();
+        wasIntroduced = null;
         HaveNewCampaignAvailable = HaveCampaignInProgress = knowsOpponents = Initialized = false;
     }
 }

@@ -19,6 +19,10 @@ public static class DemoCampaignUtils
     private static DataComposition? campaign =>
         Finder.TryFind(out AdvancedCampaignProvider? all) && all.Initialized && all.All.TryGetValue(DemoCampaignID, out var found) ? found : null;
 
+    /// <summary>Whether the player is through with a place. In a demonstration only the present visitor counts.</summary>
+    public static bool IsComplete(DataComposition node) =>
+        node.GetOne<IsCompleteData>().IsComplete && (!DemoMode.Activated || DemoCompletedCampaignIDs.Contains(node.GetOne<NodeData>().Node));
+
     /// <summary>Opens a story scene once more. Behind the last one the next visitor begins.</summary>
     public static void OverrideDataForDemoBeforePlayingNode(DataComposition node)
     {

@@ -7,36 +7,47 @@ namespace vantrel.tips;
 public sealed class SceneStateTipQualifier
 {
     [JsonName("scene")]
-    public string Scene { get; set; } = "";
+    public string? Scene { get; set; }
 
-    /// <summary>What is compared and how, as in "solitaireID_notIn"; empty if the screen is enough.</summary>
+    /// <summary>What is compared and how, as in "solitaireID_notIn"; nothing if the screen is enough.</summary>
     [JsonName("condition")]
-    public string Condition { get; set; } = "";
+    public string? Condition { get; set; }
 
     [JsonName("values")]
-    public string[] Values { get; set; } = [];
-
-    private bool notInCondition => Condition.Split('_') is [_, "notIn", ..];
+    public string[]? Values { get; set; }
 
     /// <summary>The last one that can be judged decides.</summary>
     public static bool Hold(IEnumerable<SceneStateTipQualifier> qualifiers) => qualifiers.Select(static one => one.holds()).LastOrDefault(static verdict => verdict is not null) ?? true;
 
     private bool? holds()
     {
-        var isHere = VtrScenesUtil.GetVtrSceneBySceneName(Scene) is var scene && scene == VtrScenesUtil.GetCurrentVtrScene();
+        var isHere = VtrScenesUtil.GetVtrSceneBySceneName(Scene ?? "") is var scene && scene == VtrScenesUtil.GetCurrentVtrScene();
 
-        if (Condition.Length == 0 || !isHere)
+        if (string.IsNullOrEmpty(Condition))
         {
-            return Condition.Length == 0 ? isHere : notInCondition;
+            return isHere;
         }
 
-        if (scene != VtrScenes.Playmat || Condition is not ("solitaireID_in" or "solitaireID_notIn"))
+        if (Condition.Split('_') is not [_, var relation, ..] || (isHere && scene != VtrScenes.Playmat))
         {
-            Log.Error($"Cannot handle qualifier \"{Condition}\" of a tip in scene {Scene}.");
+            complain();
             return null;
         }
 
+        if (!isHere)
+        {
+            return relation == "notIn";
+        }
+
+        if (Condition is not ("solitaireID_in" or "solitaireID_notIn"))
+        {
+            complain();
+            return true;
+        }
+
         var match = Finder.TryFind(out ICurrentMatch? current) ? current.SolitaireID?.ToString() : null;
-        return Values.Contains(match, StringComparer.OrdinalIgnoreCase) != notInCondition;
+        return (Values ?? []).Contains(match, StringComparer.OrdinalIgnoreCase) != (relation == "notIn");
+
+        void complain() => Log.Error($"Cannot handle qualifier \"{Condition}\" of a tip in scene {Scene}.");
     }
 }

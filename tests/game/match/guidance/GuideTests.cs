@@ -3,6 +3,7 @@ using vantrel.match.guidance;
 using vantrel.match.guidance.actions;
 using vantrel.match.guidance.arrows;
 using vantrel.match.guidance.popups;
+using vantrel.match.selection.input;
 using vantrel.match.state;
 using vantrel.server;
 using vrk.core.ids;
@@ -50,6 +51,21 @@ public sealed class GuideTests : IDisposable
         tell(arrow);
         game.RunFrames(90);
         Assert.Equal((false, false), (hasWords, hasArrow));
+    }
+
+    /// <summary>Units on the board have no names, so players have to see which one is meant.</summary>
+    [Fact]
+    public void Arrow_PointsAtTheAim_OnceItsCardIsChosen()
+    {
+        var (match, widget) = (AnimationMatchData.Find().Entities!, Finder.FindOrThrow<TutorialArrow>());
+        var (spell, aim) = (match.Player1.Hand!.Children[1], match.Player2.Field!.Children[0]);
+        tell(new ShowArrow { Handle = new ArrowID(Guid.NewGuid()), EntityIDs = [spell.EntityID], Kwargs = { ["Aim"] = $"{aim.EntityID}" } });
+        game.RunFrames(40);
+        Assert.True(widget.Target!.Value.Contains(game.Input.PointOf(spell)));
+
+        CommandUtil.Execute(new TrySelectEntity(spell.EntityID));
+        game.RunFrames(5);
+        Assert.True(widget.Target!.Value.Contains(game.Input.PointOf(aim)));
     }
 
     [Fact]

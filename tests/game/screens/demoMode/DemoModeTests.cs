@@ -48,12 +48,16 @@ public sealed class DemoModeTests : IDisposable
         waitForScreen(VtrScenes.DemoLanding);
 
         press("Play");
+        waitForScreen(VtrScenes.AdvancedCampaign);
+        press("play");
         waitForScreen(VtrScenes.Playmat);
         game.WaitForThreads(static () => Selection.Get().CurrentChoice is IMulliganChoice, elapsed: 0.01);
         press("Resign");
         press("Quit");
 
-        // Nobody has to press anything for the next one.
+        // Who has lost may try it again, or leave it to the next one.
+        waitForScreen(VtrScenes.AdvancedCampaign);
+        press("Back");
         waitForScreen(VtrScenes.DemoLanding);
         Assert.True(game.Find<Button>("Play").Interactable);
         Assert.DoesNotContain("Collection", game.Texts());

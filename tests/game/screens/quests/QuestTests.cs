@@ -36,7 +36,7 @@ public sealed class QuestTests
         Assert.Empty(Notifications.Find().All);
         Assert.True(WeeklyCardProvider.Find().GetWeeklyCard()!.IsEarned);
 
-        // Two quests, and what was in the silver chest, which may have become a golden one with less gold.
-        Assert.InRange(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue(), 2100, 2320);
+        // A quest, and what was in the silver chest, which may have become a golden one with less gold.
+        Assert.InRange(WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue(), 1600, 1820);
     }
 }

@@ -25,7 +25,7 @@ public abstract class ArrowAction : ClientAction
     [JsonName("waitMilliseconds")]
     public long WaitMilliseconds { get; set; }
 
-    /// <summary>"Image" names the picture of who speaks, "VO" a sound, and "Position" the side of the board.</summary>
+    /// <summary>"Image" names the picture of who speaks, "VO" a sound, "Position" the side of the board, and "Aim" what to aim the card at.</summary>
     [JsonName("kwargs")]
     public Dictionary<string, string> Kwargs { get; set; } = [];
 }

@@ -27,6 +27,9 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
     /// <summary>Of several arrows the one of the highest layer shows.</summary>
     protected virtual int arrowLayer => (int)MatchCardLayer.Arrows;
 
+    /// <summary>Whether it points on while the player holds a card.</summary>
+    protected virtual bool staysWhileDragging => action.AdditionalParams == "ShowArrowWhileDragging";
+
     protected override IEnumerator execute()
     {
         if (ReplayState.IsReplaying)
@@ -64,7 +67,7 @@ public class ShowArrowAtPositionCommand(ArrowAction action, Func<Dictionary<Data
 
         if (target is { } pointed && Time.Now - start >= arrowDelay)
         {
-            widget.ShowArrow(pointed, action.AdditionalParams == "ShowArrowWhileDragging");
+            widget.ShowArrow(pointed, staysWhileDragging);
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.match.guidance.actions;
 using vantrel.match.guidance.commands;
 using vantrel.match.hud;
+using vantrel.match.selection;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.sequences.replay;
@@ -14,10 +15,18 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.guidance.arrows;
 
-/// <summary>Points at a card, a unit or a player. Keys and gamepads come to it first.</summary>
-public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(action, cards => find(action.EntityIDs[0], cards))
+/// <summary>
+/// Points at a card, a unit or a player, and once the player has chosen that, at what to aim it at. Keys and gamepads come to it first.
+/// </summary>
+public class ShowArrowCommand(ArrowAction action) : ShowArrowAtPositionCommand(action, cards => find(aimOf(action) ?? action.EntityIDs[0], cards))
 {
     protected EntityID target => Action.EntityIDs[0];
+
+    protected override bool staysWhileDragging => base.staysWhileDragging || aimOf(Action) is not null;
+
+    /// <summary>Null as long as the player hasn't chosen what has to be aimed.</summary>
+    private static EntityID? aimOf(ArrowAction action) =>
+        action.Kwargs.TryGetValue("Aim", out var aim) && SelectionUtil.GetRootSelection(Selection.Get().CurrentChoice) == action.EntityIDs[0] ? new EntityID(aim) : null;
 
     private static Rect? find(EntityID entity, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {

@@ -81,6 +81,12 @@ public sealed class CampaignItem : VersionedSubscriber<AdvancedCampaignProgressD
 
     public void Enter()
     {
+        // The session may have ended, and with it what the player could have gone to.
+        if (Model is null)
+        {
+            return;
+        }
+
         if (way == Way.StoreLink)
         {
             var (id, linked) = (Data!.GetOne<CampaignData>().CampaignID, Data.GetOne<CampaignData>().LinkedProductIDs!);

@@ -23,7 +23,7 @@ public sealed class InstantiateCampaignItems : FittingItemDisplay
     protected override int setupItemList()
     {
         var campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
-        campaignDataList = [.. campaigns.All.Values.OrderBy(orderOf).ThenBy(static campaign => campaign.TryGetOne<ProductData>()?.StandardProductSortOrder ?? -1)];
+        campaignDataList = [.. campaigns.Offered.OrderBy(orderOf).ThenBy(static campaign => campaign.TryGetOne<ProductData>()?.StandardProductSortOrder ?? -1)];
 
         if (campaigns.HaveNewCampaignAvailable)
         {

@@ -53,7 +53,7 @@ public sealed class AdvancedCampaignNodeInstantiator : VersionedSubscriber<Selec
         // Faces hide the dots that reach below them.
         for (var i = 1; i < nodes.Length; i++)
         {
-            var (before, isDone) = (nodes[i - 1].GetOne<NodeData>(), nodes[i - 1].GetOne<IsCompleteData>().IsComplete);
+            var (before, isDone) = (nodes[i - 1].GetOne<NodeData>(), DemoCampaignUtils.IsComplete(nodes[i - 1]));
             var way = connect(placeOf(i - 1, nodes.Length), placeOf(i, nodes.Length), isDone && !isNews(before));
 
             if (isDone && isNews(before))

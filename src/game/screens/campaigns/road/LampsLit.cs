@@ -20,7 +20,7 @@ public sealed class LampsLit : Subscriber<AdvancedCampaignNodeData>
     public static (int Lit, int All) Of(AdvancedCampaignNodeData campaign)
     {
         var lamps = campaign.AllNodes.Where(static node => node.GetOne<NodeData>().SolitaireID is not null).ToArray();
-        return (lamps.Count(static node => node.GetOne<IsCompleteData>().IsComplete), lamps.Length);
+        return (lamps.Count(DemoCampaignUtils.IsComplete), lamps.Length);
     }
 
     protected override void start() => campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();

@@ -23,6 +23,9 @@ public sealed class DisplayThemeDeckQuestTimer : VersionedView<VantrelDailyQuest
     private Text ready = null!;
 
     [Authored]
+    private SubscriptionProvider deck = null!;
+
+    [Authored]
     private Text deckName = null!;
 
     [Authored]
@@ -42,18 +45,20 @@ public sealed class DisplayThemeDeckQuestTimer : VersionedView<VantrelDailyQuest
 
     protected override void dirtyUpdate()
     {
-        var deck = AccountProvider.Find().Account.TryGetOne<ThemeDeckData>();
-        var quest = deck?.NextThemeDeckAchievementID is { } id && AchievementStatuses.Find() is { Initialized: true } statuses
-            ? statuses.All.GetValueOrDefault(id)?.Achievement.TryGetOne<QuestData>()
+        var next = AccountProvider.Find().Account.TryGetOne<ThemeDeckData>();
+        var achievement = next?.NextThemeDeckAchievementID is { } id && AchievementStatuses.Find() is { Initialized: true } statuses
+            ? statuses.All.GetValueOrDefault(id)?.Achievement
             : null;
+        var quest = achievement?.TryGetOne<QuestData>();
         var isShown = quest is not null && Model!.All.Count < VantrelDailyQuests.MAX_QUESTS;
         root.SetActive(isShown);
 
         if (isShown)
         {
-            var time = new CountdownTimerData(deck!.NextThemeDeckGrantTime, useLocalTime: false);
+            var time = new CountdownTimerData(next!.NextThemeDeckGrantTime, useLocalTime: false);
             deckName.Value = PrizeView.Show(quest!.Rewards.FirstOrDefault(), picture, tall, sign);
             timer.Data = new DataComposition(time);
+            deck.Data = new DataComposition(new DeckRewardData(achievement!));
             waiting.SetActive(time.TimeRemaining > TimeSpan.Zero);
             ready.SetActive(time.TimeRemaining == TimeSpan.Zero);
         }

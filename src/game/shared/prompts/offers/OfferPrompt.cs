@@ -19,9 +19,9 @@ public sealed class CampaignRewardPreviewPrompt(BasicName name, DescriptionLooku
 /// <summary>A deck that the player can win.</summary>
 /// <param name="name">Stands above.</param>
 /// <param name="description">How the player gets it.</param>
-/// <param name="deck">The deck.</param>
-public sealed class DeckRewardPreviewPrompt(BasicName name, DescriptionLookup description, DataComponent deck)
-    : OfferPrompt(new DataComposition(name, description, deck));
+/// <param name="deck">The deck, and its picture.</param>
+public sealed class DeckRewardPreviewPrompt(BasicName name, DescriptionLookup description, params DataComponent[] deck)
+    : OfferPrompt(new DataComposition([name, description, .. deck]));
 
 /// <summary>A campaign that the player is about to buy.</summary>
 public sealed class ConfirmCampaignPurchasePrompt(DataComposition purchase) : OfferPrompt(purchase);
