@@ -170,6 +170,8 @@ internal static class PlayCommand
     /// <summary>Loads the first scene, and begins with it once the server is there: nothing may ask for the game's options before.</summary>
     private static async Task begin(Engine game, GameServer server, string? scene, TextLocalization.Locale? language, string? token, Dictionary<string, string> forGame)
     {
+        game.Clock.HastyUsers++;
+
         try
         {
             if (scene is null)
@@ -218,6 +220,10 @@ internal static class PlayCommand
         {
             game.Quit.Request();
             throw;
+        }
+        finally
+        {
+            game.Clock.HastyUsers--;
         }
     }
 }

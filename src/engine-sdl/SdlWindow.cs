@@ -4,6 +4,9 @@ namespace vrk.engine.sdl;
 
 internal sealed unsafe class SdlWindow : IWindow, IDisposable
 {
+    /// <summary>At least one of them is there on a Linux machine with a graphics card, a virtual machine's included.</summary>
+    private static readonly string[] cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+
     private readonly PointerPicture pointer = new();
 
     public SdlWindow(string title, PixelSize size, PixelSize minimumSize, (PixelSize Size, WindowMode Mode)? last)
@@ -13,9 +16,17 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
         // Seen only once it is as it should be.
         flags |= last is null ? 0 : SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
-        Handle = SDL_CreateWindow(title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (!mayHaveCard)
+        {
+            // Finished pictures would go to the window by way of what stands in for a card.
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        }
+        else
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
+            Handle = SDL_CreateWindow(title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        }
 
         // Some systems refuse the window itself when there is no graphics card to go with it.
         Handle = Handle != null ? Handle : SDL_CreateWindow(title, size.Width, size.Height, flags);
@@ -85,6 +96,12 @@ internal sealed unsafe class SdlWindow : IWindow, IDisposable
 
     /// <summary>Pixels per unit of the window's own measures.</summary>
     public float Density => SDL_GetWindowPixelDensity(Handle) is > 0 and var density ? density : 1;
+
+    /// <summary>
+    /// Without a card, systems have the processor stand in for it. That takes long to begin, and then longer for each picture than drawing
+    /// on the processor at once.
+    /// </summary>
+    private static bool mayHaveCard => !OperatingSystem.IsLinux() || Array.Exists(cards, Path.Exists);
 
     private SDL_WindowFlags flags => SDL_GetWindowFlags(Handle);
 

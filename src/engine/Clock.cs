@@ -47,6 +47,12 @@ public sealed class Clock
     /// </summary>
     public int FullRateUsers { get; set; }
 
+    /// <summary>
+    /// How many wait at present for what comes from elsewhere, such as a server's answers. Frames then follow each other almost at once,
+    /// and only those are drawn for which the screen is ready.
+    /// </summary>
+    public int HastyUsers { get; set; }
+
     /// <summary>The most time that the game passes through in one frame, however long the frame took. Unscaled time has no such limit.</summary>
     public float LongestDelta { get; set; } = float.PositiveInfinity;
 

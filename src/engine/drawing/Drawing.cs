@@ -97,6 +97,9 @@ public sealed class Drawing : IDisposable
 
     public KeyedTexts Texts { get; } = new();
 
+    /// <summary>Whether the player sees stand-ins for pictures that are still to come.</summary>
+    internal bool LacksPictures => PaintedIn > 0 && !IsComplete;
+
     internal StillStore Stills { get; }
 
     /// <summary>The frame whose picture is on the screen.</summary>

@@ -8,6 +8,7 @@ public sealed class Display
     private readonly Engine game;
     private readonly IScreen screen;
     private Vector2 size;
+    private double lastShown = double.NegativeInfinity;
 
     internal Display(Engine game)
     {
@@ -15,6 +16,11 @@ public sealed class Display
         screen = game.Host.Screen;
         Fit();
     }
+
+    /// <summary>
+    /// Between two pictures, in seconds. Slightly ahead of the screen, so that the screen itself sets the pace whenever something is drawn.
+    /// </summary>
+    internal double ShortestPause => 1 / (screen.RefreshRate * 1.02);
 
     /// <summary>Draws the game as it is now and shows it.</summary>
     /// <returns>A copy of the picture, which the caller disposes.</returns>
@@ -45,10 +51,14 @@ public sealed class Display
 
     internal void Show()
     {
-        if ((game.Drawing.HasChanged || screen.IsStale) && screen.Begin() is { } canvas)
+        // Whoever is in haste gets at least as much time as the pictures.
+        var isReady = game.Clock.HastyUsers == 0 || game.Host.RealTime >= lastShown + ShortestPause;
+
+        if (isReady && (game.Drawing.HasChanged || screen.IsStale) && screen.Begin() is { } canvas)
         {
             paint(canvas);
             screen.Present();
+            lastShown = game.Host.RealTime;
         }
     }
 

@@ -9,6 +9,9 @@ public sealed class MainLoop(Engine game)
     /// <summary>After a stall, game time goes on by this much at most, so that nothing on the screen jumps to its end.</summary>
     private const float longestStep = 1 / 3f;
 
+    /// <summary>In seconds, while somebody waits for what comes from elsewhere.</summary>
+    private const double hastyFrame = 0.003;
+
     /// <summary>How long a quit may take that nobody is there to answer questions about.</summary>
     private const double longestGoodbye = 10;
 
@@ -49,9 +52,8 @@ public sealed class MainLoop(Engine game)
 
     private double frameTime()
     {
-        // Slightly ahead of the screen, so that the screen itself sets the pace whenever something is drawn.
         var clock = game.Clock;
-        var rate = clock is { TargetFrameRate: > 0, FullRateUsers: 0 } ? clock.TargetFrameRate : game.Host.Screen.RefreshRate * 1.02;
-        return 1 / rate;
+        var isAtEase = clock is { TargetFrameRate: > 0, FullRateUsers: 0 } && !game.Drawing.LacksPictures;
+        return clock.HastyUsers > 0 ? hastyFrame : isAtEase ? 1.0 / clock.TargetFrameRate : game.Display.ShortestPause;
     }
 }

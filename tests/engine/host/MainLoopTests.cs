@@ -41,6 +41,24 @@ public sealed class MainLoopTests : IDisposable
         Assert.Equal([true, true, false, false], frames.Select(static count => count > 15));
     }
 
+    /// <summary>Who waits for a server is served far more often than there is anything to see.</summary>
+    [Fact]
+    public void Haste_BringsMoreFrames_ButNoMorePictures()
+    {
+        var (drawing, screen, frames) = (game.Engine.Drawing, game.Host.Screen, 0);
+        screen.IsWatched = true;
+        game.Engine.Clock.HastyUsers = 1;
+
+        new MainLoop(game.Engine).Run(seconds: 1, () =>
+        {
+            drawing.QualityLevel = ++frames % 2;
+            return false;
+        });
+
+        Assert.True(frames > 200, $"{frames} frames");
+        Assert.InRange(screen.Pictures, 40, 63);
+    }
+
     [Theory]
     [InlineData(1, double.PositiveInfinity)]
     [InlineData(100, 1)]
