@@ -100,7 +100,7 @@ public sealed class LoginUI : Component
             // The same would be refused again.
             Prefs.Instance.RememberedPassword.Get().Delete();
             way = null;
-            askPlayer(problemOf(login), login.ErrorInfoUrl);
+            askPlayer(problemOf(login), login.ErrorInfoUrl, login.AuthErrorType == AuthenticationCommand.ErrorTypes.Warning);
         }
         else
         {
@@ -209,17 +209,23 @@ public sealed class LoginUI : Component
 
     /// <param name="error">Why that is necessary, if it isn't the first time.</param>
     /// <param name="infoUrl">Where the player can read more about it.</param>
-    private void askPlayer(string error, string infoUrl = "")
+    /// <param name="isNotice">Nothing went wrong: the player only has something to do first.</param>
+    private void askPlayer(string error, string infoUrl = "", bool isNotice = false)
     {
         show(LoginViewType.Idle);
-        question = StartTask(ask(error, infoUrl));
+        question = StartTask(ask(error, infoUrl, isNotice));
     }
 
-    private IEnumerator ask(string error, string infoUrl)
+    private IEnumerator ask(string error, string infoUrl, bool isNotice)
     {
         if (infoUrl.Length > 0)
         {
             yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new InfoPrompt(new UnlocalizedText(error), infoUrl));
+        }
+        else if (isNotice)
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Application, new OkPrompt(new UnlocalizedText(error), "login.notice.header.label"));
+            error = "";
         }
 
         var saved = new LoginViewState();

@@ -91,12 +91,12 @@ public sealed class SignInTests : IDisposable
     [Theory]
     [InlineData("banned-player", "This account has been banned.")]
     [InlineData("locked-player", "This account is locked. Please try again later.")]
-    [InlineData("unverified-player", "Please confirm your e-mail address first. We have sent you a link.")]
+    [InlineData("unverified-player", "Please note", "Please confirm your e-mail address first. We have sent you a link.")]
     [InlineData("far-away-player", "The game is not available in your region. https://localhost/regions")]
-    public void Player_ReadsWhyTheyAreRefused(string situation, string text)
+    public void Player_ReadsWhyTheyAreRefused(string situation, params string[] texts)
     {
         enter(situation, LocalServer.TestPassword);
-        waitFor(text);
+        Array.ForEach(texts, waitFor);
     }
 
     private static bool isHome() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing;
