@@ -43,7 +43,7 @@ internal sealed record CrucibleModeStatus(
         run.Lives - run.LostTo.Count,
         run.IsOver ? new CrucibleCompleted("CrucibleCompleted", run.IsWon ? "Won" : "Lost")
             : run.Choices is [{ Name: null }, ..] ? new CruciblePicking("CruciblePicking", new CrucibleChoice("CrucibleStartingRelicChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)one.Cards[0])))
-            : run.Choices.Count > 0 ? new CruciblePicking("CruciblePicking", new CrucibleChoice("CrucibleThemePackChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)new ThemedChoice(one.Name!, [], one.Cards))))
+            : run.Choices.Count > 0 ? new CruciblePicking("CruciblePicking", new CrucibleChoice("CrucibleThemePackChoice", run.Choices.ToDictionary(static one => one.ID, static one => (object)new ThemedChoice($"crucible.pack.{one.Name}", [], one.Cards))))
             : new Named("CrucibleAwaitingNextGame"));
 }
 
