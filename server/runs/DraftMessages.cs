@@ -1,7 +1,5 @@
 using System.Text.Json.Serialization;
-using vantrel.server.cards;
 using vantrel.server.cards.definitions;
-using vantrel.server.cards.live;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.rewards;
@@ -47,13 +45,13 @@ internal sealed record UserState(
     public Guid? EntryID { get; private init; }
 
     /// <summary>A player of a tournament picks. While they wait for others there is nothing to choose from.</summary>
-    public static UserState OfTournament(Guid entry, Table table, IReadOnlyList<int> sets, int seat, Dictionary<string, Guid[]> piles, CardSet cards)
+    public static UserState OfTournament(Guid entry, Table table, IReadOnlyList<int> sets, int seat, Dictionary<string, Guid[]> piles)
     {
         var picks = table.Picks[seat];
         return new UserState(
             "VantrelTournamentUserDraftState",
             "VantrelTournamentDraft",
-            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft", cards), Draft.Mode.Picks - picks.Length),
+            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft"), Draft.Mode.Picks - picks.Length),
             new DraftCollection([.. picks.Select(static card => new object[] { card, false })]),
             new ModeInfo(0, 1, 1, new DraftDeck("draft.defaultDeckName", entry, piles, IsValid: true), []))
         {
@@ -61,10 +59,10 @@ internal sealed record UserState(
         };
     }
 
-    public static UserState Of(PickMode mode, Run run, Edition cards)
+    public static UserState Of(PickMode mode, Run run)
     {
         var record = new DraftRecord(run.Wins, run.LostTo.Count, Resigned: false);
-        object stage = run.Offer.Count > 0 ? new Picking("Picking", SelectionInfo.Of(mode, run, cards.Set), mode.Picks - run.Picks.Count)
+        object stage = run.Offer.Count > 0 ? new Picking("Picking", SelectionInfo.Of(mode, run), mode.Picks - run.Picks.Count)
             : run.IsOver ? new ClaimingRewards("ClaimingRewards", new Named(run.IsWon ? "WonDraft" : "LostDraft"), record, [])
             : new PlayingRun("Playing", record);
         return new UserState(
@@ -114,11 +112,11 @@ internal sealed record SelectionInfo(
     [JsonPropertyName("PackName")]
     public LocalizableText? PackName { get; private init; }
 
-    public static SelectionInfo Of(PickMode mode, Run run, CardSet cards) => run.Table is { } table
-        ? Of(table, run.Offer, run.Picks.Count, run.Sets, mode.Name, cards)
+    public static SelectionInfo Of(PickMode mode, Run run) => run.Table is { } table
+        ? Of(table, run.Offer, run.Picks.Count, run.Sets, mode.Name)
         : new SelectionInfo("DefaultDraftSelectionInfo", run.Offer, 1, 1, 1, run.Picks.Count + 1, mode.Name);
 
-    public static SelectionInfo Of(Table table, IReadOnlyList<Guid> offer, int picks, IReadOnlyList<int> sets, string type, CardSet cards) =>
+    public static SelectionInfo Of(Table table, IReadOnlyList<Guid> offer, int picks, IReadOnlyList<int> sets, string type) =>
         new("VantrelDraftSelectionInfo", offer, 1, 1, table.Round, picks + 1, type)
         {
             PackSize = Table.PackSize, TotalPacks = table.Rounds, PackName = TextKeys.NameOfSet(sets[table.Round - 1]),

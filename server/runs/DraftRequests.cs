@@ -18,7 +18,7 @@ internal sealed class GetActiveDrafts : Request
     protected override void Answer(Session session, Account account) => session.Send(new ActiveDrafts(PickMode.AllOfThem
         .Select(mode => (Mode: mode, Run: Runs.Of(account, mode)))
         .Where(static one => one.Run is not null)
-        .Select(one => KeyValuePair.Create(one.Run!.ID, UserState.Of(one.Mode, one.Run!, session.Server.Cards)))
+        .Select(one => KeyValuePair.Create(one.Run!.ID, UserState.Of(one.Mode, one.Run!)))
         .Concat(session.Server.TournamentDrafts.StatesFor(account))
         .ToDictionary()));
 }

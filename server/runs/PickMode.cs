@@ -29,7 +29,7 @@ internal abstract class PickMode : RunMode
 
     public static IEnumerable<PickMode> AllOfThem => All.OfType<PickMode>();
 
-    public override object Tell(LocalServer server, Account account, Run run) => new DraftStateUpdated(run.ID, UserState.Of(this, run, server.Cards));
+    public override object Tell(LocalServer server, Account account, Run run) => new DraftStateUpdated(run.ID, UserState.Of(this, run));
 
     public override void Ended(Session session, Account account, Run run)
     {
