@@ -14,10 +14,16 @@ public sealed class TutorialFxActivator : Component
 
     private AdvancedCampaignProvider campaigns = null!;
 
-    protected override void OnCreated() => fxObject.SetActive(false);
-
     protected override void OnStarted() => campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
 
     protected override void OnFrame() =>
         fxObject.SetActive(campaigns.InTutorial && (!selectable.Exists() || selectable.IsInteractable()));
+
+    protected override void OnDisabled()
+    {
+        if (fxObject.Exists())
+        {
+            fxObject.SetActive(false);
+        }
+    }
 }

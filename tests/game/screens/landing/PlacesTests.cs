@@ -1,5 +1,6 @@
 using vantrel.landing;
 using vantrel.navigation;
+using vrk.engine.animation;
 using vrk.engine.ui;
 
 namespace vantrel.tests.landing;
@@ -14,6 +15,9 @@ public sealed class PlacesTests : IDisposable
     [Fact]
     public void Places_AreThere_WhileTheirFeatureIsOpen()
     {
+        // Only new players are shown where to go on.
+        Assert.False(game.Find<ClipPlayer>("Beckon").ActiveAndEnabled);
+
         game.Server.SwitchFeature("draftfeature", open: false);
         game.WaitForThreads(() => !game.Texts().Contains("Draft"));
 
