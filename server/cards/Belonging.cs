@@ -74,4 +74,7 @@ internal enum PriceUnit
     Gold,
     Gems,
     Money,
+
+    /// <summary>Of those that players get for what they do for others.</summary>
+    Points,
 }

@@ -57,6 +57,7 @@ internal static class CardAttributes
     public const int Gold = 400390;
 
     public const int Gems = 2012906479;
+    public const int CommunityPoints = 400395;
 
     /// <summary>The keywords and other words that are explained beside the card.</summary>
     public const int ExplainedWords = 400490;

@@ -16,12 +16,13 @@ internal sealed class Prize(Func<Reward> draw)
         ["shards"] = Currency.Shards,
         ["forge tickets"] = Currency.ForgeTicket,
         ["draft tickets"] = Currency.DraftTicket,
+        ["thanks"] = Currency.ExperiencePoints,
     };
 
     private static readonly Dictionary<string, Rarity> rarities =
         new[] { Rarity.Common, Rarity.Uncommon, Rarity.Rare, Rarity.Legendary }.ToDictionary(rarity => $"{rarity}".ToLowerInvariant());
 
-    /// <summary>Reads "gold 500", "draft tickets 1", "chest golden", "packs 2", "packs 1 of First Light", "card rare", "premium card rare", "card The Spare Sun" or "portrait The Hermit".</summary>
+    /// <summary>Reads "gold 500", "draft tickets 1", "thanks 40" for points of the community, "chest golden", "packs 2", "packs 1 of First Light", "card rare", "premium card rare", "card The Spare Sun" or "portrait The Hermit".</summary>
     public static Prize Read(Phrase words, ContentSource source)
     {
         if (words.AcceptOneOf(currencies.Keys) is { } currency)

@@ -21,6 +21,7 @@ internal sealed class MarketDay : Situation
         new Money(Currency.Gold, 12_450),
         new Money(Currency.Gems, 310),
         new Money(Currency.Shards, 1_240),
+        new Money(Currency.ExperiencePoints, 50),
         .. content.Get<CardSet>().Belongings.Where(belonging => belonging.Kind == BelongingKind.Pack).Take(1).Select(pack => new Copies(pack.ID, 2, IsTradable: false)),
     ];
 }

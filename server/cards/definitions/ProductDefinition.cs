@@ -81,6 +81,13 @@ internal static class ProductDefinition
     private static bool isForOnce(Belonging belonging) =>
         belonging is { Price: not null, Kind: BelongingKind.Avatar or BelongingKind.CardBack or BelongingKind.Playmat or BelongingKind.Totem or BelongingKind.DeckPicture };
 
+    private static int attributeOf(PriceUnit unit) => unit switch
+    {
+        PriceUnit.Gems => CardAttributes.Gems,
+        PriceUnit.Points => CardAttributes.CommunityPoints,
+        _ => CardAttributes.Gold,
+    };
+
     private static GameAttribute[] sale(Price? price) => price switch
     {
         null => [],
@@ -90,7 +97,7 @@ internal static class ProductDefinition
         { } set =>
         [
             new(CardAttributes.IsPurchasable, true),
-            new(CardAttributes.Price, new[] { new GameAttribute(set.Unit == PriceUnit.Gems ? CardAttributes.Gems : CardAttributes.Gold, set.Amount) }),
+            new(CardAttributes.Price, new[] { new GameAttribute(attributeOf(set.Unit), set.Amount) }),
         ],
     };
 }

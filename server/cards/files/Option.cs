@@ -14,7 +14,7 @@ internal readonly record struct Option(string Name, string Value)
         && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount)
         && Enum.TryParse(unit, ignoreCase: true, out PriceUnit known)
             ? new Price(amount, known)
-            : throw new WordingException($"\"{Value}\" is no price like \"1000 gold\", \"100 gems\" or \"5 money\".");
+            : throw new WordingException($"\"{Value}\" is no price like \"1000 gold\", \"100 gems\", \"40 points\" or \"5 money\".");
 
     public (string Of, int Wins) AsTier => Value.Split(" at ") is [var name, var wins] && wins.Split(' ') is [var digits, ..]
         && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using vantrel.server.accounts;
 using vantrel.server.cards;
+using vantrel.server.economy;
 using vantrel.server.economy.products;
 using vantrel.server.sessions;
 using vantrel.server.wire;
@@ -23,7 +24,8 @@ internal sealed record AvailableProducts(
         var all = products.ToArray();
         var prices = all.Where(product => product.Money is null).ToDictionary(product => product.ID, product => new GameAttribute(
             CardAttributes.Price,
-            (GameAttribute[])[new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems), .. product.Ticket is { } ticket ? [new GameAttribute((int)ticket, 1)] : Array.Empty<GameAttribute>()]));
+            product.Points is { } points ? [new((int)Currency.ExperiencePoints, points)]
+            : (GameAttribute[])[new(CardAttributes.Gold, product.Gold), new(CardAttributes.Gems, product.Gems), .. product.Ticket is { } ticket ? [new GameAttribute((int)ticket, 1)] : Array.Empty<GameAttribute>()]));
         return new AvailableProducts([.. all.Select(product => product.ID)], prices);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class Looks : ProductKind
 
     public override IEnumerable<Product> For(Customer customer) =>
         from belonging in customer.Set.Belongings
-        where belonging is { Kind: not (BelongingKind.Pack or BelongingKind.Gems or BelongingKind.Entry), Price: not null }
+        where belonging is { Kind: not (BelongingKind.Pack or BelongingKind.Gems or BelongingKind.Entry), Price: { Unit: not PriceUnit.Points } }
         select new Product(belonging.ID, belonging.Price!.Value.Amount, [new Copies(belonging.ID, 1, IsTradable: false)])
         {
             IsForOnce = true,

@@ -14,6 +14,9 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
     /// <summary>One of these buys it too; none if only money does.</summary>
     public Currency? Ticket { get; init; }
 
+    /// <summary>What it costs of the points that players get for what they do for others. Then nothing else buys it.</summary>
+    public int? Points { get; init; }
+
     /// <summary>What it costs in money. Then nothing else buys it.</summary>
     public int? Money { get; init; }
 

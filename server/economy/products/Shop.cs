@@ -57,6 +57,8 @@ internal sealed class Shop(LocalServer server)
 
         (Currency Currency, int Price)? payment = (purchaseType, product.Money) switch
         {
+            ("VantrelXPoints", null) when product.Points is { } points => (Currency.ExperiencePoints, points),
+            _ when product.Points is not null => throw new NonsenseException($"{product.ID} is only sold for points."),
             ("VantrelBux", null) => (Currency.Gold, product.Gold),
             ("RealCurrency", null) => (Currency.Gems, product.Gems),
 
@@ -68,7 +70,7 @@ internal sealed class Shop(LocalServer server)
         };
 
         // Nobody pays more than he was told.
-        if (session.ToldPrices is not { } told || told.FirstOrDefault(one => one.Key == product.ID).Value < product.Gold)
+        if (session.ToldPrices is not { } told || told.FirstOrDefault(one => one.Key == product.ID).Value < (product.Points ?? product.Gold))
         {
             Tell(session, account);
             return "store.newprice";
@@ -82,7 +84,8 @@ internal sealed class Shop(LocalServer server)
         if (server.Ledger.Enter(account, $"purchase {invoice}", $"Bought {productIDs.Length} of {product.ID}", [.. cost, .. contents], product.Together, isAnswered: true).Missing is [var lacking, ..])
         {
             return payment?.Currency == product.Ticket ? "runs.needticket"
-                : LocalizableText.With(payment?.Currency == Currency.Gold ? "store.needgold" : "store.needgems", "[missing]", lacking.Amount);
+                : LocalizableText.With(
+                    payment?.Currency switch { Currency.Gold => "store.needgold", Currency.ExperiencePoints => "store.needpoints", _ => "store.needgems" }, "[missing]", lacking.Amount);
         }
 
         account.Database.OnceStored(() => answer(invoice, [.. contents.OfType<Copies>().SelectMany(Item.Of)]));
@@ -96,7 +99,7 @@ internal sealed class Shop(LocalServer server)
     });
 
     private static IEnumerable<KeyValuePair<Guid, int>> pricesOf(IEnumerable<Product> products) =>
-        products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Gold));
+        products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Points ?? product.Gold));
 
     private static void tell(Session session, IReadOnlyList<Product> products)
     {

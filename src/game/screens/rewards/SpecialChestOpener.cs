@@ -27,6 +27,10 @@ public sealed class SpecialChestOpener : Component, IRewardOpener
     [Authored]
     private CountdownSpinner gems = null!;
 
+    /// <summary>For points of the community.</summary>
+    [Authored]
+    private CountdownSpinner? thanks;
+
     [Authored]
     private CountdownSpinner stones = null!;
 
@@ -117,6 +121,7 @@ public sealed class SpecialChestOpener : Component, IRewardOpener
             CurrencyRewardNode { CurrencyType: CurrencyTypes.VantrelForgeTicket } => forgeTickets,
             CurrencyRewardNode { CurrencyType: CurrencyTypes.VantrelDraftTicket } => draftTickets,
             CurrencyRewardNode { CurrencyType: CurrencyTypes.RealCurrency } => gems,
+            CurrencyRewardNode { CurrencyType: CurrencyTypes.VantrelXPoints } => thanks,
             KQTPointsRewardNode => kqtPoints,
             QCPRewardNode => qcp,
             _ => null,

@@ -42,11 +42,15 @@ public sealed class OffersTests
     {
         using var game = new SignedInGame("market-day", "Store");
         var products = Finder.FindOrThrow<ProductProvider>();
-        Assert.DoesNotContain("Community", game.Texts());
+        Assert.Contains("Community", game.Texts());
 
         // The ready-made deck of which least is missing costs least.
         var offer = Finder.FindOrThrow<AccountDrivenProducts>().FindOffer()!;
         Assert.Equal(products.ThemeDecks.Min(priceOf), priceOf(offer));
+
+        SessionProvider.Find().DispatchOfflineMessage(new StoreSchema { Sections = [new() { Name = "Main" }] }, sanitize: false);
+        game.Settle();
+        Assert.DoesNotContain("Community", game.Texts());
 
         var look = products.All.First(static product => product.ProductType == ProductTypes.Sleeve).ArchetypeID;
         SessionProvider.Find().DispatchOfflineMessage(

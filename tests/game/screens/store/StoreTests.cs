@@ -135,6 +135,43 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(purchase.Error is null ? (11_450, 3) : (12_450, 2), (balance(CurrencyTypes.VantrelBux), Collection.Find().GetTotalCount(pack)));
     }
 
+    /// <summary>By keys alone, and each time at another moment.</summary>
+    [Fact]
+    public void TenLooks_WhoseLineIsCut_AreEachPaidOnceOrNotOwned()
+    {
+        game.Server.Give(game.Server.Sessions[0].Username!, "gold", 30_000);
+        game.WaitForThreads(() => balance(CurrencyTypes.VantrelBux) == 42_450, 0.03);
+        var (products, collection, paid) = (Finder.FindOrThrow<ProductProvider>(), Collection.Find(), 0f);
+        ProductData[] looks =
+        [
+            .. products.All.Where(one => one.ProductType is null or ProductTypes.Sleeve or ProductTypes.CollectibleBases && one.GetPrice(CurrencyTypes.VantrelBux) is not null && !products.ProductPurchased(one.ArchetypeID)).Take(10),
+        ];
+        Assert.Equal(10, looks.Length);
+
+        foreach (var (i, look) in looks.Index())
+        {
+            Finder.FindOrThrow<ConfirmPurchaseDialog>().Activate(look.Composition!);
+            game.Settle();
+            var price = look.GetPrice(CurrencyTypes.VantrelBux)!.Price;
+            game.Input.GoTo(game.Find<Button>("gold"));
+            game.Host.Devices.Press(Key.Return);
+            game.RunFrame();
+            game.Host.Devices.Release(Key.Return);
+            Assert.True(isBuying());
+            game.RunFrames(i);
+            Assert.Single(game.Server.Sessions).Cut();
+            game.WaitForThreads(() => !isBuying(), 0.03);
+            game.Settle();
+            paid += collection.GetTotalCount(look.ArchetypeID) * price;
+            Assert.Equal(42_450 - paid, balance(CurrencyTypes.VantrelBux));
+        }
+
+        Assert.True(paid > 0);
+
+        static bool isBuying() => Finder.FindOrThrow<TransactionMutex>().TransactionInProgress(TransactionType.PurchaseProduct)
+            || CommandRegistry.GetRunningCommands().OfType<BuyProduct>().Any();
+    }
+
     private static int balance(CurrencyTypes currency) => WalletProvider.Find().Get(currency).GetValue();
 
     private BestCard open()

@@ -35,6 +35,15 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(2, (await client.Expect("ProductsFulfilled"))["items"]!.AsArray().Count);
         await client.Expect("ProductsPurchased");
 
+        // Whoever does something for others has points for it, which buy what nothing else does.
+        var thanks = server.Cards.Set.Belongings.First(static one => one.Price is { Unit: PriceUnit.Points, Amount: <= 50 });
+        await buy(client, "PurchaseAndOpenProducts", "VantrelXPoints", thanks.ID);
+        Assert.Equal(50 - thanks.Price!.Value.Amount, (int)(await client.Expect("CurrencyChanged"))["balances"]!["400395"]!);
+        await client.Expect("AvailableProducts");
+        await client.Expect("AllPurchasedDisplayProducts");
+        await client.Expect("StoreSchema");
+        await client.Expect("ProductsOpened");
+
         // Nobody pays for cards that he has, and a deck is needed once.
         await buy(client, "PurchaseAndOpenProducts", "RealCurrency", Deck.ProductID);
         Assert.Equal(220, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
@@ -59,6 +68,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal("store.newprice", await refusal("VantrelBux", Pack));
         Assert.Equal("store.needgold 910", await refusal("VantrelBux", Pack));
         Assert.Equal("store.needgems 100", await refusal("RealCurrency", Portrait));
+        Assert.Equal("store.needpoints 60", await refusal("VantrelXPoints", server.Cards.Set.AvatarNamed("The Good Neighbor").ID));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", Portrait, Portrait));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Cards[0].ID));
         Assert.Equal("store.notforsale", await refusal("VantrelBux", server.Cards.Set.Decks.First(deck => deck.IsStarter).ProductID));

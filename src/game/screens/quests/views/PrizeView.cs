@@ -18,6 +18,7 @@ public sealed class PrizeView : VersionedSubscriber<QuestData>
         [CurrencyTypes.VantrelForgeTicket] = ("fire", Color.Parse("#F3A15B")),
         [CurrencyTypes.VantrelDraftTicket] = ("deck", Color.Parse("#A8DDF5")),
         [CurrencyTypes.RealCurrency] = ("gem", Color.Parse("#5FA8E8")),
+        [CurrencyTypes.VantrelXPoints] = ("star", Color.Parse("#FFE2A0")),
     };
 
     [Authored]

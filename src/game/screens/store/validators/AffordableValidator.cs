@@ -22,7 +22,7 @@ public sealed class AffordableValidator : VersionedSubscriber<ProductData>, ISel
 
     /// <summary>How much is missing.</summary>
     public LocalizableText? DisabledTooltip => decisive is not { } price ? null : new LocalizableTextVariables(
-        price.Currency == CurrencyTypes.VantrelStones ? "store.needshards" : "store.needgold",
+        price.Currency switch { CurrencyTypes.VantrelStones => "store.needshards", CurrencyTypes.VantrelXPoints => "store.needpoints", _ => "store.needgold" },
         new TextVariables(null, null, new() { ["[missing]"] = missing(price).ToString("N0", CultureInfo.CurrentCulture) }));
 
     protected override ulong version => base.version + walletProvider.Version;

@@ -18,6 +18,7 @@ public sealed class TournamentPrizeImageData(string picture, bool isIcon) : Data
         [CurrencyTypes.VantrelStones] = "shard",
         [CurrencyTypes.VantrelForgeTicket] = "fire",
         [CurrencyTypes.VantrelDraftTicket] = "deck",
+        [CurrencyTypes.VantrelXPoints] = "star",
     };
 
     /// <summary>Prizes that look the same are shown as one.</summary>
