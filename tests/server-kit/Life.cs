@@ -17,6 +17,7 @@ namespace vantrel.server.testing;
 internal sealed class Life(ServerAddress server, string username, int seed, ConcurrentDictionary<string, string> people, Action hasDone)
 {
     private const string gold = "VantrelBux";
+    private const int communityPoints = 400395;
 
     /// <summary>Nobody is without the server for longer.</summary>
     private static readonly TimeSpan longestAbsence = TimeSpan.FromMinutes(2);
@@ -151,11 +152,12 @@ internal sealed class Life(ServerAddress server, string username, int seed, Conc
     {
         // The others are for money.
         var prices = (await ask("GetAvailableProducts", [], "AvailableProducts")).Value["priceMap"]!.AsObject();
-        var product = prices.ElementAt(random.Next(prices.Count)).Key;
+        var (product, price) = prices.ElementAt(random.Next(prices.Count));
+        var currency = (int)price!["value"]![0]!["name"]! == communityPoints ? "VantrelXPoints" : gold;
         var opens = random.Next(2) == 0;
         await ask(
             opens ? "PurchaseAndOpenProducts" : "PurchaseProducts",
-            [("purchaseType", gold), ("productIDs", new JsonArray(product))],
+            [("purchaseType", currency), ("productIDs", new JsonArray(product))],
             "ProductsOpened", "ProductsPurchased", "ProductPurchaseFailure");
     }
 
