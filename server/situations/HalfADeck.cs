@@ -7,7 +7,7 @@ using vantrel.server.economy.ledger;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has begun a deck of two colours, for which there is no power yet. Its cards are all there.</summary>
+/// <summary>Has begun a deck of two colours, for which there is no power yet. Its cards are all there, and one of them also as premium.</summary>
 internal sealed class HalfADeck : Situation
 {
     private const string begun = "Murky Water";
@@ -24,6 +24,7 @@ internal sealed class HalfADeck : Situation
             .. deckOf(set).Cards.Where(pile => pile.Card.Rarity != Rarity.Basic)
                 .Select(pile => new Copies(pile.Card.ID, pile.Count - owned.GetValueOrDefault(pile.Card.ID).Nontradable, IsTradable: false))
                 .Where(copies => copies.Amount > 0),
+            new Copies(cards.definitions.CardDefinition.PremiumIDOf(deckOf(set).Cards.First(static pile => pile.Card.IsUnit).Card), 3, IsTradable: false),
         ];
     }
 
