@@ -71,6 +71,7 @@ internal static class NeighbourSearch
     {
         Selectable? nearest = null;
         var least = float.PositiveInfinity;
+        var own = ScreenPoints.AreaOf(source.Transform);
 
         for (var i = 0; i < valid.Count; i++)
         {
@@ -81,7 +82,15 @@ internal static class NeighbourSearch
 
             var area = ScreenPoints.AreaOf(valid[i].Transform);
 
-            if (Vector2.Dot(area.Center - start, direction) > 0 && meets(area, start, direction, out var distance) && distance < least)
+            if (Vector2.Dot(area.Center - start, direction) <= 0 || !meets(area, start, direction, out var distance))
+            {
+                continue;
+            }
+
+            // What lies behind it on all sides comes last.
+            distance = area.Contains(own.Min) && area.Contains(own.Max) ? float.MaxValue : distance;
+
+            if (distance < least)
             {
                 (nearest, least) = (valid[i], distance);
             }

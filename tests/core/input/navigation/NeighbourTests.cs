@@ -50,4 +50,17 @@ public sealed class NeighbourTests : IDisposable
 
         Assert.Equal(to, navigator.FindNeighbour(source, MoveDirection.Down, Selectable.All)!.Name);
     }
+
+    /// <summary>A shade behind a dialog is a button as well. It doesn't stand between others.</summary>
+    [Fact]
+    public void WhatLiesBehind_ComesLast()
+    {
+        var source = screen.Add<Button>("source", 500, 100, 20, 20);
+        screen.Add<Button>("shade", 0, 0, 800, 600);
+        screen.Add<Button>("next", 500, 200, 20, 20);
+        var navigator = screen.Events.GetComponent<AxialSelectionNavigator>()!;
+
+        Assert.Equal("next", navigator.FindNeighbour(source, MoveDirection.Down, Selectable.All)!.Name);
+        Assert.Equal("shade", navigator.FindNeighbour(source, MoveDirection.Left, Selectable.All)!.Name);
+    }
 }

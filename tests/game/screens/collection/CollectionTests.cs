@@ -1,9 +1,11 @@
 using vantrel.cards.archetypes;
 using vantrel.collection;
+using vantrel.collection.sources;
 using vantrel.collection.zoom;
 using vantrel.decks.edit.controls;
 using vantrel.decks.edit.filters;
 using vantrel.decks.formats;
+using vrk.core.input.modules;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -229,6 +231,8 @@ public sealed class CollectionTests : IDisposable
         game.Input.Press(GamepadButton.South);
         game.RunFrames(10);
         Assert.NotNull(enlarged);
+        game.Input.Press(GamepadButton.Down);
+        Assert.NotNull(EventSystem.Current.GetSelected<SetLinkButton>());
         game.Input.Press(GamepadButton.East);
         game.RunFrames(10);
         Assert.Null(enlarged);

@@ -2,7 +2,7 @@ using vrk.engine.ui;
 
 namespace vantrel.collection.zoom;
 
-/// <summary>Lies behind an enlarged card. A click or Enter puts the card back; left and right lead to the next one.</summary>
+/// <summary>Lies behind an enlarged card. A click or Enter puts the card back; left and right lead to the next one, down to the buttons beside it.</summary>
 public sealed class ZoomedCardShade : Button
 {
     [Authored]
@@ -13,11 +13,12 @@ public sealed class ZoomedCardShade : Button
 
     protected override bool OnMove(MoveEvent move)
     {
-        if (move.Direction is MoveDirection.Left or MoveDirection.Right)
+        if (move.Direction is not (MoveDirection.Left or MoveDirection.Right))
         {
-            prompt.Turn(move.Direction == MoveDirection.Left ? -1 : 1);
+            return false;
         }
 
+        prompt.Turn(move.Direction == MoveDirection.Left ? -1 : 1);
         return true;
     }
 }
