@@ -8,6 +8,7 @@ using vantrel.decks.formats;
 using vantrel.decks.model;
 using vantrel.decks.select.filters;
 using vantrel.decks.text;
+using vantrel.notices;
 using vantrel.prompts;
 using vantrel.tutorial;
 using vrk.core.data;
@@ -109,7 +110,7 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     /// <summary>Makes a deck of the list that the player has copied elsewhere.</summary>
     public void ImportDeckFromClipboard() => ImportLinkedDeck(Clipboard.GetText());
 
-    public void ImportLinkedDeck(string text) => StartTask(import(new PasteDeckCommand(text)));
+    public void ImportLinkedDeck(string text) => StartTask(import(new ImportSharedDeckCommand(new CollectionStacks(new BasicMana()), text)));
 
     /// <summary>Makes a deck of the one that the player had in their last draft.</summary>
     public void ImportDraftDeck() => StartTask(import(new ImportSealedDeckCommand(Decks.Find(), ImportSealedDeckCommand.DraftTag, L.LT("deckbuilder.import.draft.defaultname"))));
@@ -284,7 +285,15 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
     {
         yield return command;
 
-        if (command.ImportedDeck is { } deck)
+        if (command.ImportedDeck is not { } deck)
+        {
+            Toaster.Refuse("deckbuilder.import.failed");
+        }
+        else if (VantrelDecks.GetFlavors(deck)[0] is var flavor && !Finder.FindOrThrow<DeckValidationProvider>().DeckFlavorValidForMaxDeckCount(flavor))
+        {
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt($"deckbuilder.import.decklimit.failed.{flavor}"));
+        }
+        else
         {
             edit(deck, isUnsaved: true);
         }

@@ -9,6 +9,8 @@ using vantrel.navigation;
 using vantrel.social;
 using vantrel.social.chat;
 using vantrel.social.friends;
+using vantrel.tournaments;
+using vantrel.tournaments.entry;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.engine.ui;
@@ -74,6 +76,27 @@ public sealed class DeckChoiceTests : IDisposable
 
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Landing);
+    }
+
+    /// <summary>They have come from there, and the home screen would be further away.</summary>
+    [Fact]
+    public void WhoeverGoesBack_ComesToWhatTheGameBelongsTo()
+    {
+        CommandUtil.Execute(new SceneTransition(VtrScenes.AdvancedCampaign));
+        waitFor(VtrScenes.AdvancedCampaign);
+        CommandUtil.Execute(new SelectDeck(GameModes.Campaign, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.AdvancedCampaign);
+
+        var id = VantrelTournamentUtil.ActiveTournaments.First(static id => VantrelTournamentUtil.GetInternalTournamentName(id) == "weekend-league");
+        CommandUtil.Execute(new RunTournamentBuyIn(TournamentCommands.CreateTournamentPreviewDataComposition(id)!));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Weekend League"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.GameDeckSelect);
+        game.Input.Press(Key.Escape);
+        waitFor(VtrScenes.TournamentSelect);
     }
 
     [Fact]
