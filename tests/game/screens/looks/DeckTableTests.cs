@@ -2,7 +2,9 @@ using vantrel.cards.archetypes;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.decks.model;
+using vantrel.decks.select.display;
 using vrk.core.account;
+using vrk.core.ui.tooltips;
 using vrk.engine.ui;
 
 namespace vantrel.tests.looks;
@@ -37,5 +39,14 @@ public sealed class DeckTableTests : IDisposable
         game.RunUntil(() => !game.Texts().Contains("Your table"));
         Assert.Equal("DeckBuilder", game.Engine.Scenes.Current.Name);
         Assert.Equal(mine, AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value);
+
+        // Among the others one sees that it is special.
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => game.Texts().Contains("Saved, but not ready to play"));
+        game.Settle();
+        game.Input.Click(game.Find<Button>("GreenButton"));
+        game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "DeckBuilderDeckSelect" && game.All<CustomizedDeckRenderer>().Count > 1);
+        game.Settle();
+        Assert.Single(game.All<StringTooltipSource>("Own"), static sign => sign.ActiveAndEnabled);
     }
 }
