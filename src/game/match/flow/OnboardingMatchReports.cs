@@ -12,12 +12,16 @@ namespace vantrel.match.flow;
 /// <summary>Reports how new players come through the matches of their introduction. In all others it rests.</summary>
 public sealed class OnboardingMatchReports : Component
 {
+    /// <summary>Those in play.</summary>
+    private readonly List<EntityComponent> units = [];
+
     private AnimationMatchData match = null!;
     private ClickAndDrag hand = null!;
     private (Phases Phase, Player? Side) told;
     private EntityComponent? held;
     private bool isFromHand;
     private bool isAboveMoat;
+    private bool isOver;
 
     protected override void OnStarted()
     {
@@ -32,6 +36,8 @@ public sealed class OnboardingMatchReports : Component
         {
             followTurn();
             followHand();
+            followDeaths(match.Entities!.Player1, match.Entities.Player2);
+            followEnd();
         }
     }
 
@@ -78,13 +84,55 @@ public sealed class OnboardingMatchReports : Component
 
     private string? cardOf(EntityID entity) => match.Entities?.Find(entity)?.GetAttribute(VantrelAttributes.ArchID).Value?.ToString();
 
+    private void followDeaths(PlayerEntities mine, PlayerEntities theirs)
+    {
+        for (var i = units.Count - 1; i >= 0; i--)
+        {
+            if (EntityUtil.IsField(units[i].Parent))
+            {
+                continue;
+            }
+
+            if (units[i].Parent is { } pile && (pile == mine.Discard || pile == theirs.Discard))
+            {
+                report(pile == mine.Discard ? PlaymatActionCodes.UnitDeath : PlaymatActionCodes.EnemyUnitDeath, units[i]);
+            }
+
+            units.RemoveAt(i);
+        }
+
+        findUnits(mine.Field);
+        findUnits(theirs.Field);
+    }
+
+    private void findUnits(EntityComponent? field)
+    {
+        for (var i = 0; i < field?.Children.Count; i++)
+        {
+            if (!units.Contains(field.Children[i]))
+            {
+                units.Add(field.Children[i]);
+            }
+        }
+    }
+
+    private void followEnd()
+    {
+        if (!isOver && Finder.TryFind(out CurrentMatch? current) && current.EndMsg is { Draw: false } end)
+        {
+            isOver = true;
+            var loser = current.FindLoser(end.LoserMap) == match.Player1Entity ? "Player1" : "Player2";
+            SendGameMessage(PlaymatActionCodes.PlayerDeath, new Dictionary<string, string> { ["tutorialId"] = loser });
+        }
+    }
+
     private void followHand()
     {
         if (hand.DraggedCard != held)
         {
             if (held is not null && isFromHand)
             {
-                report(isAboveMoat ? PlaymatActionCodes.PlayCard : PlaymatActionCodes.CancelCardSelect);
+                report(isAboveMoat ? PlaymatActionCodes.PlayCard : PlaymatActionCodes.CancelCardSelect, held);
             }
 
             held = hand.DraggedCard;
@@ -92,16 +140,16 @@ public sealed class OnboardingMatchReports : Component
             if (held is not null)
             {
                 isFromHand = EntityUtil.IsHand(held.Parent);
-                report(isFromHand ? PlaymatActionCodes.SelectDetailedCard : PlaymatActionCodes.SelectUnit);
+                report(isFromHand ? PlaymatActionCodes.SelectDetailedCard : PlaymatActionCodes.SelectUnit, held);
             }
         }
 
         isAboveMoat = hand.AboveMoat;
     }
 
-    private void report(PlaymatActionCodes action)
+    private static void report(PlaymatActionCodes action, EntityComponent unit)
     {
-        if (held!.GetAttribute(VantrelAttributes.ArchID).Value is { } card)
+        if (unit.GetAttribute(VantrelAttributes.ArchID).Value is { } card)
         {
             SendGameMessage(action, card);
         }

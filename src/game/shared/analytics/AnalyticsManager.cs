@@ -1,3 +1,5 @@
+using vantrel.cards;
+using vantrel.context;
 using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.application;
@@ -36,7 +38,7 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
     {
         if (Finder.TryFind(out PerformanceMetrics? metrics))
         {
-            metrics.SendSceneChangeAnalytics(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString(), toScene, sceneChangeStart, wasSuspended);
+            metrics.SendSceneChangeAnalytics(nameOf(fromScene ?? VtrScenesUtil.GetCurrentVtrScene().ToString()), nameOf(toScene), sceneChangeStart, wasSuspended);
         }
     }
 
@@ -77,6 +79,10 @@ public class AnalyticsManager : Component, IBlockingApplicationQuitHandler
             StartTask(new SendAnalyticsData(message));
         }
     }
+
+    /// <summary>Drafts and the forge share a screen.</summary>
+    private static string nameOf(string scene) =>
+        scene == nameof(VtrScenes.Draft) && ContextObjectUtil.GetContextObjectByComponent<GameMode>("DraftContext")?.Mode == GameModes.Forge ? nameof(GameModes.Forge) : scene;
 
     private void logMemoryWarningMessage(MemoryWatchdog.MemoryCleanupEvent cleanup) =>
         LogAnalyticsMessage(new MemoryWarningAnalyticsEvent(cleanup.MemoryBefore, cleanup.MemoryAfter));

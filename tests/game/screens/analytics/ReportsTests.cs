@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using vantrel.analytics;
 using vantrel.bundles;
+using vantrel.cards;
+using vantrel.context;
 using vantrel.navigation;
 using vantrel.server;
 
@@ -41,6 +43,11 @@ public sealed class ReportsTests : IDisposable
         Assert.InRange(change.GetProperty("averageFrameRate").GetInt32(), 1, 1000);
         Assert.Equal(text(start, "AccountId"), text(change, "accountID"));
         Assert.Equal(["started", "succeeded"], find("bundleLoading").Select(static report => text(report, "status")).Order());
+
+        // Drafts and the forge share a screen, but not a name.
+        ContextObjectUtil.CreateContextObject("DraftContext").Add(new GameMode { Mode = GameModes.Forge });
+        AnalyticsManager.LogSceneChangeMessage("Draft");
+        game.WaitForThreads(() => find("sceneChangePerformance").Exists(static report => text(report, "enteringScene") == "Forge"), elapsed: 0.001);
 
         // Starting anew after a lost session is no new start.
         SessionProvider.Find().Logout();
