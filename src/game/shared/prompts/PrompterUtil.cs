@@ -26,6 +26,26 @@ public static class PrompterUtil
         }
     }
 
+    /// <summary>Whether something stands before the player that keeps them from all behind it. Cheap enough to ask in every frame.</summary>
+    public static bool IsShading
+    {
+        get
+        {
+            using var prompters = PooledList<GenericPrompter>.Get();
+            Finder.FindAll(prompters);
+
+            foreach (var prompter in prompters)
+            {
+                if (prompter.Topmost is { Data.ShowModalBG: true })
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Null where nobody shows prompts of that scope, such as in a scene that is opened alone.</summary>
     public static IModalPrompter? GetPrompterForScope(VantrelModalScope scope) =>
         ScopedModalPrompterFinder<VantrelModalScope>.FindPrompterForScope(scope);

@@ -11,7 +11,9 @@ using vantrel.match.selection;
 using vantrel.match.selection.combat;
 using vantrel.match.state;
 using vantrel.preferences;
+using vantrel.prompts;
 using vantrel.server;
+using vrk.core.loader;
 using vrk.core.match;
 using vrk.core.match.messages;
 using vrk.core.match.selection.messages;
@@ -72,6 +74,7 @@ public sealed class ChoosingTests : IDisposable
     [InlineData("change 7, drag 7 table", "SelectionWithTargetsAndActions [[7,play],[]]")]
     [InlineData("click 11, space, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
     [InlineData("hold 7, escape, release 10, keys", "DeclareAttacker 10 enemy, DeclareAttacker 8 enemy, MultipleSelectionWithTargets {10:[enemy],8:[enemy]}")]
+    [InlineData("hold 7, told, release table", "")]
     [InlineData("two, drag 11 e31, click e31, click enemy, click e31", "SelectionWithTargetsAndActions [[11,play],[enemy,e31]]")]
     [InlineData("attack at once", "DeclareAttacker 10 enemy, MultipleSelectionWithTargets {10:[enemy]}")]
     public void MainPhase(string gestures, string sent)
@@ -352,6 +355,14 @@ public sealed class ChoosingTests : IDisposable
                 case "two": wantTwoTargets(); break;
                 case "hold": hold(placeOf(words[1]), placeOf("table")); break;
                 case "release": release(placeOf(words[1])); break;
+                case "told":
+                    // Whoever reads that lets go of the mouse without a thought.
+                    Loader.LoadAndInstantiate<SceneObject>("prompts/Prompters");
+                    game.RunFrame();
+                    CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Scene, new OkPrompt("Something has happened.")));
+                    game.RunFrames(2);
+                    Assert.True(PrompterUtil.IsShading);
+                    break;
                 case "attack" when words is [_, "at", "once"]: attackAndBeAskedAtOnce(); break;
                 case "killer" or "attack": game.Input.Click(game.Find<Button>(words[0])); break;
                 case "wait":

@@ -4,6 +4,7 @@ using vantrel.match.dialogs;
 using vantrel.match.emotes;
 using vantrel.match.selection.drag;
 using vantrel.match.selection.input.states;
+using vantrel.prompts;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -121,6 +122,12 @@ public sealed class PlaymatInput : Component, IGoBackHandler
 
     protected override void OnFrame()
     {
+        // What the player holds would be played behind the question that has just come.
+        if (currentState is DragEntity or DragEntityWithPress && PrompterUtil.IsShading)
+        {
+            PlaymatSelections.CancelToStart();
+        }
+
         if (driver is not { IsEnded: false })
         {
             if (driver is not null)
