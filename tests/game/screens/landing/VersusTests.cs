@@ -45,6 +45,14 @@ public sealed class VersusTests : IDisposable
         game.WaitForThreads(() => game.Texts().Contains("Unranked"));
     }
 
+    /// <summary>What catches the eye of new players stays away from all others, for example.</summary>
+    [Fact]
+    public void HomeScreen_IsNotDrawnAgain_WhileNothingHappens()
+    {
+        var (version, atRest) = (0, 0);
+        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, HeadlessGame.FrameTime, "30 frames of which none is drawn");
+    }
+
     [Fact]
     public void WayToPlay_IsLocked_UntilThePlayerHasComeFarEnough_OrAsTheServerSays()
     {
