@@ -31,6 +31,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void PortraitOnTheBar_LeadsToTheFirstPage()
+    {
+        ProfilePage.Find().Open = "Achievements";
+        game.RunUntil(() => game.Texts().Contains("Achievements") && !game.Texts().Contains("Last matches"));
+        game.Input.Click(game.Find<Button>("Profile"));
+        game.WaitForThreads(() => game.Texts().Contains("Last matches"));
+    }
+
+    [Fact]
     public void Table_IsSet_AndTheWayBackLeadsToTheProfile()
     {
         game.Input.Click(game.Find<Button>("SetTable"));
