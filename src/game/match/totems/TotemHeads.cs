@@ -90,12 +90,13 @@ public sealed class TotemHeads : VersionedView<ArchetypeObject>
 
     private static void look(Art eyes, Vector2 pointer)
     {
-        var place = eyes.Transform.Parent!;
+        var head = (RectTransform)eyes.Transform.Parent!;
 
-        if (ScreenPoints.TryFind(place, pointer, ScreenPoints.CameraOf(eyes.Object), out var to))
+        if (ScreenPoints.TryFind(head, pointer, ScreenPoints.CameraOf(eyes.Object), out var at))
         {
-            var away = to.Length();
-            eyes.Transform.LocalPosition = (to * (reach / Math.Max(away, 60))).AsVector3();
+            // Heads turn about their lower edge, which is their origin.
+            var away = at - head.Rect.Center;
+            ((RectTransform)eyes.Transform).AnchoredPosition = away * (reach / Math.Max(away.Length(), 60));
         }
     }
 }

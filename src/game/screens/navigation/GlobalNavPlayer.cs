@@ -14,20 +14,29 @@ public sealed class GlobalNavPlayer : Component
     [Authored]
     private Art picture = null!;
 
-    private AccountComponent? player;
-    private ulong version;
+    private (AccountComponent? Player, ulong Version, bool KnowsPictures) shown;
 
     protected override void OnFrame()
     {
-        if (Finder.TryFind(out AccountProvider? accounts) && accounts.Initialized
-            && (accounts.Account != player || accounts.Account.Version != version))
+        if (!Finder.TryFind(out AccountProvider? accounts) || !accounts.Initialized)
         {
-            (player, version) = (accounts.Account, accounts.Account.Version);
-            playerName.Value = player.GetAttribute(VantrelAttributes.ScreenName).Value ?? player.Username;
-
-            // Whoever hasn't chosen a picture yet has one by lot.
-            picture.Of = player.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar && Finder.TryFind(out Archetypes? archetypes) && archetypes.Initialized
-                && archetypes.TryGetArchetype(avatar, out var chosen) && chosen.GetAttribute(VantrelAttributes.CardImage).Value is { } image ? image : playerName.Value;
+            return;
         }
+
+        // The account is there before the pictures are.
+        var knowsPictures = Finder.TryFind(out Archetypes? archetypes) && archetypes.Initialized;
+        var now = (accounts.Account, accounts.Account.Version, knowsPictures);
+
+        if (now == shown)
+        {
+            return;
+        }
+
+        shown = now;
+        playerName.Value = accounts.Account.GetAttribute(VantrelAttributes.ScreenName).Value ?? accounts.Account.Username;
+
+        // Whoever hasn't chosen a picture yet has one by lot.
+        picture.Of = knowsPictures && accounts.Account.GetAttribute(VantrelAttributes.AvatarID).Value is { } avatar && archetypes!.TryGetArchetype(avatar, out var chosen)
+            && chosen.GetAttribute(VantrelAttributes.CardImage).Value is { } image ? image : playerName.Value;
     }
 }

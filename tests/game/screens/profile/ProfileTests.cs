@@ -1,8 +1,10 @@
 using vantrel.looks.choices;
 using vantrel.looks.customizer;
+using vantrel.match.totems;
 using vantrel.navigation;
 using vantrel.profile.colors;
 using vantrel.progression;
+using vrk.engine.drawing;
 using vrk.engine.input;
 using vrk.engine.ui;
 
@@ -59,6 +61,28 @@ public sealed class ProfileTests : IDisposable
 
         game.Input.Click(game.Find<Button>("Back"));
         game.RunUntil(() => game.Texts().Contains("Last matches"));
+    }
+
+    [Fact]
+    public void EyesOfATotem_FollowThePointer_AndStayInTheirFaces()
+    {
+        game.Input.Click(game.Find<Button>("SetTable"));
+        game.RunUntil(() => game.Texts().Contains("Your table"));
+        game.Settle();
+
+        foreach (var totem in game.All<Button>("totems").TakeWhile(_ => !game.All<TotemHeads>().Any(static one => one.IsAwake)))
+        {
+            game.Input.Click(totem);
+            game.Settle();
+        }
+
+        var eyes = game.All<Art>().Where(static art => art.Object.Name == "Eyes").ToArray();
+        Assert.NotEmpty(eyes);
+        Assert.All(eyes, static one =>
+        {
+            var (own, head) = (ScreenPoints.AreaOf(one.Transform), ScreenPoints.AreaOf(one.Transform.Parent!));
+            Assert.InRange(Vector2.Distance(own.Center, head.Center), 0, head.Height / 20);
+        });
     }
 
     [Fact]

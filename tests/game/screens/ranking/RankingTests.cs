@@ -50,6 +50,8 @@ public sealed class RankingTests : IDisposable
     {
         open("Ranking");
         game.Input.Click(game.Find<Button>("Profile"));
+        game.WaitForThreads(() => game.Texts().Contains("Last matches"));
+        choose("Achievements");
         game.WaitForThreads(() => game.Texts().Contains("0 of 42 achievements"));
         Assert.Contains("Win 10 matches", game.Texts());
         Assert.DoesNotContain("By a hair", game.Texts());
