@@ -1,4 +1,7 @@
+using vantrel.campaigns;
+using vantrel.cards;
 using vantrel.cards.archetypes;
+using vantrel.match.state;
 using vrk.core.match;
 using vrk.engine.animation;
 using vrk.engine.drawing;
@@ -22,14 +25,19 @@ public sealed class DeckMeshVisibilityController : VersionedSubscriber<EntityCom
 
     private int shownCount = int.MaxValue;
 
+    /// <summary>Whether the match goes by a script or has to be won at once. Nobody comes to the end of a deck there.</summary>
+    private static bool isShort => (Finder.TryFind(out CurrentMatch? match) && match.Mode == GameModes.Puzzle)
+        || (Finder.TryFind(out AdvancedCampaignProvider? campaigns) && campaigns.InTutorialMatch);
+
     protected override ulong version => base.version + Model!.GetAttribute(VantrelAttributes.NumChildren).Version;
 
     protected override void dirtyUpdate()
     {
         var count = EntityUtil.CountCards(Model!);
-        messagePrompt.SetBool("DeckLowHint", count <= LowCountThreshold);
+        var isLow = count <= LowCountThreshold && !isShort;
+        messagePrompt.SetBool("DeckLowHint", isLow);
 
-        if (count <= LowCountThreshold && count < shownCount)
+        if (isLow && count < shownCount)
         {
             messageText.Value = count > 0 ? L.LT(LOW_CARDS, count) : L.LT(NO_CARDS);
             messagePrompt.SetTrigger("Show");

@@ -16,7 +16,7 @@ public sealed class MatchSettings(Dictionary<string, string> options)
 
     public bool ShowVictoryScreen { get; } = options.Read("ShowVictoryScreen", true);
 
-    public bool ShowDefeatScreen { get; } = options.Read("ShowDefeatScreen", true);
+    public bool ShowDefeatScreen { get; set; } = options.Read("ShowDefeatScreen", true);
 
     /// <summary>Empty for the usual one.</summary>
     public string AlternateVictoryAnimation { get; } = options.GetValueOrDefault("EndingAnimation", "");

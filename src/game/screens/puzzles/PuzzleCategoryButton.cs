@@ -1,7 +1,9 @@
 using vantrel.campaigns.nodes;
 using vantrel.cards.render;
 using vantrel.data;
+using vrk.core.input.contexts;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 
 namespace vantrel.puzzles;
 
@@ -28,6 +30,14 @@ public sealed class PuzzleCategoryButton : Subscriber<PuzzleNodesData>
         var all = Model!.AllNodes.ToArray();
         title.Value = Data!.GetOne<NameLookup>().Name ?? "";
         CardImage.Fill(picture, Data.GetOne<ImageLookup>());
-        note.Value = L.LT("puzzles.solved", $"{all.Count(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete)}", $"{all.Length}");
+        note.Value = L.LT("puzzles.solved", $"{all.Count(isSolved)}", $"{all.Length}");
+
+        // Keys and gamepads begin where there is something left to solve.
+        if (Finder.FindOrThrow<PuzzleProvider>().All.Values.FirstOrDefault(static one => !one.GetOne<PuzzleNodesData>().AllNodes.All(isSolved)) == Data)
+        {
+            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(Object.GetComponentInChildren<Button>()!);
+        }
     }
+
+    private static bool isSolved(DataComposition puzzle) => puzzle.GetOne<IsCompleteData>().IsComplete;
 }

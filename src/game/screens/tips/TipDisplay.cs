@@ -57,7 +57,7 @@ public sealed class TipDisplay : Component, ITipDisplay
             {
                 shown.RemoveAt(i);
             }
-            else if (current != one.Scene && Time.Unscaled - one.Since < moment)
+            else if (current != one.Scene && current != VtrScenes.Rewards && Time.Unscaled - one.Since < moment)
             {
                 one.Scene = current;
             }

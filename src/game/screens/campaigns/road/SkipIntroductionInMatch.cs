@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.end;
+using vantrel.match.state;
 using vantrel.navigation;
 
 namespace vantrel.campaigns.road;
@@ -17,6 +18,10 @@ public sealed class SkipIntroductionInMatch : Component
 
     private static IEnumerator skip()
     {
+        // Who knows such games has lost nothing here.
+        var match = Finder.FindOrThrow<CurrentMatch>();
+        match.PlayedGameEndAnimation = true;
+        match.Settings.ShowDefeatScreen = false;
         yield return new ResignGameCommand();
         var mutex = Finder.FindOrThrow<TransitionMutex>();
 
