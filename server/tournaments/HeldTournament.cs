@@ -12,6 +12,9 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
 {
     private const int firstOwnNumber = 1_000_000_000;
 
+    /// <summary>For a run.</summary>
+    private static readonly TimeSpan shortTime = TimeSpan.FromHours(2);
+
     /// <summary>A match takes no longer, so whoever begins one ends it in time.</summary>
     private static readonly TimeSpan longestMatch = TimeSpan.FromMinutes(15);
 
@@ -35,6 +38,9 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
 
     /// <summary>Nobody enters or begins a match of the first round afterwards.</summary>
     public DateTimeOffset LastStart => Of is { Live: not null, HasQualifier: false } ? LiveStart : End - TimeSpan.FromTicks(Math.Min(longestMatch.Ticks, (End - Start).Ticks / 20));
+
+    /// <summary>From then on players are asked whether they enter all the same. Where a round begins every few minutes there is always little time.</summary>
+    public DateTimeOffset Warning => Of.Minutes > 0 ? LastStart : Over - (shortTime / Pace);
 
     public DateTimeOffset LiveStart => IsOwn ? DateTimeOffset.FromUnixTimeSeconds(Number) : Of.HasQualifier ? momentOf(1) + breakBeforeLive : momentOf(1);
 

@@ -36,7 +36,8 @@ internal sealed record TournamentV2Definition(
             held.Start.ToUnixTimeMilliseconds(),
             held.LastStart.ToUnixTimeMilliseconds(),
             held.Of.Runs,
-            held.Of.Minutes > 0 ? held.LastStart.ToUnixTimeMilliseconds() : null),
+            held.Warning.ToUnixTimeMilliseconds(),
+            held.Of.IsForRegistered),
         new TournamentV2TimingData(held.Start.ToUnixTimeMilliseconds(), held.Disappears.ToUnixTimeMilliseconds()),
         TournamentV2RoundData.AllOf(held),
         new TournamentV2LeaderboardData(1, "Overwrite", 1, 0, prizesOf(held.Of.RankPrizes), 0),
@@ -56,10 +57,9 @@ internal sealed record TournamentV2Definition(
 internal sealed record TournamentV2DescriptionData(
     LocalizableText Title, LocalizableText Description, LocalizableText ShortDescription, string Image, string Background, LocalizableText[] Details);
 
-/// <param name="EntryWarningTime">From then on players are asked whether they enter all the same; null where clients find it out.</param>
 [KeysAsWritten]
 internal sealed record TournamentV2EntryData(
-    AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins, long? EntryWarningTime);
+    AsyncTournamentEntryFee[] EntryFees, Guid[] UserDeckFormats, long EntryStartTime, long EntryEndTime, int MaxJoins, long EntryWarningTime, bool RequireRegistration);
 
 [KeysAsWritten]
 internal sealed record AlternativeTournamentV2EntryData(AsyncTournamentEntryFee[] EntryFees);
