@@ -68,6 +68,23 @@ public sealed class PickedRunsTests
         Assert.Contains("0 wins, 0 losses", game.Texts());
     }
 
+    /// <summary>Keys go on with the next cards, not with the way out.</summary>
+    [Fact]
+    public void Keys_PickOneCardAfterAnother()
+    {
+        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.RightArrow);
+
+        for (var pick = 18; pick < 21; pick++)
+        {
+            game.Input.Press(Key.Return);
+            game.WaitForThreads(() => game.Texts().Contains($"Pick {pick} of 48"), HeadlessGame.FrameTime);
+            game.Settle();
+        }
+    }
+
     /// <summary>Nobody waits for a pack that will never come.</summary>
     [Fact]
     public void RunThatEndsElsewhere_LeadsHome()

@@ -38,7 +38,6 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
     private readonly List<SubscriptionProvider> views = [];
     private StepTask? showing;
-    private bool hasBegun;
 
     protected override ulong version => base.version + Model!.GetAreaVersion(Sources.Collection);
 
@@ -95,11 +94,10 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
 
         yield return slide(place, place.Size.X, 0);
 
-        // Until the first cards were there, keys could only begin elsewhere.
-        if (EventSystem.Current is var events && events.Exists() && cards.Length > 0 && (!hasBegun || !events.Selected.Exists()))
+        // While there were no cards, keys could only be elsewhere.
+        if (cards.Length > 0)
         {
-            hasBegun = true;
-            events.SelectIfAllowed(views[0].GetComponentOrThrow<Button>());
+            EventSystem.Current.SelectIfAllowed(views[0].GetComponentOrThrow<Button>());
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.commands;
+using vantrel.input;
 
 namespace vantrel.store.purchases;
 
@@ -11,4 +12,13 @@ public abstract class TransactionRequest<TSuccessMessage, TErrorMessage>(Transac
     public TransactionType TransactionType => type;
 
     protected sealed override IEnumerator execute() => base.execute().AsTransaction(type);
+
+    /// <summary>The player feels that something is theirs now.</summary>
+    protected override void requestComplete()
+    {
+        if (type == TransactionType.PurchaseProduct && Response is not null && Finder.TryFind(out GamepadRumbleController? motors))
+        {
+            motors.RumbleOverTime(motors.SmallRumble, motors.ShortRumble);
+        }
+    }
 }
