@@ -1,9 +1,10 @@
+using System.Collections;
 using System.Globalization;
 using vrk.engine.drawing;
 
 namespace vantrel.leagues;
 
-/// <summary>Says how the player stands, and how many wins the next step takes.</summary>
+/// <summary>Says how the player stands, and how many wins the next step takes; in the highest league, the player's place there.</summary>
 public sealed class LeagueWords : Subscriber<LeagueStatusData>
 {
     /// <summary>What a win brings.</summary>
@@ -25,6 +26,22 @@ public sealed class LeagueWords : Subscriber<LeagueStatusData>
             : LeagueProvider.Find().GetTiers(Model.League).NextTierForScore(info.NewScore) is { } above && above != LeagueTier.Default
                 ? L.LT("league.next", ((int)Math.Ceiling((above.Score - info.NewScore) / winValue)).ToString(CultureInfo.CurrentCulture), above.DisplayName)
                 : "");
+
+        if (next.Exists() && tier.League == League.Master)
+        {
+            StartTask(showPlace(Model));
+        }
+    }
+
+    private IEnumerator showPlace(LeagueStatusData shown)
+    {
+        var request = new GetUserLeagueRank(shown.League);
+        yield return request;
+
+        if (request.Rank is { } place && Model == shown)
+        {
+            write(next, L.LT("league.place", place.ToString("N0", CultureInfo.CurrentCulture)));
+        }
     }
 
     private static void write(Text? text, string words)

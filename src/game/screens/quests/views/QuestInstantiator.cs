@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.cards.archetypes;
 using vantrel.commands;
 using vantrel.data;
 using vantrel.ui.values;
@@ -108,15 +109,27 @@ public sealed class QuestInstantiator : Component
         return true;
     }
 
+    /// <summary>What isn't a card itself stands for those that it names.</summary>
     private static IEnumerable<DataComposition> cardsOf(WeeklyCardProgress week)
     {
-        if (week.ArchetypeID is { } id && Archetypes.Find().TryGetArchetype(id, out var archetype) && archetype.Composition is { } card)
+        var archetypes = Archetypes.Find();
+        ArchetypeID?[] named = [week.ArchetypeID];
+
+        if (week.ArchetypeID is { } id && archetypes.TryGetArchetype(id, out var bundle) && !ArchetypeUtil.IsCard(bundle))
         {
-            yield return card;
+            named = bundle.GetAttribute(VantrelAttributes.ArchetypesHanger).Value ?? [];
         }
-        else
+
+        foreach (var one in named)
         {
-            Log.Warning($"Archetypes does not contain weekly card {week.ArchetypeID}.");
+            if (one is not null && archetypes.TryGetArchetype(one, out var archetype) && archetype.Composition is { } card)
+            {
+                yield return card;
+            }
+            else
+            {
+                Log.Warning($"Archetypes does not contain weekly card {one}.");
+            }
         }
     }
 }
