@@ -5,7 +5,7 @@ using vantrel.navigation;
 
 namespace vantrel.runs;
 
-/// <summary>Leads the player to their run, and ends once they have left it. His matches and their deck belong to it.</summary>
+/// <summary>Leads the player to their run, and ends once they have left it. Its matches and its deck belong to this.</summary>
 /// <param name="mode">The run's.</param>
 /// <param name="wonMatch">Whether they have just beaten an opponent.</param>
 public sealed class GoToEvents(GameModes mode, bool wonMatch) : Command

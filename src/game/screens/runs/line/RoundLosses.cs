@@ -1,11 +1,12 @@
 using vantrel.campaigns.nodes;
 using vantrel.data;
 using vrk.core.binding.instantiation;
-using vrk.engine.ui;
+using vrk.core.data;
+using vrk.core.ui.tooltips;
 
 namespace vantrel.runs.line;
 
-/// <summary>Shows how many losses a run allows, and how many there were. A press on one tells against whom.</summary>
+/// <summary>Shows how many losses a run allows, and how many there were. Their tooltips tell against whom.</summary>
 public sealed class RoundLosses : VersionedSubscriber<RoundListData>
 {
     [Authored]
@@ -17,8 +18,7 @@ public sealed class RoundLosses : VersionedSubscriber<RoundListData>
     [Authored]
     private bool fillLeftToRight = true;
 
-    [Authored]
-    private SubscriptionProvider? lossRenderer;
+    protected override ulong version => base.version + L.Version;
 
     protected override void dirtyUpdate()
     {
@@ -36,15 +36,9 @@ public sealed class RoundLosses : VersionedSubscriber<RoundListData>
             var isLost = loss >= 0 && loss < lostRounds.Length;
             var pip = (isLost ? fullPip : emptyPip).Instantiate();
 
-            var button = pip.GetComponent<Button>();
-
-            if (isLost && lossRenderer.Exists() && button.Exists())
+            if (isLost && lostRounds[loss].GetOne<NameLookup>().Name is { Length: > 0 } name)
             {
-                button.OnClick.AddListener(() =>
-                {
-                    lossRenderer.Object.SetActive(true);
-                    lossRenderer.Data = lostRounds[loss];
-                });
+                pip.GetComponentForced<StringTooltipSource>().TooltipString = L.LT("runs.lostto", name);
             }
         }
     }
