@@ -69,7 +69,7 @@ try
             "--content" => settings with { ContentFolder = Path.GetFullPath(value(ref i)) },
             "--host" => settings with { HostFolder = Path.GetFullPath(value(ref i)) },
             "--packer" => settings with { Packer = Path.GetFullPath(value(ref i)) },
-            "--pace" => settings with { TournamentPace = Math.Max(1, number("--pace", value(ref i))) },
+            "--pace" => settings with { TournamentPace = Math.Clamp(number("--pace", value(ref i)), 1, 100) },
             "--definitions" => settings with { Definitions = number("--definitions", value(ref i)) },
             "--log" => settings with { LogsConversations = true },
             var other => throw new ArgumentException($"There is no option {other}."),

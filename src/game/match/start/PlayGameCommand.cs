@@ -181,7 +181,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     {
         if (isWorthTelling(Status))
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("matchmaking.error.generic", Status.Code)));
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(BaseSelectDeck.DescribeRefusal(Status)));
         }
     }
 
@@ -366,7 +366,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
         else if (isWorthTelling(Status))
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT("matchmaking.error.generic", Status.Code)));
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(BaseSelectDeck.DescribeRefusal(Status)));
         }
     }
 }

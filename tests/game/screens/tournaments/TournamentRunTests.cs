@@ -1,5 +1,6 @@
 using vantrel.context;
 using vantrel.deckEditor;
+using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.packOpening;
 using vantrel.prompts.behaviours;
@@ -12,6 +13,7 @@ using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.prizes;
+using vrk.core.decks;
 using vrk.core.ids;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -199,6 +201,26 @@ public sealed class TournamentRunTests
         game.Settle();
         Assert.Contains("0 wins, 0 losses", game.Texts());
         Assert.Equal(500, WalletProvider.Find().Get(CurrencyTypes.VantrelBux).GetValue());
+    }
+
+    /// <summary>Another deck would help nobody who can't enter at all, such as after the tournament's end.</summary>
+    [Fact]
+    public void WhoeverCannotEnterAnyMore_IsLedBack()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
+        var id = enter(game, "weekend-league", "Weekend League");
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && game.Texts().Contains("Enter with this deck"), HeadlessGame.FrameTime);
+        game.Settle();
+        SessionProvider.Find().Write(new JoinTournamentV2(id, nameof(CurrencyTypes.VantrelBux), [Decks.Find().All.Values.First().DeckID!], [], new Dictionary<string, object?>()));
+        game.WaitForThreads(() => VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("You already play in this tournament."), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.TournamentSelect, HeadlessGame.FrameTime);
+
+        // The same words for a match that the server refuses.
+        Assert.Equal("The match could not begin: You have played all your matches here.", BaseSelectDeck.DescribeRefusal(new() { Exception = new InvalidOperationException("tournament.error.max_games") }));
     }
 
     /// <summary>Only decks around the hero are let in, and what the hero learns the server keeps.</summary>

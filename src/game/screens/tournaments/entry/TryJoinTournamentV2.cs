@@ -20,7 +20,7 @@ namespace vantrel.tournaments.entry;
 
 /// <summary>
 /// Has the player choose what they need for a tournament, such as a deck, enters them and leads them there. It ends when they go elsewhere. If the
-/// server refuses them, they read why, and choose again.
+/// server refuses them, they read why, and choose again if that was about what they chose.
 /// </summary>
 public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataComposition tournamentData, CurrencyTypes? currencyToUse, string? alternativeEntryMethod)
     : InterruptableScreenFlowCommand, IFailable
@@ -30,6 +30,9 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         VtrScenes.Tournaments, VtrScenes.TournamentSelect, VtrScenes.GameDeckSelect, VtrScenes.DeckBuilder, VtrScenes.AvatarChoice, VtrScenes.Curtain, VtrScenes.TotemSelect,
         VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
+
+    /// <summary>Refusals that another choice can help against.</summary>
+    private static readonly HashSet<string> aboutChoices = ["tournament.error.invalid_deck", "tournament.error.hero"];
 
     public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
 
@@ -71,7 +74,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
 
         try
         {
-            var isIn = false;
+            bool isIn, choosesAgain;
 
             do
             {
@@ -86,14 +89,20 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
                 var join = new JoinV2Tournament(tournamentID, currencyToUse, alternativeEntryMethod, selections);
                 yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
                 isIn = join.Status.Succeeded;
+                choosesAgain = !isIn && aboutChoices.Contains(join.Status.Exception?.Message ?? "");
 
                 if (!isIn)
                 {
                     yield return new DisplayVantrelPrompt(
                         VantrelModalScope.Session, new OkPrompt(L.LT(join.Status.Exception?.Message ?? ""), "event.joinerror.label"));
+
+                    if (selections.Count > 0 && !choosesAgain)
+                    {
+                        yield return new SceneTransition(VtrScenes.TournamentSelect);
+                    }
                 }
             }
-            while (!isIn && (buyIn.RequiredDeckFormats.Count > 0 || buyIn.RequireArchetypeSelection));
+            while (choosesAgain);
 
             if (!isIn)
             {

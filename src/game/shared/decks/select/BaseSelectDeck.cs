@@ -31,6 +31,11 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
     public abstract bool DeckSelected { get; }
 
+    /// <summary>Why a game did not begin: in the server's words, if it has any.</summary>
+    public static string DescribeRefusal(ErrorInfo error) => error.Exception?.Message is { Length: > 0 } reason
+        ? L.LT("matchmaking.error.genericwithreason", L.LT(reason))
+        : L.LT("matchmaking.error.generic", error.Code);
+
     /// <summary>Has the player read on the screen why the last game didn't begin.</summary>
     public void ShowMatchRequestError(ErrorInfo error) => matchRequestError = error;
 
@@ -65,7 +70,7 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
         if (matchRequestError.Failed)
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(describe(matchRequestError)));
+            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(DescribeRefusal(matchRequestError)));
         }
 
         onSceneTransitionComplete();
@@ -95,10 +100,6 @@ public abstract class BaseSelectDeck(GameModes mode, DeckFormatID? deckFormatID,
 
     /// <summary>Whether the player is still choosing there.</summary>
     protected abstract bool isOnValidScene(VtrScenes scene);
-
-    private static string describe(ErrorInfo error) => error.Exception?.Message is { Length: > 0 } reason
-        ? L.LT("matchmaking.error.genericwithreason", L.LT(reason))
-        : L.LT("matchmaking.error.generic", error.Code);
 
     private BaseSceneTransition openScreen()
     {
