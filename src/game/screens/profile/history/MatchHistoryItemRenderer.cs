@@ -1,6 +1,7 @@
 using System.Globalization;
 using vantrel.cards;
 using vrk.core.data;
+using vrk.core.ui.tooltips;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -24,6 +25,10 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
     /// <summary>Says how long it took, and until which turn.</summary>
     [Authored]
     private Text length = null!;
+
+    /// <summary>Says who had the first turn.</summary>
+    [Authored]
+    private StringTooltipSource began = null!;
 
     [Authored]
     private List<HistoryDeckPip> pips = [];
@@ -70,6 +75,7 @@ public sealed class MatchHistoryItemRenderer : Subscriber<MatchHistoryData>
         selectable.Interactable = match.GameID is not null;
         var turn = L.LT("matchhistory.label.turnmatchended", match.TurnEnd.ToString(CultureInfo.CurrentCulture));
         length.Value = match.MatchDuration is { } duration ? $"{LengthOf(duration)} · {turn}" : turn;
+        began.TooltipString = match.PlayerWentFirst switch { true => "profile.match.first", false => "profile.match.second", _ => "" };
         pips.ForEach(pip => pip.PipObject.SetActive(match.OpponentDeckColors.Contains(pip.PipColor)));
     }
 
