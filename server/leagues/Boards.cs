@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using vantrel.server.accounts;
 
 namespace vantrel.server.leagues;
@@ -13,29 +14,60 @@ internal sealed class Boards(LocalServer server)
         ["ExpeditionLeaderboard"] = "Expedition",
     };
 
+    /// <summary>To read how everybody stands takes longer than all else that a screen asks for, so what others have won since may be missing.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    private readonly ConcurrentDictionary<(string Ladder, int Season), (DateTimeOffset Moment, Contender[] All)> known = [];
+
     /// <summary>Everybody with a rank in the season of this account, the best first. Who has the same score has the same place.</summary>
-    public LeaderBoardEntry[] Of(string board, Account account)
+    public IEnumerable<LeaderBoardEntry> Of(string board, Account account)
     {
-        var (ladder, moment) = (Ladders[board], server.Calendar.NowFor(account));
-        var season = Season.Of(moment);
-        var all = server.Content.Get<Rivals>().On(ladder, season, moment)
-            .Concat(people(account, ladder, season.Number))
-            .OrderByDescending(static one => one.Score);
-        var (places, place, score) = (new List<LeaderBoardEntry>(), 0, int.MaxValue);
+        var (index, place, score) = (0, 0, int.MaxValue);
 
-        foreach (var one in all)
+        foreach (var one in allWith(account, Ladders[board]))
         {
-            (place, score) = one.Score == score ? (place, score) : (places.Count + 1, one.Score);
-            places.Add(new LeaderBoardEntry(one.ID, one.Name, place, one.HasBounty ? "-" : $"{place}", one.Score));
+            index++;
+            (place, score) = one.Score == score ? (place, score) : (index, one.Score);
+            yield return new LeaderBoardEntry(one.ID, one.Name, place, one.HasBounty ? "-" : $"{place}", one.Score);
         }
-
-        return [.. places];
     }
 
-    private IEnumerable<Contender> people(Account account, string ladder, int season) =>
-        Leagues.All(account.Database)
-            .Where(one => one.Standings.GetValueOrDefault(ladder) is { IsPlaced: true } standing && standing.Season == season)
-            .Select(one => new Contender(one.ID, one.Name, one.Standings[ladder].Score) { HasBounty = server.Accounts.Find(one.ID)?.Read<bool>(AccountAttributes.HasBounty) == true });
+    /// <summary>The account itself stands as it does now.</summary>
+    private IEnumerable<Contender> allWith(Account account, string ladder)
+    {
+        var season = Season.Of(server.Calendar.NowFor(account));
+        var self = Leagues.ContenderOf(account, ladder, season.Number);
+
+        foreach (var other in allIn(account, ladder, season).Where(one => one.ID != account.ID))
+        {
+            if (self?.Score >= other.Score)
+            {
+                yield return self;
+                self = null;
+            }
+
+            yield return other;
+        }
+
+        if (self is not null)
+        {
+            yield return self;
+        }
+    }
+
+    private Contender[] allIn(Account account, string ladder, Season season)
+    {
+        var now = server.Time.GetUtcNow();
+
+        if (!known.TryGetValue((ladder, season.Number), out var last) || now - last.Moment > patience)
+        {
+            var rivals = server.Content.Get<Rivals>().On(ladder, season, server.Calendar.NowFor(account));
+            last = (now, [.. rivals.Concat(Leagues.Contenders(account.Database, ladder, season.Number)).OrderByDescending(static one => one.Score)]);
+            known[(ladder, season.Number)] = last;
+        }
+
+        return last.All;
+    }
 }
 
 /// <param name="Rank">From 1; below that the player has none.</param>

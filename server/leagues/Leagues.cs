@@ -58,17 +58,32 @@ internal sealed class Leagues(LocalServer server)
         return standings;
     });
 
-    /// <summary>Those of all who have ever played for a rank, by the names that others know them by.</summary>
-    public static IEnumerable<(Guid ID, string Name, Dictionary<string, Standing> Standings)> All(Database database) => database.Read(
+    /// <summary>All who have a place on the ladder in a season, by the names that others know them by.</summary>
+    public static IEnumerable<Contender> Contenders(Database database, string ladder, int season) => database.Read(
         """
-        SELECT accounts.id, attributes.value, notes.value FROM notes
+        SELECT accounts.id, name.value, notes.value, bounty.value FROM notes
         JOIN accounts ON accounts.number = notes.account AND accounts.username NOT LIKE 'closed %'
-        JOIN attributes ON attributes.account = notes.account AND attributes.key = ?
+        JOIN attributes AS name ON name.account = notes.account AND name.key = ?
+        LEFT JOIN attributes AS bounty ON bounty.account = notes.account AND bounty.key = ?
         WHERE notes.name = ?
         """,
-        static row => (row.ID(0), JsonSerializer.Deserialize<string>(row.Text(1)) ?? "", JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Options) ?? []),
+        row => contender(
+            row.ID(0),
+            JsonSerializer.Deserialize<string>(row.Text(1)),
+            JsonSerializer.Deserialize<Dictionary<string, Standing>>(row.Text(2), Json.Options)?.GetValueOrDefault(ladder),
+            season,
+            row.TextOrNone(3) == "true"),
         AccountAttributes.ScreenName,
-        note);
+        AccountAttributes.HasBounty,
+        note).OfType<Contender>();
+
+    /// <returns>None without a place on the ladder.</returns>
+    public static Contender? ContenderOf(Account account, string ladder, int season) => contender(
+        account.ID,
+        account.Read<string>(AccountAttributes.ScreenName),
+        account.Note<Dictionary<string, Standing>>(note)?.GetValueOrDefault(ladder),
+        season,
+        account.Read<bool>(AccountAttributes.HasBounty));
 
     public static void Set(Account account, string league, Standing standing)
     {
@@ -87,6 +102,9 @@ internal sealed class Leagues(LocalServer server)
         server.Notices.Send(account, new LeagueRank(played.Game.ID, league, LeagueInfo.Of(standing)));
         server.Achievements.Reach(account, Reached.RankedPoints, standing.Score, told);
     }
+
+    private static Contender? contender(Guid id, string? name, Standing? standing, int season, bool hasBounty) =>
+        standing is { IsPlaced: true } && standing.Season == season ? new Contender(id, name ?? "", standing.Score) { HasBounty = hasBounty } : null;
 
     private void end(Account account, Dictionary<string, Standing> standings, int season)
     {

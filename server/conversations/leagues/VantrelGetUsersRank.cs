@@ -12,7 +12,7 @@ internal sealed class VantrelGetUsersRank : Request
     protected override void Answer(Session session, Account account) => session.Send(new LeaderBoardUserRank(BoardNames.OfType<string>()
         .Where(Boards.Ladders.ContainsKey)
         .Distinct()
-        .ToDictionary(static name => name, name => Array.Find(session.Server.Leagues.Boards.Of(name, account), one => one.AccountID == account.ID)
+        .ToDictionary(static name => name, name => session.Server.Leagues.Boards.Of(name, account).FirstOrDefault(one => one.AccountID == account.ID)
             ?? new LeaderBoardEntry(account.ID, account.Username, -1, "", 0))));
 }
 

@@ -20,9 +20,12 @@ internal sealed class VantrelRequestFriendAttributes : Request
     protected override void Answer(Session session, Account account)
     {
         var leagues = session.Server.Leagues;
-        var boards = ladders.Select(ladder => (ladder.Score, ladder.Place, Entries: leagues.Boards.Of(ladder.Board, account).ToDictionary(static one => one.AccountID))).ToArray();
+        var friends = session.Server.Friends.Of(account).Prepend(account).ToDictionary(static one => one.ID);
+        var boards = ladders
+            .Select(ladder => (ladder.Score, ladder.Place, Entries: leagues.Boards.Of(ladder.Board, account).Where(one => friends.ContainsKey(one.AccountID)).ToDictionary(static one => one.AccountID)))
+            .ToArray();
         var highest = leagues.Ladder.Leagues[^1].From;
-        session.Send(new VantrelFriendAttributes([.. session.Server.Friends.Of(account).Prepend(account).Select(one => new FriendAttributes(one.ID,
+        session.Send(new VantrelFriendAttributes([.. friends.Values.Select(one => new FriendAttributes(one.ID,
         [
             new(AccountAttributes.ScreenName, one.Read<string>(AccountAttributes.ScreenName) ?? one.Username),
 
