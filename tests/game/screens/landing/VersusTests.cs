@@ -3,7 +3,9 @@ using vantrel.decks.select;
 using vantrel.decks.select.display;
 using vantrel.navigation;
 using vrk.core.account;
+using vrk.core.archetypes;
 using vrk.core.matchmaking;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.tests.landing;
@@ -43,6 +45,14 @@ public sealed class VersusTests : IDisposable
         waitFor(VtrScenes.Landing);
         Assert.Contains(chosen.GetOne<NameLookup>().Name, game.Texts());
         game.WaitForThreads(() => game.Texts().Contains("Unranked"));
+    }
+
+    [Fact]
+    public void Bar_ShowsThePictureThatThePlayerHasChosen_FromTheBeginning()
+    {
+        var avatar = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.AvatarID).Value!;
+        var picture = Archetypes.Find().All[avatar].GetAttribute(VantrelAttributes.CardImage).Value;
+        Assert.Contains(game.All<Art>(), art => art.Of == picture && art.Object.Path.Contains("avatar", StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>What catches the eye of new players stays away from all others, for example.</summary>
