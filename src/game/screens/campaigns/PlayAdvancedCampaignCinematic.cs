@@ -44,7 +44,7 @@ public sealed class PlayAdvancedCampaignCinematic(CampaignID campaignID, DataCom
             if (report.Response is null)
             {
                 // Who leads them back to the sign-in also shows what they have.
-                CommandUtil.Execute(new Logout());
+                CommandUtil.Execute(new Logout(savePassword: true));
                 yield break;
             }
 

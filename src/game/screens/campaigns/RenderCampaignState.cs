@@ -2,6 +2,7 @@ using System.Globalization;
 using vantrel.campaigns.nodes;
 using vantrel.campaigns.road;
 using vantrel.navigation;
+using vantrel.preferences;
 using vantrel.puzzles;
 using vrk.engine.drawing;
 
@@ -21,6 +22,10 @@ public sealed class RenderCampaignState : Component
 
     [Authored]
     private Text puzzleNote = null!;
+
+    /// <summary>There until the player has been to the puzzles.</summary>
+    [Authored]
+    private SceneObject puzzleNews = null!;
 
     /// <summary>Leads on with the introduction. It is gone once that is over.</summary>
     [Authored]
@@ -56,6 +61,7 @@ public sealed class RenderCampaignState : Component
         var (solved, all) = puzzles.Count();
         puzzleNote.Value = L.LT("puzzles.solved", solved.ToString(CultureInfo.CurrentCulture), all.ToString(CultureInfo.CurrentCulture));
         campaignNews.SetActive(campaigns.HaveNewCampaignAvailable);
+        puzzleNews.SetActive(!campaigns.InTutorial && !puzzles.AnyPuzzlesCompleted && !Prefs.Instance.HasSeenPuzzlesCallToAction);
         introduction.SetActive(campaigns.InTutorial);
 
         if (campaigns.InTutorial && campaigns.All.TryGetValue(AdvancedCampaignProvider.OnboardingCampaignID, out var lamps)

@@ -3,7 +3,7 @@ using vantrel.preferences;
 
 namespace vantrel.campaigns;
 
-/// <summary>Whether the player has yet to see that he is through with a campaign.</summary>
+/// <summary>Whether the player has yet to see that they are through with a campaign.</summary>
 public sealed class AdvancedCampaignAnimateCompletionData(CampaignID campaignID) : DataComponent
 {
     private readonly vrk.core.settings.cloudPrefs.ListCloudData<CampaignID> seen = Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenCampaignCompletions;

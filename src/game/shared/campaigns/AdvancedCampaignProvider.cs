@@ -15,7 +15,7 @@ using vrk.core.serverData;
 namespace vantrel.campaigns;
 
 /// <summary>
-/// Knows all campaigns and how far the player is in each, above all in the one that introduces him to the game. Who the opponents are is
+/// Knows all campaigns and how far the player is in each, above all in the one that introduces them to the game. Who the opponents are is
 /// told to everybody alike, and then how this player stands with them: the sign-in waits for both.
 /// </summary>
 [LoadedAtSignIn]
@@ -73,7 +73,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
     /// <summary>Those that players choose from. One is for the visitors of a demonstration alone.</summary>
     public IEnumerable<DataComposition> Offered => All.Where(static campaign => campaign.Key != DemoCampaignUtils.DemoCampaignID).Select(static campaign => campaign.Value);
 
-    /// <summary>Whether there is a campaign that the player hasn't seen yet. It is told once he has been introduced.</summary>
+    /// <summary>Whether there is a campaign that the player hasn't seen yet. It is told once they have been introduced.</summary>
     public bool HaveNewCampaignAvailable { get; set; }
 
     public bool HaveCampaignInProgress { get; private set; }
@@ -272,7 +272,7 @@ public sealed class AdvancedCampaignProvider : MapProvider<CampaignID, DataCompo
         wasIntroduced = Initialized ? isIntroduced : null;
     }
 
-    /// <summary>Finds out what the player is through with, and what is new to him.</summary>
+    /// <summary>Finds out what the player is through with, and what is new to them.</summary>
     private void compare()
     {
         var completed = AccountProvider.Find().Account.GetAttribute(VantrelAttributes.CompletedMicroCampaigns).Value ?? [];

@@ -7,6 +7,7 @@ using vantrel.navigation;
 using vantrel.server;
 using vrk.core.match;
 using vrk.core.match.selection;
+using vrk.engine.ui;
 
 namespace vantrel.tests.ways;
 
@@ -31,13 +32,16 @@ public sealed class WaysOutTests : IDisposable
     }
 
     [Fact]
-    public void MatchThatIsLost_CanBePlayedAgainAtOnce()
+    public void WhoeverIsStuckInAPuzzle_BeginsItAnew()
     {
         CommandUtil.Execute(new PlaySituation("match-midway", GameModes.Puzzle));
-        var match = playToTheEnd();
+        game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        var match = Finder.FindOrThrow<CurrentMatch>();
         var first = match.GameID;
-        match.RetryRequested();
-        game.Input.Press(Key.Return);
+        game.Input.Click(game.Find<Button>("Resign"));
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Begin anew"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("Retry"));
         game.WaitForThreads(() => match.GameID != first && Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
         Assert.Equal((VtrScenes.Playmat, GameModes.Puzzle, false), (VtrScenesUtil.GetCurrentVtrScene(), match.Mode, match.RetryOnExit));
     }

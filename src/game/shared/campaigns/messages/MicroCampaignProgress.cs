@@ -1,6 +1,6 @@
 namespace vantrel.campaigns.messages;
 
-/// <summary>How the player stands with the opponents of his campaigns.</summary>
+/// <summary>How the player stands with the opponents of their campaigns.</summary>
 public sealed class MicroCampaignProgress : NetworkMessageEvent
 {
     [JsonName("Nodes")]
@@ -9,7 +9,7 @@ public sealed class MicroCampaignProgress : NetworkMessageEvent
 
 public sealed class MicroCampaignNodeData
 {
-    /// <summary>The opponent, not his campaign.</summary>
+    /// <summary>The opponent, not their campaign.</summary>
     [JsonName("CampaignID")]
     public CampaignID? CampaignID { get; set; }
 

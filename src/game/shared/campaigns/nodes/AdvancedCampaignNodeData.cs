@@ -43,7 +43,7 @@ public class AdvancedCampaignNodeData : DataComponent
 
     private IEnumerable<NodeData> inOrder => chapters.SelectMany(static chapter => chapter).Select(static node => node.GetOne<NodeData>());
 
-    /// <summary>An opponent as he is known before the player's own progress.</summary>
+    /// <summary>An opponent as they are known before the player's own progress.</summary>
     public static DataComposition constructNodeData(MicroCampaignDisplayNodeData node)
     {
         var attributes = node.Attributes;

@@ -7,7 +7,7 @@ namespace vantrel.campaigns.nodes;
 /// <summary>How an opponent is played.</summary>
 public sealed class CampaignNodePlayData(ReadOnlyAttributes attributes) : DataComponent
 {
-    /// <summary>Whether the player brings his own deck.</summary>
+    /// <summary>Whether the player brings their own deck.</summary>
     public bool AllowDeckSelect { get; } = attributes.GetAttribute(VantrelAttributes.MicroCampaignDeckSelect).Value == true;
 
     /// <summary>In place of a match; null for none.</summary>

@@ -38,7 +38,7 @@ public sealed class NodeData(CampaignID node, OpponentStatus status, ReadOnlyAtt
 
     public int NodeIndex { get; } = attributes.GetAttribute(VantrelAttributes.MicroCampaignWingSort).Value ?? 0;
 
-    /// <summary>What the player reads while he waits for this match.</summary>
+    /// <summary>What the player reads while they wait for this match.</summary>
     public IReadOnlyList<WrappedID> LoreTipOverrides { get; } = attributes.GetAttribute(VantrelAttributes.QueueTipList).Value ?? [];
 
     /// <summary>Whether it is the last one that the player has won, as the screen that shows it has found out.</summary>
