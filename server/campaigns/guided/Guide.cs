@@ -89,6 +89,12 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
 
     private void tell(Match match, Decision decision, Step step, Telling telling)
     {
+        if (step.Shown is var (shown, about) && shown.Find(match, decision) is { } large)
+        {
+            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, speaker)));
+            telling.HasNews = true;
+        }
+
         foreach (var words in step.Read)
         {
             telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, speaker)));
@@ -102,12 +108,6 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             telling.Say(new RunClientAction(new Voiceover(voice.Key)));
         }
 
-        if (step.Shown is var (shown, about) && shown.Find(match, decision) is { } large)
-        {
-            telling.Say(new RunClientAction(new ZoomCard(telling.Knowledge.IDOf(large), about.Key, speaker)));
-            telling.HasNews = true;
-        }
-
         var only = step.MoveOf(match, decision);
 
         if (step.Say is not null || step.Point is not null)
@@ -116,9 +116,8 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
             var at = step.Point?.Find(match, decision);
             var isAttacker = at is { } unit && decision.Options.Any(option => option.Act == Act.Attack && option.Source == unit);
             Guid[] ids = at is { } entity ? [telling.Knowledge.IDOf(entity)] : [];
-            var kwargs = step.Target is not null && only is { Targets: [var aim, ..] } && only.Source == at
-                ? new Dictionary<string, string>(speaker) { ["Aim"] = telling.Knowledge.IDOf(aim).ToString() }
-                : speaker;
+            var aim = step.Target is not null && only is { Targets: [var target, ..] } && only.Source == at ? target : step.Aim?.Find(match, decision);
+            var kwargs = aim is { } aimed ? new Dictionary<string, string>(speaker) { ["Aim"] = telling.Knowledge.IDOf(aimed).ToString() } : speaker;
             telling.Say(new RunClientAction(new ShowArrow(arrows[^1], ids, step.Point is { IsPlace: true } place ? place.Place : "", step.Say?.Key, kwargs)
             {
                 // Who attacks already needs no pointing at.

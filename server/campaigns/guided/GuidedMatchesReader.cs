@@ -126,11 +126,15 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
                     step = step with { Shown = (readSubject(source, card), readWords(new Phrase(said), $"{key}.shown", texts)) };
                 },
                 ["say"] = words => step = step with { Say = readWords(words, $"{key}.say", texts) },
-                ["point at"] = words => step = step with { Point = readSubject(source, words.ExpectRest("a card or a place")) },
+                ["point at"] = words =>
+                {
+                    var (what, aim) = readMove(source, words.ExpectRest("a card or a place"));
+                    step = step with { Point = what, Aim = aim };
+                },
                 ["only"] = words =>
                 {
-                    var move = words.ExpectRest("a card").Split('>', StringSplitOptions.TrimEntries);
-                    step = step with { Only = readSubject(source, move[0]), Target = move.Length > 1 ? readSubject(source, move[1]) : null };
+                    var (what, target) = readMove(source, words.ExpectRest("a card"));
+                    step = step with { Only = what, Target = target };
                 },
                 ["not yet"] = words => step = step with { Not = source.Get<CardSet>().Named[words.ExpectRest("a card")] },
                 ["while"] = words =>
@@ -172,6 +176,13 @@ internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("stor
         var said = new Words($"story.{name.Replace(' ', '-').ToLowerInvariant()}", text[1..^1]);
         texts[said.Key] = said.Text;
         return said;
+    }
+
+    /// <param name="words">Such as "Spit of Flame > Gate Warden", or without a target.</param>
+    private static (Subject What, Subject? Target) readMove(ContentSource source, string words)
+    {
+        var move = words.Split('>', StringSplitOptions.TrimEntries);
+        return (readSubject(source, move[0]), move.Length > 1 ? readSubject(source, move[1]) : null);
     }
 
     private static Subject readSubject(ContentSource source, string name) =>

@@ -23,6 +23,9 @@ internal sealed record Step(Question When, int? Turn)
     /// <summary>What the arrow points at: a card, or a place as clients call it.</summary>
     public Subject? Point { get; init; }
 
+    /// <summary>What the arrow goes on to once the player has chosen that card; null for nothing, or <see cref="Target"/>.</summary>
+    public Subject? Aim { get; init; }
+
     /// <summary>The one thing that the player can do. What else he tries is held back.</summary>
     public Subject? Only { get; init; }
 

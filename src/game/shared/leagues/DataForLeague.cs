@@ -1,4 +1,5 @@
 using vantrel.context;
+using vantrel.decks.formats;
 
 namespace vantrel.leagues;
 
@@ -7,6 +8,10 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
 {
     [Authored]
     private VantrelLeagues leagueName = VantrelLeagues.Constructed;
+
+    /// <summary>Whether it is about the ladder for which the next ranked match counts, with the kind of decks that the player likes best.</summary>
+    [Authored]
+    private bool isOfNextMatch;
 
     protected override void OnStarted()
     {
@@ -22,7 +27,8 @@ public sealed class DataForLeague : VersionedView<LeagueProvider>
         }
 
         var rankUp = ContextObjectUtil.GetContextObjectByComponent<LeagueRankUpContext>(LeagueRankUpContext.ContextName)?.RankUpMessage;
-        var league = rankUp?.GetLeague() ?? leagueName;
+        var league = rankUp?.GetLeague()
+            ?? (isOfNextMatch && PregameDeckFormatUtil.GetDeckFormatNameFromPrefs() == DeckFormatData.EXPEDITION_FLAVOR ? VantrelLeagues.Expedition : leagueName);
         this.GetComponentOrThrow<SubscriptionProvider>().Data = LeagueStatusDataFactory.Get(rankUp?.LeagueInfo ?? Model.GetInfo(league), league);
     }
 }

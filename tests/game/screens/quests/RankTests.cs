@@ -36,5 +36,9 @@ public sealed class RankTests
 
         Assert.Equal("Gold3", LeagueProvider.Find().GetCurrentTier(VantrelLeagues.Expedition).Name);
         Assert.Empty(Notifications.Find().All);
+
+        // At home it is the rank for which the next match counts.
+        game.Open(nameof(VtrScenes.Landing));
+        game.WaitForThreads(() => game.Texts().Contains("Gold III"));
     }
 }
