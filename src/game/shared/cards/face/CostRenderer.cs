@@ -20,7 +20,7 @@ public sealed class CostRenderer : NumberRenderer<CardCostData>
     {
         base.dirtyUpdate();
         setText(Model!.Cost.ToString(CultureInfo.CurrentCulture) + Model.CostSuffix);
-        var color = colorOf(isInMatch ? Model.CostModifiedState : default);
+        var color = colorOf(canChange ? Model.CostModifiedState : default);
         setColor(color with { A = Model.HasSpellcraftCost ? fadedAlpha : color.A });
     }
 }

@@ -16,10 +16,10 @@ public sealed class HealthRenderer : StatRenderer
     {
         base.dirtyUpdate();
         setStat(Model!.Health, Model.HasHealthBonus);
-        var state = isInMatch ? Model.HealthModifiedState : default;
+        var state = canChange ? Model.HealthModifiedState : default;
         setColor(
             state == AttributeColorer.State.ValueLessThanBase ? DamagedColor
-            : isInMatch && Model.ProwessAmount > 0 ? prowessColor
+            : canChange && Model.ProwessAmount > 0 ? prowessColor
             : colorOf(state));
     }
 }

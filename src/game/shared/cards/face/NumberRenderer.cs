@@ -1,4 +1,5 @@
 using System.Globalization;
+using vantrel.cards.upgrades;
 using vantrel.match;
 using vantrel.ui.values;
 using vrk.core.attributes;
@@ -37,8 +38,8 @@ public abstract class NumberRenderer<T> : TextRenderer<T>
     /// <summary>What the animator calls the number.</summary>
     protected abstract string counterName { get; }
 
-    /// <summary>Printed cards have nothing behind them.</summary>
-    protected bool isInMatch => Model!.Composition!.Has<EntityComponent>();
+    /// <summary>Printed cards have nothing behind them; those in a match and heroes with upgrades do.</summary>
+    protected bool canChange => Model!.Composition!.Has<EntityComponent>() || Model.Composition.Has<UpgradesData>();
 
     protected override void awake()
     {

@@ -20,6 +20,6 @@ public sealed class StrengthRenderer : StatRenderer
             setText("");
         }
 
-        setColor(isInMatch && Model.ProwessAmount > 0 ? prowessColor : colorOf(isInMatch ? Model.StrengthModifiedState : default));
+        setColor(canChange && Model.ProwessAmount > 0 ? prowessColor : colorOf(canChange ? Model.StrengthModifiedState : default));
     }
 }

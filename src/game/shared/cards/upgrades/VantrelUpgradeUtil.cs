@@ -26,7 +26,7 @@ public static class VantrelUpgradeUtil
     private static BaseAttribute modified(BaseAttribute own, BaseAttribute change) => (own, change) switch
     {
         (Attribute<int?> number, Attribute<int?> { ModValue: { } more }) =>
-            new Attribute<int?>(own.Name, (number.Value ?? 0) + more, number.OriginalValue, (number.ModValue ?? 0) + more),
+            new Attribute<int?>(own.Name, (number.Value ?? 0) + more, (number.OriginalValue ?? 0) + more, (number.ModValue ?? 0) + more),
         (Attribute<string[]> words, Attribute<string[]> { ModValue: { } more }) => joined(words, more),
         (Attribute<AbilityID[]> abilities, Attribute<AbilityID[]> { ModValue: { } more }) => joined(abilities, more),
         _ => change,

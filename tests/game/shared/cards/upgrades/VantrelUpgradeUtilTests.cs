@@ -36,7 +36,7 @@ public sealed class VantrelUpgradeUtilTests
         var upgraded = VantrelUpgradeUtil.CloneWithMods(hero, upgrades);
 
         var strength = upgraded.GetAttribute(VantrelAttributes.Strength);
-        Assert.Equal((6, 3, 3), (strength.Value, strength.OriginalValue, strength.ModValue));
+        Assert.Equal((6, 3, AttributeColorer.State.BaseGreaterThanOriginal), (strength.Value, strength.ModValue, AttributeColorer.GetState(strength)));
         Assert.Equal(4, upgraded.GetAttribute(VantrelAttributes.Health).Value);
         Assert.Equal(["Flying", "Charge", "Overwhelm"], upgraded.GetAttribute(VantrelAttributes.KeywordList).Value!);
         Assert.Equal([swift, strong], upgraded.GetOne<UpgradesData>().Active.Select(upgrade => upgrade.UpgradeID.ToString()));
