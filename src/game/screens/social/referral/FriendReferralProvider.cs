@@ -24,7 +24,6 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     private Text outcome = null!;
 
     private SessionProvider session = null!;
-    private FriendReferralRewardConfiguration? configuration;
     private bool isSending;
 
     public void Event_SendReferral()
@@ -40,7 +39,16 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
     protected override void OnStarted()
     {
         session = SessionProvider.Find();
-        StartTask(load());
+        session.AddListener<FriendReferralRewardConfiguration>(show);
+        session.WriteSimpleMessage("GetFriendReferralRewards");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (session.Exists())
+        {
+            session.RemoveListener<FriendReferralRewardConfiguration>(show);
+        }
     }
 
     private IEnumerator send(string email, string message)
@@ -59,19 +67,6 @@ public sealed class FriendReferralProvider : PromptBehaviour<ReferAFriendPrompt>
         }
     }
 
-    private IEnumerator load()
-    {
-        session.AddListener<FriendReferralRewardConfiguration>(take);
-        session.WriteSimpleMessage("GetFriendReferralRewards");
-
-        while (configuration is null)
-        {
-            yield return null;
-        }
-
-        session.RemoveListener<FriendReferralRewardConfiguration>(take);
-        this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(new FriendReferralRewardConfigurationData(configuration.Rewards));
-    }
-
-    private void take(FriendReferralRewardConfiguration answer) => configuration = answer;
+    private void show(FriendReferralRewardConfiguration answer) =>
+        this.GetComponentOrThrow<SubscriptionProvider>().Data = new DataComposition(new FriendReferralRewardConfigurationData(answer.Rewards));
 }
