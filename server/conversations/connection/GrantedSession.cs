@@ -24,6 +24,9 @@ internal sealed record GrantedSession(string Version, long ServerTime, Dictionar
             // Otherwise clients let players confirm any deck.
             ["deckValidationEnabled"] = flag(true),
             ["daysBetweenThemeDeckGrants"] = $"{Quests.DaysBetweenDecks}",
+
+            // Ranks are known as soon as a tournament is over.
+            ["leaderboardBuffer"] = "0",
         }, session.Token);
 
         static string flag(bool set) => set ? "true" : "false";

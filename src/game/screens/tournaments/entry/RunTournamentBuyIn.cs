@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.match.start;
 using vantrel.navigation;
 using vantrel.prompts;
@@ -62,6 +63,7 @@ public sealed class RunTournamentBuyIn(DataComposition tournamentData) : Command
 
         if (currency == CurrencyTypes.RealCurrency)
         {
+            AnalyticsManager.LogSceneChangeMessage($"NotEnoughGems:{tournamentID}");
             TournamentContexts.Create(tournamentID);
             Finder.FindOrThrow<GoToExternalProductSuggestion>().ShowExternalProductSuggestion(
                 fee, new SceneTransition(VtrScenes.TournamentSelect), VantrelModalScope.Session);

@@ -1,3 +1,4 @@
+using vantrel.login;
 using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -48,6 +49,7 @@ public static class OlderTournaments
                 WinValue = tournament.Leaderboard?.WinValue ?? 0,
                 LossValue = tournament.Leaderboard?.LossValue ?? 0,
                 PrizeTable = tournament.Leaderboard?.PrizeTable,
+                PrizeBufferTime = Finder.FindOrThrow<SessionOptions>() is { Initialized: true } options ? options.LeaderboardBuffer : TimeSpan.Zero,
             },
             RoundData =
             [
