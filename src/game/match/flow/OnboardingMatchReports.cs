@@ -136,12 +136,7 @@ public sealed class OnboardingMatchReports : Component
             }
 
             held = hand.DraggedCard;
-
-            if (held is not null)
-            {
-                isFromHand = EntityUtil.IsHand(held.Parent);
-                report(isFromHand ? PlaymatActionCodes.SelectDetailedCard : PlaymatActionCodes.SelectUnit, held);
-            }
+            isFromHand = EntityUtil.IsHand(held?.Parent);
         }
 
         isAboveMoat = hand.AboveMoat;

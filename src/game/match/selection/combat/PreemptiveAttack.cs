@@ -1,9 +1,11 @@
 using System.Collections;
+using vantrel.match.guidance.reports;
 using vantrel.match.selection.input;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.combat;
 
@@ -42,6 +44,7 @@ public sealed class PreemptiveAttack(params EntityID[] attackers) : Command
         if (attack.AvailableSelections.Contains(attackers[0]))
         {
             attack.Select(attackers[0]);
+            GuidanceReports.Tell(PlaymatActionCodes.SelectUnit, attackers[0]);
             aim(attack);
         }
 

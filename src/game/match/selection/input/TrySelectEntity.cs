@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.match.guidance.reports;
+using vantrel.match.state;
 using vantrel.prompts;
 using vrk.core.errors;
 using vrk.core.match;
@@ -74,10 +75,9 @@ public sealed class TrySelectEntity(EntityID entityId) : Command, IFailable
             choice.Select(entityId);
         }
 
-        if (Status.Failed)
-        {
-            GuidanceReports.Tell(PlaymatActionCodes.SelectionFailed, entityId);
-        }
+        var isUnit = EntityUtil.IsField(MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entityId)?.Parent);
+        GuidanceReports.Tell(
+            Status.Failed ? PlaymatActionCodes.SelectionFailed : isUnit ? PlaymatActionCodes.SelectUnit : PlaymatActionCodes.SelectDetailedCard, entityId);
     }
 
     private bool isAllowed()

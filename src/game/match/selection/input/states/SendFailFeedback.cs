@@ -1,6 +1,8 @@
 using System.Collections;
+using vantrel.match.guidance.reports;
 using vrk.core.match;
 using vrk.core.match.selection;
+using static vantrel.analytics.OnboardingAnalyticsManager;
 
 namespace vantrel.match.selection.input.states;
 
@@ -11,6 +13,7 @@ internal sealed class SendFailFeedback(EntityComponent entity, ISelectionRoot of
     {
         var asking = new FireSelectionTrigger(entity.EntityID);
         yield return asking;
+        GuidanceReports.Tell(PlaymatActionCodes.SelectionFailed, entity.EntityID);
 
         if (!asking.SelectionTrigger.Denied && offer.IsOpen)
         {
