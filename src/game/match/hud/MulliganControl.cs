@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.analytics;
 using vantrel.cards.data;
 using vantrel.cards;
 using vantrel.match.board;
@@ -75,10 +76,16 @@ public sealed class MulliganControl : Component
     /// <summary>Null while the player is asked nothing, or something else.</summary>
     private static IMulliganChoice? choice => Finder.TryFind(out Selection? selection) ? selection.CurrentChoice as IMulliganChoice : null;
 
-    public void Keep() => StartTask(keep());
+    public void Keep()
+    {
+        AnalyticsManager.LogSceneChangeMessage("TMP_MulliganKeepPressed");
+        StartTask(keep());
+    }
 
     public void Redraw()
     {
+        AnalyticsManager.LogSceneChangeMessage("TMP_MulliganRedrawPressed");
+
         if (choice is { MulliganRound: > 1 } && !Prefs.Instance.HasConfirmedMultiMulligan)
         {
             if (confirmation is null)
@@ -134,6 +141,7 @@ public sealed class MulliganControl : Component
     {
         if (choice is { } open)
         {
+            AnalyticsManager.LogSceneChangeMessage(redraw ? "TMP_MulliganRedrawSent" : "TMP_MulliganKeepSent");
             open.MakeMulliganChoice(redraw);
             open.Root.Advance();
         }

@@ -73,8 +73,12 @@ public sealed class PhaseButton : Component
     /// <summary>For the key that stands for the button.</summary>
     public void ContinueAction()
     {
+        if (button.ButtonEnabled)
+        {
+            SendGameMessage(PlaymatActionCodes.HotkeyPassPhase);
+        }
+
         button.Click();
-        SendGameMessage(PlaymatActionCodes.HotkeyPassPhase);
     }
 
     protected override void OnStarted()
