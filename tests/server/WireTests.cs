@@ -58,7 +58,7 @@ public sealed class WireTests
 
         Assert.Equal((0u, RawClient.GrantedSession), (number, flags));
         Assert.Equal(
-            $$"""{"ackAllRequests":"{{(acknowledges ? "true" : "false")}}","ReconnectEnabled":"{{(reconnects ? "true" : "false")}}","DropDuplicateReads":"{{(reconnects ? "true" : "false")}}","ReconnectAttemptDuration":"7000","deckValidationEnabled":"true","daysBetweenThemeDeckGrants":"7"}""",
+            $$"""{"ackAllRequests":"{{(acknowledges ? "true" : "false")}}","ReconnectEnabled":"{{(reconnects ? "true" : "false")}}","DropDuplicateReads":"{{(reconnects ? "true" : "false")}}","ReconnectAttemptDuration":"7000","deckValidationEnabled":"true","daysBetweenThemeDeckGrants":"7","leaderboardBuffer":"0"}""",
             JsonNode.Parse(body)!["value"]!["options"]!.ToJsonString());
 
         var request = await client.Send("RequestLogin");
