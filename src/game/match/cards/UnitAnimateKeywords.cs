@@ -14,12 +14,16 @@ public sealed class UnitAnimateKeywords : VersionedSubscriber<CardTextLookup>
     /// <summary>Null until it was seen once: who comes flying hasn't just learned it.</summary>
     private bool? flew;
 
-    protected override void modelChanged() => flew = null;
+    private CardStatusData? status;
+
+    protected override ulong version => base.version + (status?.Version ?? 0);
+
+    protected override void modelChanged() => (flew, status) = (null, Model!.TryGetOne<CardStatusData>());
 
     protected override void dirtyUpdate()
     {
         var animator = Object.GetComponent<Animator>()!;
-        var flies = Model!.Keywords.HasKeyword("Flying");
+        var flies = Model!.Keywords.HasKeyword("Flying") && !isKeptDown();
         animator.SetBool(flying, flies);
         animator.SetBool(unblockable, Model.Keywords.HasKeyword("Unblockable"));
 
@@ -30,4 +34,6 @@ public sealed class UnitAnimateKeywords : VersionedSubscriber<CardTextLookup>
 
         flew = flies;
     }
+
+    private bool isKeptDown() => status is not null && (status.SuppressEffects.Contains("CannotFly") || status.CardStatuses.Contains("KeywordI"));
 }

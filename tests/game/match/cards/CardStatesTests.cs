@@ -3,8 +3,10 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.face;
 using vantrel.cards.render;
+using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.archetypes;
+using vrk.engine.animation;
 using vrk.engine.drawing;
 
 namespace vantrel.match.tests.cards;
@@ -84,6 +86,28 @@ public sealed class CardStatesTests : IDisposable
             var all = new List<Transform>();
             view.Object.GetComponentsInChildren(all, includeInactive: true);
             return all.Find(place => place.Name == name)!;
+        }
+    }
+
+    [Fact]
+    public void UnitWithWings_StandsWhileItCannotFly()
+    {
+        game.Open("test/Cards");
+        var view = game.Load<SubscriptionProvider>("match/Unit").Copy(game.Find<Transform>("board"));
+        var unit = game.Find<AnimationMatchData>().Entities!.AddCard(
+            null, VantrelAttributes.Health.Factory(3), VantrelAttributes.CardType.Factory(CardTypes.Unit), VantrelAttributes.KeywordList.Factory(["Flying"]));
+        view.Data = unit.Composition;
+        Assert.True(flies());
+
+        unit.SetAttribute(VantrelAttributes.SuppressEffectList, ["CannotFly"]);
+        Assert.False(flies());
+        unit.SetAttribute(VantrelAttributes.SuppressEffectList, []);
+        Assert.True(flies());
+
+        bool flies()
+        {
+            game.RunFrames(3);
+            return view.Object.GetComponentInChildren<UnitAnimateKeywords>()!.GetComponent<Animator>()!.GetBool("Flying");
         }
     }
 
