@@ -48,18 +48,27 @@ public sealed class CurrentSelectionPromptDisplay(Selection selection) : PromptD
         }
     }
 
-    /// <summary>The card that asks, and before it the ability of that card.</summary>
+    /// <summary>The card that asks, and before it the ability of that card, or else the first of the cards that are offered.</summary>
     private static IReadOnlyList<IHasAttributes> findSources(ISelectionNode node, VantrelEntities match)
     {
-        if (node.Root is not IEntityListSelection { PreviousSelections: [var first, ..] } || match.Find(first) is not { } card)
+        if (node.Root is IDetailedCustomChoice options)
+        {
+            var asker = match.Find(options.SourceEntity);
+            var offered = node is ICostedSelection { CostedSelectionContext.EntityData: { } paid } ? paid.Children ?? [] : options.Choices;
+            var first = findAbility(asker, options.ChoiceAbilityID) ?? (IHasAttributes?)offered.FirstOrDefault()?.Attributes;
+            return [.. new[] { first, asker }.OfType<IHasAttributes>()];
+        }
+
+        if (node.Root is not IEntityListSelection { PreviousSelections: [var begun, ..] } || match.Find(begun) is not { } card)
         {
             return [];
         }
 
-        var ability = findAbility(node);
-        var source = ability is null ? null : card.Children.FirstOrDefault(child => child.GetAttribute(VantrelAttributes.AbilityDefs).Value?.Contains(ability) == true);
-        return source is null ? [card] : [source, card];
+        return findAbility(card, findAbility(node)) is { } source ? [source, card] : [card];
     }
+
+    private static EntityComponent? findAbility(EntityComponent? card, AbilityID? ability) => ability is null ? null
+        : card?.Children.FirstOrDefault(child => child.GetAttribute(VantrelAttributes.AbilityDefs).Value?.Contains(ability) == true);
 
     private static AbilityID? findAbility(ISelectionNode? node)
     {

@@ -12,8 +12,10 @@ using vantrel.match.selection.combat;
 using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.server;
+using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
+using vrk.core.match.selection.messages;
 using vrk.core.match.selection.nodes;
 using vrk.core.switchboard;
 using vrk.core.timers;
@@ -161,6 +163,30 @@ public sealed class HudTests : IDisposable
         Assert.Equal("Another.", line.Value);
         game.RunFrames(10);
         Assert.Equal(question, line.Value);
+    }
+
+    /// <summary>The player aims with the only card that is offered.</summary>
+    [Fact]
+    public void NumbersOfAQuestion_AreThoseOfTheCardThatIsOffered()
+    {
+        begin("1 30x1.1;health=25 30x1.3;play=1.31 1.begins");
+        var me = AnimationMatchData.Find().Player1Entity!;
+        var offered = new MutableAttributes();
+        offered.SetAttribute(VantrelAttributes.CardType, CardTypes.Unit);
+        offered.SetAttribute(VantrelAttributes.Health, 7);
+        game.Selection.EndOffer();
+        game.Selection.BeginOffer(new CustomChoiceWithTargetsRequired
+        {
+            Forced = true,
+            IgnoreFirst = true,
+            ChoiceKind = "Card",
+            Choices = [new() { EntityID = new EntityID(Guid.NewGuid()), EntityName = "Card", Attributes = offered.AsReadOnly }],
+            ChoiceTargets = [[new EntityListTargetInformation { ValidTargets = [me.EntityID], NumberToSelect = 1, Forced = true, TargetPrompt = new($"Take [var,NoFmt: {VantrelAttributes.Health.Key}, 0].") }]],
+            TargetPreferences = [TargetPreference.Optimal],
+            SourceEntity = me.EntityID,
+        });
+        game.RunFrames(3);
+        Assert.Equal("Take 7.", game.Find<ContextualPromptRenderer>().Object.GetComponentInChildren<Text>(includeInactive: true)!.Value);
     }
 
     [Fact]
