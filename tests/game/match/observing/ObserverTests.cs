@@ -1,6 +1,7 @@
 using vantrel.match.observing;
 using vantrel.navigation;
 using vantrel.preferences;
+using vantrel.social;
 using vrk.core.account;
 using vrk.core.match.selection;
 using vrk.engine.drawing;
@@ -33,6 +34,24 @@ public sealed class ObserverTests
             SessionProvider.Find().DispatchOfflineMessage((VRKEvent)JSON.Deserialize($$$"""{"name":"{{{name}}}","value":{"accountIDs":[{{{ids}}}]}}""")!);
             game.RunFrame();
         }
+    }
+
+    [Fact]
+    public void Player_IsToldWhichFriendsWatch()
+    {
+        using var game = new SignedInGame("match-midway", nameof(VtrScenes.Playmat));
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+        game.WaitForThreads(() => friends.Friends.Count > 0, HeadlessGame.FrameTime);
+        var friend = friends.Friends[0];
+        AccountID[] players = [friend.AccountID, new(Guid.NewGuid())];
+
+        SessionProvider.Find().DispatchOfflineMessage(new BeingObservedBy { Players = players });
+        game.RunFrames(3);
+        Assert.Equal([$"{friend.Name} watches your match"], game.Texts("Toaster"));
+
+        SessionProvider.Find().DispatchOfflineMessage(new StopBeingObservedBy { Players = players });
+        game.RunFrames(3);
+        Assert.Contains($"{friend.Name} has stopped watching", game.Texts("Toaster"));
     }
 
     /// <summary>Whoever is asked can also leave it at that.</summary>
