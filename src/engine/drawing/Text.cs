@@ -263,7 +263,7 @@ public sealed class Text : Visual, IMeasured
 
     /// <param name="box">Where it has to stand.</param>
     /// <param name="least">The smallest size that can be read.</param>
-    /// <param name="hasToFit">Whether it rather keeps its own size than leave the box or break a word.</param>
+    /// <param name="hasToFit">Whether it is rather too small than leaves the box or breaks a word.</param>
     private TextLayout layoutFor(Vector2 box, float least, bool hasToFit = false)
     {
         // Where nothing would get too small, the text needn't be set anew while it grows or shrinks on the screen.
@@ -279,7 +279,7 @@ public sealed class Text : Visual, IMeasured
             if (hasToFit && enlarged != style && (layout.Bounds.Width > box.X || layout.Bounds.Height > box.Y || layout.IsBroken))
             {
                 layout.Dispose();
-                layout = setter.Layout(value, style, room);
+                layout = setter.Layout(value, enlarged with { MinSize = style.MinSize > 0 ? style.MinSize : style.Size }, room);
             }
         }
 

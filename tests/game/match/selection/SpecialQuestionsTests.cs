@@ -212,6 +212,18 @@ public sealed class SpecialQuestionsTests : IDisposable
         Assert.Equal(find("mine", 0), game.Find<ClickAndDrag>().DraggedCard);
     }
 
+    /// <summary>Which has left by then, and there is no mouse.</summary>
+    [Fact]
+    public void MenuOfAUnit_OpensUnderTheFinger()
+    {
+        scene.Ask("Killer");
+        game.RunFrames(60);
+        var unit = placeOf("mine 0");
+        game.Input.Touch(unit);
+        game.RunFrames(20);
+        Assert.InRange(Vector2.Distance(unit, game.Input.PointOf(game.Find<Button>("killer"))), 0, 200);
+    }
+
     [Fact]
     public void PageKeys_TurnThePagesOfADialog()
     {

@@ -91,6 +91,18 @@ public sealed class DeckEditorTests : IDisposable
         game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
     }
 
+    [Fact]
+    public void DeckWhoseLineBreaks_IsSavedInTheEnd()
+    {
+        open("edit");
+        game.Input.Click(rows[0]);
+        var count = model.Deck.TotalCardCount;
+        Assert.Single(game.Server.Sessions).Misbehaviour.EndAfter(0);
+        game.Input.Click(game.Find<Button>("illegal"));
+        game.WaitForThreads(() => !model.Composition.GetOne<DeckSave>().UnsavedChanges);
+        Assert.Equal(count, model.Deck.TotalCardCount);
+    }
+
     /// <summary>They try the deck, put a hand back, change the deck, and see all of it.</summary>
     [Fact]
     public void FirstHand_AndTheWholeDeck()

@@ -63,4 +63,13 @@ public sealed class ClickAndDrag : Component
     public void Clear() => (DraggedCard, DragPress, AboveMoat, Velocity) = (null, null, false, default);
 
     protected override void OnStarted() => input = InputManager.Find();
+
+    /// <summary>Players still point where their finger was last.</summary>
+    protected override void OnFrame()
+    {
+        if (input.Presses is [.., var press])
+        {
+            cachedPosition = press.Current.Position;
+        }
+    }
 }

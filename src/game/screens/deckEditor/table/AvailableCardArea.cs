@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vrk.core.archetypes;
@@ -39,6 +40,7 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
     private SceneObject nothing = null!;
 
     private readonly List<SubscriptionProvider> views = [];
+    private CardIndex? index;
     private int startingIndex;
     private bool hasBegun;
     private Vector2 arrangedFor;
@@ -90,6 +92,8 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
         }
     }
 
+    protected override void start() => index = Finder.TryFind<CardIndex>();
+
     protected override void update()
     {
         var room = ((RectTransform)Transform).Size;
@@ -104,6 +108,9 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
         }
 
         base.update();
+
+        // As long as cards are being read, some may still be found.
+        nothing.SetActive(count == 0 && !(index.Exists() && !index.IsReady));
 
         foreach (var (key, _) in Engine.Current.Input.Keyboard.Strokes)
         {
@@ -183,6 +190,5 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
         next.Interactable = startingIndex + IndexChangeAmount < count;
         pageText.Value = L.LT("deckbuilder.page", (startingIndex + IndexChangeAmount - 1) / IndexChangeAmount + 1, Math.Max(1, (count + IndexChangeAmount - 1) / IndexChangeAmount));
         countText.Value = L.LT("collection.count", count);
-        nothing.SetActive(count == 0);
     }
 }

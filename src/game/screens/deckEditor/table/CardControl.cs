@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.decks.model;
 using vrk.core.input.presses;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.deckEditor.table;
@@ -18,6 +19,11 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
     [Authored]
     private SceneObject? tools;
 
+    /// <summary>Makes room for the tools.</summary>
+    [Authored]
+    private Text? title;
+
+    private Vector2 titleEnd;
     private CardSelectMouseHandler handler = null!;
     private SubscriptionProvider provider = null!;
     private ScrollArea? area;
@@ -126,9 +132,18 @@ public sealed class CardControl : Component, IClickHandler, IEnterHandler, IExit
 
     private void showTools(bool areShown)
     {
-        if (tools.Exists())
+        if (!tools.Exists() || tools.ActiveSelf == areShown)
         {
-            tools.SetActive(areShown);
+            return;
+        }
+
+        tools.SetActive(areShown);
+
+        if (title.Exists())
+        {
+            var (words, taken) = ((RectTransform)title.Transform, (RectTransform)tools.Transform);
+            titleEnd = areShown ? words.OffsetMax : titleEnd;
+            words.OffsetMax = areShown ? titleEnd with { X = MathF.Min(titleEnd.X, taken.AnchoredPosition.X - taken.Size.X) } : titleEnd;
         }
     }
 
