@@ -31,7 +31,8 @@ public readonly record struct ZarnTime(long Timestamp) : IComparable<ZarnTime>, 
 
     private DateTime utc => UnixTimeUtil.DateTimeFromMilliseconds(Math.Min(Timestamp, lastDate));
 
-    public static ZarnTime operator +(ZarnTime time, TimeSpan span) => new(time.Timestamp + (long)span.TotalMilliseconds);
+    /// <summary>"Never" stays never, whatever is added.</summary>
+    public static ZarnTime operator +(ZarnTime time, TimeSpan span) => time == MaxValue ? time : new(time.Timestamp + (long)span.TotalMilliseconds);
 
     public static ZarnTime operator -(ZarnTime time, TimeSpan span) => new(time.Timestamp - (long)span.TotalMilliseconds);
 
@@ -51,13 +52,13 @@ public readonly record struct ZarnTime(long Timestamp) : IComparable<ZarnTime>, 
 
     public int GetYear(Calendar calendar) => calendar.GetYear(utc);
 
-    public ZarnTime AddMonths(int months) => from(utc.AddMonths(months));
+    public ZarnTime AddMonths(int months) => this == MaxValue ? this : new(UnixTimeUtil.ToUnixTimeMilliseconds(utc.AddMonths(months)));
 
-    public ZarnTime AddDays(int days) => from(utc.AddDays(days));
+    public ZarnTime AddDays(int days) => this + TimeSpan.FromDays(days);
 
-    public ZarnTime AddHours(int hours) => from(utc.AddHours(hours));
+    public ZarnTime AddHours(int hours) => this + TimeSpan.FromHours(hours);
 
-    public ZarnTime AddTimeSpan(TimeSpan span) => from(utc + span);
+    public ZarnTime AddTimeSpan(TimeSpan span) => this + span;
 
     public int CompareTo(ZarnTime other) => Timestamp.CompareTo(other.Timestamp);
 
@@ -70,6 +71,4 @@ public readonly record struct ZarnTime(long Timestamp) : IComparable<ZarnTime>, 
 
     public string ToString(string? format, IFormatProvider? formatProvider) =>
         utc.ToString(format, formatProvider ?? CultureInfo.CurrentCulture);
-
-    private static ZarnTime from(DateTime utc) => new(UnixTimeUtil.ToUnixTimeMilliseconds(utc));
 }

@@ -21,6 +21,9 @@ public sealed class ZarnTimeTests
     public void Never_CanBeShownAndCountedTo()
     {
         Assert.Equal("12/31/9999 23:59:59", ZarnTime.MaxValue.ToString(CultureInfo.InvariantCulture));
+        Assert.All(
+            [ZarnTime.MaxValue.AddMonths(1), ZarnTime.MaxValue.AddDays(1), ZarnTime.MaxValue.AddHours(1), ZarnTime.MaxValue + TimeSpan.FromDays(1)],
+            static later => Assert.Equal(ZarnTime.MaxValue, later));
         Assert.True(ZarnTime.MaxValue - new ZarnTime(5) > TimeSpan.FromDays(365_000));
     }
 }

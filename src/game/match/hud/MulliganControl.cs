@@ -8,6 +8,7 @@ using vantrel.match.guidance;
 using vantrel.match.state;
 using vantrel.preferences;
 using vantrel.prompts;
+using vrk.core.input.modules;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection;
 using vrk.core.match;
@@ -178,7 +179,18 @@ public sealed class MulliganControl : Component
         if (keeping.Choice == asked)
         {
             keeping = (asked, !trigger.Denied);
-            keepButton.Interactable = redrawButton.Interactable && !trigger.Denied;
+            letKeep(redrawButton.Interactable && !trigger.Denied);
+        }
+    }
+
+    /// <summary>Keys begin there. When the question came before the player, the hand was still being dealt and nothing could be selected.</summary>
+    private void letKeep(bool isAllowed)
+    {
+        keepButton.Interactable = isAllowed;
+
+        if (isAllowed && EventSystem.Current is var events && events.UsesKeys() && !events!.Selected.Exists())
+        {
+            events.SelectIfAllowed(keepButton);
         }
     }
 
@@ -202,7 +214,7 @@ public sealed class MulliganControl : Component
             StartTask(askWhetherToKeep(shownChoice!));
         }
 
-        keepButton.Interactable = redrawButton.Interactable && keeping.IsAllowed;
+        letKeep(redrawButton.Interactable && keeping.IsAllowed);
 
         foreach (var thing in hideWhenKept)
         {

@@ -38,7 +38,7 @@ public sealed class TakeTurns : Component, IEnterHandler, IExitHandler
             }
             else
             {
-                list.Event_PageToIndex(0);
+                list.Event_BeginAgain();
             }
         }
     }

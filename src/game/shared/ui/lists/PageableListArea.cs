@@ -64,6 +64,15 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
         }
     }
 
+    /// <summary>Turns to the first page as if it came after the one in sight.</summary>
+    public void Event_BeginAgain()
+    {
+        if (!isTurning && CanDecrementDisplay)
+        {
+            turning = StartTask(turn(1, 0, beginsAgain: true));
+        }
+    }
+
     public void Event_DecrementDisplay() => Event_DecrementDisplay(0);
 
     /// <inheritdoc cref="Event_IncrementDisplay(int)"/>
@@ -108,11 +117,11 @@ public class PageableListArea : VersionedViewOfDataCompositions, IPaginatedDispl
 
     protected override void dirtyUpdate() => show(startingIndex, indexToSelect);
 
-    private IEnumerator turn(int direction, int row)
+    private IEnumerator turn(int direction, int row, bool beginsAgain = false)
     {
         var animation = direction > 0 ? pageRightAnimation : pageLeftAnimation;
         yield return animation.Exists() ? animation.TriggerAndBlock() : null;
-        show(startingIndex + (direction * itemsPerPage));
+        show(beginsAgain ? 0 : startingIndex + (direction * itemsPerPage));
         indexToSelect = findItemToSelect(direction, row);
     }
 
