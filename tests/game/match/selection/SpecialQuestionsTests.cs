@@ -6,6 +6,7 @@ using vantrel.match.selection.drag;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
 using vantrel.match.state;
+using vantrel.ui.cursor;
 using vrk.core.data;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -222,6 +223,23 @@ public sealed class SpecialQuestionsTests : IDisposable
         game.Input.Touch(unit);
         game.RunFrames(20);
         Assert.InRange(Vector2.Distance(unit, game.Input.PointOf(game.Find<Button>("killer"))), 0, 200);
+    }
+
+    /// <summary>Its own head shows where an arrow points.</summary>
+    [Fact]
+    public void Pointer_IsHidden_WhileAnArrowIsAimed()
+    {
+        game.AddService<CursorController>();
+        scene.Ask("Killer");
+        game.RunFrames(60);
+        game.Input.Click(placeOf("mine 0"));
+        game.RunFrames(20);
+        game.Input.Click(game.Find<Button>("killer"));
+        game.RunFrames(20);
+        Assert.Equal((false, true), (game.Host.Window.IsPointerVisible, Finder.FindOrThrow<CursorController>().Dragging));
+        game.Input.Click(placeOf("table"), PointerButton.Right);
+        game.RunFrames(20);
+        Assert.Equal((true, false), (game.Host.Window.IsPointerVisible, Finder.FindOrThrow<CursorController>().Dragging));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using vantrel.match.selection.pickers;
 using vantrel.match.state;
 using vantrel.match.views;
 using vantrel.preferences;
+using vantrel.ui.cursor;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
@@ -50,9 +51,11 @@ public sealed class DragRequester : RenderRequester
     private readonly CruftyStringDrag swing = new(CruftyStringDrag.Settings.Default);
     private ClickAndDrag drag = null!;
     private Quaternion tilt = Quaternion.Identity;
+    private CursorController? cursor;
     private Selection selection = null!;
     private ScreenSpaceSelectionHandler places = null!;
     private bool isAiming;
+    private bool isPointerHidden;
     private Vector2 snapPoint;
 
     /// <summary>How far the arrow has gone there, from 0 to 1.</summary>
@@ -62,6 +65,9 @@ public sealed class DragRequester : RenderRequester
 
     protected override void start() =>
         (drag, selection, places) = (Finder.FindOrThrow<ClickAndDrag>(), Selection.Get(), Finder.FindOrThrow<ScreenSpaceSelectionHandler>());
+
+    /// <summary>Or it would stay lost after the match.</summary>
+    protected override void onDestroy() => setPointer(isHolding: false, isHidden: false);
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
@@ -73,6 +79,7 @@ public sealed class DragRequester : RenderRequester
             arrow.Hide();
             swing.EndDrag();
             tilt = Quaternion.Identity;
+            setPointer(isHolding: false, isHidden: false);
             return;
         }
 
@@ -105,6 +112,7 @@ public sealed class DragRequester : RenderRequester
             configuration.Transform = new GlobalTransform(
                 camera.ScreenToWorld(new Vector3(pointer, depth)), new Vector3(draggedCardScale), camera.Transform.Rotation * tilt);
             arrow.Hide();
+            setPointer(isHolding: true, isHidden: false);
         }
     }
 
@@ -125,7 +133,35 @@ public sealed class DragRequester : RenderRequester
             snapped = Math.Max(0, snapped - step);
         }
 
+        // The arrow's own head shows where it points.
+        setPointer(isHolding: true, isHidden: !drag.OutOfBounds);
         arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? arrowSelectableColor : drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor : arrowNeutralColor);
+    }
+
+    private void setPointer(bool isHolding, bool isHidden)
+    {
+        if (!cursor.Exists() && !(isHolding && Finder.TryFind(out cursor)))
+        {
+            return;
+        }
+
+        if (isHolding != cursor.Dragging)
+        {
+            if (isHolding)
+            {
+                cursor.StartDrag();
+            }
+            else
+            {
+                cursor.MouseUp();
+            }
+        }
+
+        if (isHidden != isPointerHidden)
+        {
+            isPointerHidden = isHidden;
+            cursor.ShowCursor(!isHidden);
+        }
     }
 
     /// <summary>Players can have the arrow go to the middle of whatever they point at, if it is any use to choose that.</summary>
