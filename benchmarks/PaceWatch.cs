@@ -18,10 +18,10 @@ internal sealed class PaceWatch : Component
     private bool hasPlayed;
     private bool hasFought;
 
-    /// <summary>What is shown of each of the opponent's turns, in seconds: without his thinking, and without the player's answers.</summary>
+    /// <summary>What is shown of each of the opponent's turns, in seconds: without their thinking, and without the player's answers.</summary>
     public List<double> TheirTurns { get; } = [];
 
-    /// <summary>How many frames after its arrival the player is asked what he does next.</summary>
+    /// <summary>How many frames after its arrival the player is asked what they do next.</summary>
     public List<int> NextQuestions { get; } = [];
 
     protected override void OnStarted() => SessionProvider.Find().AddListener<SequenceMessage>(note);

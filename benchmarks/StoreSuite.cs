@@ -8,7 +8,7 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>How soon the stall stands before the player, and what it costs while he only looks.</summary>
+/// <summary>How soon the stall stands before the player, and what it costs while they only look.</summary>
 public sealed class StoreSuite : ISuite
 {
     private const int rounds = 5;

@@ -305,14 +305,14 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>Has a message wait until the player's client has dealt with it, also while he doesn't play.</summary>
+    /// <summary>Has a message wait until the player's client has dealt with it, also while they don't play.</summary>
     /// <param name="username">The player.</param>
     /// <param name="name">The client's name for the message.</param>
     /// <param name="value">Its members as JSON.</param>
     /// <exception cref="FormatException">It isn't JSON.</exception>
     public void Notify(string username, string name, string value) => Notices.Send(accountOf(username), Envelope.Parse(name, value));
 
-    /// <summary>Gives a player something, wherever he is, or takes it if the amount is below zero.</summary>
+    /// <summary>Gives a player something, wherever they are, or takes it if the amount is below zero.</summary>
     /// <param name="username">The player.</param>
     /// <param name="currency">Such as "gold", "gems", "shards", "forgeTicket" or "draftTicket".</param>
     /// <param name="amount">How much.</param>
@@ -330,7 +330,7 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. He hears of them at the next sign-in.</summary>
+    /// <summary>Has the player live some days ahead of everybody else, so that new quests, weeks and seasons come. They hear of them at the next sign-in.</summary>
     public void PassDays(string username, int days) => Calendar.GoAhead(accountOf(username), days);
 
     /// <summary>The messages that wait for the player, the oldest first, as they are sent.</summary>

@@ -53,7 +53,7 @@ public sealed record LocalServerSettings
     /// <summary>How long the account service's tokens prove anything.</summary>
     public TimeSpan TokenLifetime { get; init; } = TimeSpan.FromDays(1);
 
-    /// <summary>How long somebody who wants to play waits for another player before the computer plays with him.</summary>
+    /// <summary>How long somebody who wants to play waits for another player before the computer plays with them.</summary>
     public TimeSpan OpponentPatience { get; init; }
 
     /// <summary>How long the computer thinks about each decision of a match at most. Without any time it plays by instinct.</summary>

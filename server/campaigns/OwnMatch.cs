@@ -34,14 +34,14 @@ internal abstract record OwnMatch(string Name)
     /// <summary>For whoever plays it.</summary>
     public abstract Solitaire Solitaire(CardSet cards);
 
-    /// <param name="seed">Of his chances.</param>
-    /// <param name="thinkingTime">For each decision, if he thinks at all.</param>
+    /// <param name="seed">Of their chances.</param>
+    /// <param name="thinkingTime">For each decision, if they think at all.</param>
     public abstract IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime);
 
     /// <summary>How the match begins for somebody who has chosen this deck.</summary>
     public virtual MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup;
 
-    /// <summary>None if the player has to find his way alone.</summary>
+    /// <summary>None if the player has to find their way alone.</summary>
     public virtual Guide? MakeGuide(Account player, CardSet cards) => null;
 }
 

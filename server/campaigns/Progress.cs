@@ -39,7 +39,7 @@ internal static class Progress
         statesOf(account, server).First(state => state.Node.ID == node.ID).Status;
 
     /// <summary>The player is through with places. Call it where this is stored together with what follows from it.</summary>
-    /// <returns>What he gets for those that are new to him.</returns>
+    /// <returns>What they get for those that are new to them.</returns>
     public static IReadOnlyList<Reward> Pass(Account account, LocalServer server, params IReadOnlyList<Node> nodes)
     {
         var before = passedBy(account);

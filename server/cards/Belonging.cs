@@ -60,10 +60,10 @@ internal enum BelongingKind
     /// <summary>Won, and opened by the player. What is in it stands with the economy's figures.</summary>
     Chest,
 
-    /// <summary>The way into a run. Nobody has it in his collection.</summary>
+    /// <summary>The way into a run. Nobody has it in their collection.</summary>
     Entry,
 
-    /// <summary>A heap of them, for money. Nobody has it in his collection.</summary>
+    /// <summary>A heap of them, for money. Nobody has it in their collection.</summary>
     Gems,
 }
 

@@ -65,7 +65,7 @@ internal sealed class Friends
     public string PresenceOf(Account account) => server.Companions.PresenceOf(account.ID)
         ?? (server.Registry.Of(account) is { } session ? presenceOf(session) : "Offline");
 
-    /// <summary>The player's friends hear how he is, and he himself. What he says counts only as long as he is there.</summary>
+    /// <summary>The player's friends hear how they are, and they themselves. What they say counts only as long as they are there.</summary>
     public void TellPresence(Session session, string presence)
     {
         session.Presence = presence;
@@ -83,7 +83,7 @@ internal sealed class Friends
         }
     }
 
-    /// <summary>Whoever only watches a match can be left to himself, but doesn't play.</summary>
+    /// <summary>Whoever only watches a match can be left to themselves, but doesn't play.</summary>
     private string presenceOf(Session session) =>
         session.Presence == "InGame" && server.Matches.IsWatching(session) ? "Observing" : session.Presence;
 

@@ -1,7 +1,7 @@
 namespace vantrel.server.matches;
 
 /// <summary>
-/// A player or a card of one match. A card stays the same as long as somebody could follow it with his eyes: one that goes back
+/// A player or a card of one match. A card stays the same as long as somebody could follow it with their eyes: one that goes back
 /// into a deck, or is turned into something else, is another afterwards.
 /// </summary>
 internal readonly record struct Entity(int Number)

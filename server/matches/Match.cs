@@ -155,7 +155,7 @@ internal sealed class Match
     }
 
     /// <summary>
-    /// A copy as it may be for all that this player knows, while he has to decide: his deck lies in another order, the enemy's hidden
+    /// A copy as it may be for all that this player knows, while they have to decide: their deck lies in another order, the enemy's hidden
     /// cards are others, and so is chance.
     /// </summary>
     public Match Imagine(int seat, ulong seed, IWitness? witness = null)

@@ -28,7 +28,7 @@ internal sealed class Notices
         database.Run("CREATE INDEX IF NOT EXISTS notificationsByAccount ON notifications (account)");
     }
 
-    /// <summary>Keeps the message for the player, and sends it as well if he plays.</summary>
+    /// <summary>Keeps the message for the player, and sends it as well if they play.</summary>
     /// <param name="account">Who has to see it.</param>
     /// <param name="message">Named like its class.</param>
     /// <param name="together">What the message is about, stored with it or not at all. If it throws, nobody hears anything.</param>

@@ -15,10 +15,10 @@ internal sealed record Deeds(string Feature, bool HasWon)
 
     private bool gaveUp;
 
-    /// <summary>The cards that he played. Power cards count too.</summary>
+    /// <summary>The cards that they played. Power cards count too.</summary>
     public List<Card> Cards { get; } = [];
 
-    /// <summary>How often one of his units, or he himself, attacked.</summary>
+    /// <summary>How often one of their units, or they themselves, attacked.</summary>
     public int Attacks { get; private set; }
 
     /// <summary>To the enemy player.</summary>
@@ -32,7 +32,7 @@ internal sealed record Deeds(string Feature, bool HasWon)
     /// <summary>Of all games together.</summary>
     public int Rounds { get; private set; }
 
-    /// <summary>What the player has lost of his health, even if he has it again.</summary>
+    /// <summary>What the player has lost of their health, even if they have it again.</summary>
     public int Wounds { get; private set; }
 
     public bool WentFirst { get; private set; }

@@ -193,7 +193,7 @@ internal sealed class Quests(LocalServer server)
 
         if (all.Length == 0 && isForDeck)
         {
-            // He has all decks.
+            // They have all decks.
             log.DeckDay = day;
             add(account, log, day, session);
             return;

@@ -1,6 +1,6 @@
 namespace vantrel.server.rewards;
 
-/// <summary>A message with which a client shows the player what he gets.</summary>
+/// <summary>A message with which a client shows the player what they get.</summary>
 internal interface IOffer
 {
     IReadOnlyList<Reward> Rewards { get; }

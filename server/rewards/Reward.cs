@@ -38,7 +38,7 @@ internal sealed record ArchetypeReward(params Guid[] Rewards) : Reward(Rewards.L
     public override IEnumerable<Change> ToChanges() => [.. Rewards.Select(id => new Copies(id, 1, IsTradable)), .. Alongside];
 }
 
-/// <summary>Chests, which the player opens himself.</summary>
+/// <summary>Chests, which the player opens themselves.</summary>
 internal sealed record VantrelChestReward([property: JsonPropertyName("archIDs")] params Guid[] Chests) : Reward(Chests.Length)
 {
     public override IEnumerable<Change> ToChanges() => Chests.Select(id => new Copies(id, 1, IsTradable: false));

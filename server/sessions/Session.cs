@@ -68,10 +68,10 @@ public sealed class Session
     /// <summary>How many first hands of a deck the player has put back, to see others.</summary>
     internal int RedrawnHands { get; set; }
 
-    /// <summary>How the player is, in the word of his client, which friends see.</summary>
+    /// <summary>How the player is, in the word of their client, which friends see.</summary>
     internal string Presence { get; set; } = "Online";
 
-    /// <summary>How fast he may write to friends.</summary>
+    /// <summary>How fast they may write to friends.</summary>
     internal Pace Messages { get; } = new(10, TimeSpan.FromSeconds(10));
 
     internal bool IsOver => outbox.IsClosed;

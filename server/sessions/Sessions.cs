@@ -80,7 +80,7 @@ internal sealed class Sessions(LocalServer server)
         earlier?.End("The account signed in elsewhere.", new AccountDuplicateLogin());
     }
 
-    /// <summary>That of the player, once he has signed in.</summary>
+    /// <summary>That of the player, once they have signed in.</summary>
     public Session? Of(Account account)
     {
         lock (players)

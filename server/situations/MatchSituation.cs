@@ -2,8 +2,8 @@ using vantrel.server.accounts;
 
 namespace vantrel.server.situations;
 
-/// <summary>The player finds himself in a match against the computer once he has signed in.</summary>
-/// <param name="match">As matches are written down: a seed, his side and the other one, who begins. Or the name of a guided one.</param>
+/// <summary>The player finds themselves in a match against the computer once they have signed in.</summary>
+/// <param name="match">As matches are written down: a seed, their side and the other one, who begins. Or the name of a guided one.</param>
 /// <param name="winsNeeded">How many games one of them has to win.</param>
 internal abstract class MatchSituation(string match, int winsNeeded = 1) : Situation
 {

@@ -9,7 +9,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has got five cards that he hasn't looked at yet, and 14 copies of others that are too many.</summary>
+/// <summary>Has got five cards that they haven't looked at yet, and 14 copies of others that are too many.</summary>
 internal sealed class NewCards : Situation
 {
     private static IEnumerable<Card> all => CardSet.Shipped.Cards.Where(card => card.Rarity != Rarity.Token && card.Kind != CardKind.Power);

@@ -4,7 +4,7 @@ using vantrel.server.quests;
 
 namespace vantrel.server.situations;
 
-/// <summary>One win away from the end of each quest and from the card of the week, and his next match is nearly won.</summary>
+/// <summary>One win away from the end of each quest and from the card of the week, and their next match is nearly won.</summary>
 internal sealed class QuestsNearlyDone : Situation
 {
     public override void Prepare(Account account)

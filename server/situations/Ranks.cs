@@ -5,9 +5,9 @@ using vantrel.server.quests;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has a rank, and his next match is nearly won.</summary>
+/// <summary>Has a rank, and their next match is nearly won.</summary>
 /// <param name="score">In ranked matches.</param>
-/// <param name="monthsAgo">When he has last played.</param>
+/// <param name="monthsAgo">When they have last played.</param>
 internal abstract class RankedPlayer(int score, int monthsAgo = 0) : Situation
 {
     public override void Prepare(Account account)
@@ -15,7 +15,7 @@ internal abstract class RankedPlayer(int score, int monthsAgo = 0) : Situation
         new ReturningPlayer().Prepare(account);
         var season = Season.Of(Calendar.FirstDayOf(account)).Number - monthsAgo;
 
-        // Whichever deck he chooses.
+        // Whichever deck they choose.
         foreach (var league in (ReadOnlySpan<string>)["Constructed", "Expedition"])
         {
             Leagues.Set(account, league, new Standing { Season = season, Score = score, Previous = score, IsPlaced = true });

@@ -8,7 +8,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.situations;
 
-/// <summary>Has accepted the terms, so nothing is asked at the sign-in, has something to say in matches, and has his quests for today.</summary>
+/// <summary>Has accepted the terms, so nothing is asked at the sign-in, has something to say in matches, and has their quests for today.</summary>
 internal sealed class ReturningPlayer : Situation
 {
     public override void Prepare(Account account)

@@ -38,7 +38,7 @@ internal sealed record HelpTips(IReadOnlyList<HelpTip> All);
 
 /// <summary>
 /// Explains a keyword on the first card of the player's hand that has it. The words are those that stand beside every card. Where somebody guides
-/// the player, he does that.
+/// the player, they do that.
 /// </summary>
 /// <param name="Keyword">As clients call it.</param>
 internal sealed record KeywordTip(string Keyword)

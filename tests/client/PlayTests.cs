@@ -13,8 +13,8 @@ public sealed class PlayTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     /// <summary>
-    /// The program itself, in its window, with the server that it brings along and a player who was never here before. He has started it
-    /// twice, and both games share his folder.
+    /// The program itself, in its window, with the server that it brings along and a player who was never here before. They have started it
+    /// twice, and both games share their folder.
     /// </summary>
     [Fact]
     public async Task FirstStart_ShowsTheHomeScreen()

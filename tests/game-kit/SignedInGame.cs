@@ -42,8 +42,8 @@ public sealed class SignedInGame : HeadlessGame
     /// <param name="scene">The screen to which the player comes; an empty one if there is none.</param>
     /// <param name="language">That of the player's device.</param>
     /// <param name="content">The folder of the server's content files, for tests that change them; the shipped ones if there is none.</param>
-    /// <param name="patience">How long the player waits for others before the computer plays with him.</param>
-    /// <param name="isIntroduced">Whether a new player has the campaign behind him that introduces players.</param>
+    /// <param name="patience">How long the player waits for others before the computer plays with them.</param>
+    /// <param name="isIntroduced">Whether a new player has the campaign behind them that introduces players.</param>
     /// <param name="choosesLooks">Whether a new player has yet to choose a portrait and a totem.</param>
     public SignedInGame(
         string situation = "returning-player", string? scene = null, string language = "en-US", string? content = null, TimeSpan patience = default,

@@ -15,7 +15,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.scenes;
 
-/// <summary>Writes down how a match stands: as it is, as the player has seen it so far, and what he still has to see.</summary>
+/// <summary>Writes down how a match stands: as it is, as the player has seen it so far, and what they still have to see.</summary>
 public sealed class MatchTexts : Component
 {
     [Authored]

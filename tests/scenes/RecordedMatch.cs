@@ -28,7 +28,7 @@ public sealed class RecordedMatch : Component
         return Engine.Current.Resources.Load<RawFile>($"test/match/{file}.txt")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
-    /// <summary>Signs in who played the match, and lets him find it.</summary>
+    /// <summary>Signs in who played the match, and lets them find it.</summary>
     internal static void Join(IEnumerable<VRKEvent> messages)
     {
         var state = messages.OfType<SequenceMessage>().Select(static message => message.Msg).OfType<SerializedGameState>().First();

@@ -34,7 +34,7 @@ public sealed class TestBoard : Component
 
     private static PlayerEntities mine => match.Player1;
 
-    /// <summary>The player draws a card that he has seen already.</summary>
+    /// <summary>The player draws a card that they have seen already.</summary>
     public void Draw()
     {
         if (mine.Deck!.Children is [.., var card])

@@ -135,7 +135,7 @@ public sealed class TestSequences : Component
         ? new EntityMovedWithoutID { SourceID = card.Parent!.EntityID, DestinationID = pile.EntityID }
         : new DematerializeEntity { EntityID = card.EntityID, DestinationID = pile.EntityID };
 
-    /// <summary>A card comes that the player doesn't know yet; in the opponent's hand he doesn't get to know it.</summary>
+    /// <summary>A card comes that the player doesn't know yet; in the opponent's hand they don't get to know it.</summary>
     private IGameMessage appear(EntityComponent source, EntityComponent pile) => isTheirs && (pile == mine.Hand || pile == mine.MulliganPile)
         ? new EntityMovedWithoutID { SourceID = source.EntityID, DestinationID = pile.EntityID }
         : reveal(source, pile);

@@ -15,7 +15,7 @@ using vrk.core.ui.space;
 namespace vantrel.scenes;
 
 /// <summary>
-/// A made-up match with 60 cards. Each step adds somebody who has a say about how they are shown, or takes him away again.
+/// A made-up match with 60 cards. Each step adds somebody who has a say about how they are shown, or takes them away again.
 /// </summary>
 public sealed class TestTable : Component
 {

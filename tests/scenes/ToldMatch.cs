@@ -28,7 +28,7 @@ public sealed class ToldMatch : Component
         }
     }
 
-    /// <summary>All until somebody else has his turn.</summary>
+    /// <summary>All until somebody else has their turn.</summary>
     public void TellTurn()
     {
         do

@@ -23,7 +23,7 @@ public sealed class RawClient : IDisposable
     public const uint ReconnectSession = 64;
     public const uint GrantedSession = 128;
 
-    /// <summary>Who waits for an opponent hears nothing until he has played, and a machine that runs many tests at once takes its time.</summary>
+    /// <summary>Who waits for an opponent hears nothing until they have played, and a machine that runs many tests at once takes its time.</summary>
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(150);
 
     private readonly CancellationTokenSource patience = new(longestSilence);

@@ -5,8 +5,8 @@ using vantrel.server.matches.telling;
 namespace vantrel.server.campaigns.guided;
 
 /// <summary>
-/// Leads one player through a match. Whenever he has to decide something, the next step of the script that fits has its turn, and it ends
-/// with his answer. Steps that never fit are left out.
+/// Leads one player through a match. Whenever they have to decide something, the next step of the script that fits has its turn, and it ends
+/// with their answer. Steps that never fit are left out.
 /// </summary>
 /// <param name="hasLost">Whether the player has lost this match before.</param>
 internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
@@ -17,13 +17,13 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
     private int done;
     private Decision? current;
 
-    /// <summary>What he is guided through now; none if he may do what he likes.</summary>
+    /// <summary>What they are guided through now; none if they may do what they like.</summary>
     public Step? Open { get; private set; }
 
-    /// <summary>Called before the player is offered what he has to decide.</summary>
+    /// <summary>Called before the player is offered what they have to decide.</summary>
     public void Ask(Match match, Decision decision, Telling telling)
     {
-        // He has only begun to answer.
+        // They have only begun to answer.
         if (ReferenceEquals(decision, current))
         {
             return;
@@ -58,7 +58,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
         return done > 0 && script.Steps[done - 1] is { Not: not null } last && last.Fits(match, decision) ? last : null;
     }
 
-    /// <summary>The player has decided, or time has for him.</summary>
+    /// <summary>The player has decided, or time has for them.</summary>
     public void Answered(Telling telling)
     {
         foreach (var response in responses)
@@ -76,7 +76,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
         (current, Open) = (null, null);
     }
 
-    /// <summary>The player comes back in the middle of a step. What his client may still know of it is taken back first: hidden arrows never return.</summary>
+    /// <summary>The player comes back in the middle of a step. What their client may still know of it is taken back first: hidden arrows never return.</summary>
     public void Resume(Match match, Telling telling)
     {
         if (Open is { } step && current is { } decision)
@@ -99,7 +99,7 @@ internal sealed class Guide(GuidedMatch script, string picture, bool hasLost)
         {
             telling.Say(new RunClientAction(new ShowVantrelPopup(words.Key, speaker)));
 
-            // So the question waits until he has read it.
+            // So the question waits until they have read it.
             telling.HasNews = true;
         }
 

@@ -15,7 +15,7 @@ internal sealed record GuidedMatches(IReadOnlyList<GuidedMatch> All)
 /// <summary>Reads them from scripts. A match begins with "match", and each step with "when".</summary>
 internal sealed class GuidedMatchesReader() : ContentReader<GuidedMatches>("story/guided.txt")
 {
-    /// <summary>Who is held back more often has no match of his own.</summary>
+    /// <summary>Who is held back more often has no match of their own.</summary>
     private const int mostHeldBack = 2;
 
     private const string blocks = " blocks";

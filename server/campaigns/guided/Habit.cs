@@ -4,7 +4,7 @@ using vantrel.server.matches.decisions;
 
 namespace vantrel.server.campaigns.guided;
 
-/// <summary>An opponent who does one thing whenever he can, so that the player sees it. Otherwise he does as the other one would.</summary>
+/// <summary>An opponent who does one thing whenever they can, so that the player sees it. Otherwise they do as the other one would.</summary>
 internal sealed class Habit(IPlayer other, bool attacks, bool blocks) : IPlayer
 {
     public Answer Decide(Match match, Decision decision)

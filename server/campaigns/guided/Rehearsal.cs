@@ -8,7 +8,7 @@ namespace vantrel.server.campaigns.guided;
 /// <summary>Plays a guided match as a player does who follows what is said, and has no luck or skill but the computer's.</summary>
 internal static class Rehearsal
 {
-    /// <summary>How much he tries for a decision.</summary>
+    /// <summary>How much they try for a decision.</summary>
     private const int tries = 400;
     private const int mostTurns = 40;
 
@@ -45,7 +45,7 @@ internal static class Rehearsal
         return match;
     }
 
-    /// <summary>What he may not do he leaves, and attacks.</summary>
+    /// <summary>What they may not do they leave, and attack.</summary>
     private static Answer decide(Match match, Decision decision, Step? step, Computer player)
     {
         var answer = player.Decide(match, decision);

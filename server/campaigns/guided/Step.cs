@@ -5,8 +5,8 @@ using vantrel.server.matches.decisions;
 namespace vantrel.server.campaigns.guided;
 
 /// <summary>What the guide does when the player has to decide something.</summary>
-/// <param name="When">What he has to decide.</param>
-/// <param name="Turn">In which turn of his, or which enemy turn, from 1; null for any.</param>
+/// <param name="When">What they have to decide.</param>
+/// <param name="Turn">In which turn of theirs, or which enemy turn, from 1; null for any.</param>
 internal sealed record Step(Question When, int? Turn)
 {
     /// <summary>Read before the player can do anything.</summary>
@@ -26,13 +26,13 @@ internal sealed record Step(Question When, int? Turn)
     /// <summary>What the arrow goes on to once the player has chosen that card; null for nothing, or <see cref="Target"/>.</summary>
     public Subject? Aim { get; init; }
 
-    /// <summary>The one thing that the player can do. What else he tries is held back.</summary>
+    /// <summary>The one thing that the player can do. What else they try is held back.</summary>
     public Subject? Only { get; init; }
 
     /// <summary>What <see cref="Only"/> is aimed at; null for whatever the player wants.</summary>
     public Subject? Target { get; init; }
 
-    /// <summary>What the player can't use yet, though he may do all else.</summary>
+    /// <summary>What the player can't use yet, though they may do all else.</summary>
     public Card? Not { get; init; }
 
     /// <summary>Only while this one blocks.</summary>
@@ -103,7 +103,7 @@ internal sealed record Subject(Card? Card, string Place = "")
         ? entity == Entity.Player(Place == Me ? seat : 1 - seat)
         : !entity.IsPlayer && entity != Entity.None && match.CardOf(entity).Card == Card;
 
-    /// <summary>Where it is. Of his own cards only one counts that the player can use now.</summary>
+    /// <summary>Where it is. Of their own cards only one counts that the player can use now.</summary>
     public Entity? Find(Match match, Decision decision)
     {
         if (Card is null)

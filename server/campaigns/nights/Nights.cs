@@ -29,7 +29,7 @@ internal static class Nights
     /// <summary>The player wants to hear of it again when the next one opens.</summary>
     public static void Postpone(Account account, LocalServer server) => account.SetNote(later, currentOf(account, server).ID);
 
-    /// <summary>The player owns it from now on. Call it where that is stored with what he has paid.</summary>
+    /// <summary>The player owns it from now on. Call it where that is stored with what they have paid.</summary>
     public static GameAttribute Own(Account account, Chapter chapter)
     {
         GameAttribute owned = new(NightAttributes.Owned, (account.Read<Guid[]>(NightAttributes.Owned) ?? []).Append(chapter.ID).ToArray());

@@ -86,7 +86,7 @@ internal sealed class Solver : matches.computer.IPlayer
         return copy.Answer((match.DecisionOf(0) ?? match.DecisionOf(1)!).Seat, answer) && Wins(copy);
     }
 
-    /// <summary>Defends: whatever keeps the player from winning, or else what he has to answer longest.</summary>
+    /// <summary>Defends: whatever keeps the player from winning, or else what they have to answer longest.</summary>
     public Answer Decide(Match match, Decision decision)
     {
         var answers = AnswersTo(match, decision).ToArray();

@@ -9,7 +9,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.campaigns.road;
 
-/// <summary>A match to which the player brings a deck of his own. The opponent may have a rule of his own: a relic that lies on his side from the start.</summary>
+/// <summary>A match to which the player brings a deck of their own. The opponent may have a rule of their own: a relic that lies on their side from the start.</summary>
 internal sealed record RoadMatch(string Name) : Encounter(Name)
 {
     /// <summary>None for whoever plays like everybody else.</summary>
@@ -18,10 +18,10 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
     /// <summary>With which the player plays; none if they bring one of their own.</summary>
     public ThemeDeck? Lent { get; init; }
 
-    /// <summary>How much of a hundred things he overlooks.</summary>
+    /// <summary>How much of a hundred things they overlook.</summary>
     public int Overlooks { get; init; }
 
-    /// <summary>Whether he tries what could come of it, rather than playing by instinct.</summary>
+    /// <summary>Whether they try what could come of it, rather than playing by instinct.</summary>
     public bool Thinks { get; init; }
 
     public override IEnumerable<GameAttribute> Attributes =>

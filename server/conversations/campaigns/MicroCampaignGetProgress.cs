@@ -5,7 +5,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.campaigns;
 
-/// <summary>Asks how far the player is in his campaigns. No sign-in ends without the answer.</summary>
+/// <summary>Asks how far the player is in their campaigns. No sign-in ends without the answer.</summary>
 internal sealed class MicroCampaignGetProgress : Request
 {
     protected override void Answer(Session session, Account account) => session.Send(Progress.Of(account, session.Server));

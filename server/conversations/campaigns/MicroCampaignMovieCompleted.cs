@@ -7,7 +7,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.campaigns;
 
-/// <summary>The player has seen a story scene of a campaign, to its end or as much as he liked.</summary>
+/// <summary>The player has seen a story scene of a campaign, to its end or as much as they liked.</summary>
 internal sealed class MicroCampaignMovieCompleted : Request
 {
     [JsonPropertyName("CampaignID")]

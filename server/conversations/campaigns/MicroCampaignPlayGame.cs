@@ -22,7 +22,7 @@ internal sealed class MicroCampaignPlayGame : Request
     [JsonPropertyName("NodeID")]
     public required Guid NodeID { get; init; }
 
-    /// <summary>One of the player's decks, where he chooses one.</summary>
+    /// <summary>One of the player's decks, where they choose one.</summary>
     [JsonPropertyName("DeckID")]
     public Guid? DeckID { get; init; }
 

@@ -6,7 +6,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.campaigns;
 
-/// <summary>The player knows card games, and leaves out the campaign that introduces new ones. What it would have brought he gets at once.</summary>
+/// <summary>The player knows card games, and leaves out the campaign that introduces new ones. What it would have brought they get at once.</summary>
 internal sealed class SkipCampaign : Request
 {
     protected override void Answer(Session session, Account account) => account.Database.Together(() =>

@@ -4,7 +4,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.chests;
 
-/// <summary>The player opens a chest of his.</summary>
+/// <summary>The player opens a chest of theirs.</summary>
 internal sealed class RedeemChest : Request
 {
     public required Guid ArchID { get; init; }

@@ -4,7 +4,7 @@ using vantrel.server.matches.live;
 
 namespace vantrel.server.conversations.matches;
 
-/// <summary>A player looks closely at something, or no longer. The other one sees at what, or only where, if he may not know the card.</summary>
+/// <summary>A player looks closely at something, or no longer. The other one sees at what, or only where, if they may not know the card.</summary>
 internal sealed class PlayerInteractedWithEntity : MatchRequest
 {
     public Guid? PlayerID { get; init; }

@@ -8,8 +8,8 @@ using vantrel.server.sessions;
 namespace vantrel.server.conversations.matches;
 
 /// <summary>
-/// A player says something: in a match to his opponent, one of his emotes by its place or a sound that everybody can make; else to a
-/// friend, whatever he likes. Nothing of that is kept, or written into the journal.
+/// A player says something: in a match to their opponent, one of their emotes by its place or a sound that everybody can make; else to a
+/// friend, whatever they like. Nothing of that is kept, or written into the journal.
 /// </summary>
 internal sealed class PrivateChat : Request
 {

@@ -2,7 +2,7 @@ using vantrel.server.matches.live;
 
 namespace vantrel.server.conversations.matches;
 
-/// <summary>The player wants to see once more what has happened since his last answer.</summary>
+/// <summary>The player wants to see once more what has happened since their last answer.</summary>
 internal sealed class Replay : MatchRequest
 {
     public string? QueueName { get; init; }

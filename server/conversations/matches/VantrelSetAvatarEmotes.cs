@@ -27,7 +27,7 @@ internal sealed class VantrelSetAvatarEmotes : Request
 
     protected override void Answer(Session session, Account account)
     {
-        // They are shown to whoever plays with him.
+        // They are shown to whoever plays with them.
         var cards = session.Server.Cards;
         var owned = Ownership.Of(account, cards);
         var phrases = cards.Set.Belongings.Where(one => owned.ContainsKey(one.ID)).Select(static one => one.Phrase?.Key).Concat(Everybodys.Values).ToHashSet();

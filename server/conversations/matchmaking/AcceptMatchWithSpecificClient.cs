@@ -7,7 +7,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.matchmaking;
 
-/// <summary>The player wants to play against the friend who has asked him.</summary>
+/// <summary>The player wants to play against the friend who has asked them.</summary>
 internal sealed class AcceptMatchWithSpecificClient : Request
 {
     public required string Path { get; init; }
@@ -37,7 +37,7 @@ internal sealed class AcceptMatchWithSpecificClient : Request
         }
         else if (server.Invitations.Accept(Path, entrant))
         {
-            // He waits until the other one has agreed.
+            // They wait until the other one has agreed.
         }
         else if (server.Challenges.Take(Path, account) is not { } challenge)
         {

@@ -4,7 +4,7 @@ using vantrel.server.sessions;
 
 namespace vantrel.server.conversations.matchmaking;
 
-/// <summary>The player doesn't want to play against the friend who has asked him, or has thought better of asking.</summary>
+/// <summary>The player doesn't want to play against the friend who has asked them, or has thought better of asking.</summary>
 internal sealed class RejectMatchWithSpecificClient : Request
 {
     public required string Path { get; init; }

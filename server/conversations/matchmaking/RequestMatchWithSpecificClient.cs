@@ -16,7 +16,7 @@ internal sealed class RequestMatchWithSpecificClient : Request
 
     public required SerializableDeck Deck { get; init; }
 
-    /// <summary>Nobody hears of them: some let a stranger pass as more than he is.</summary>
+    /// <summary>Nobody hears of them: some let a stranger pass as more than they are.</summary>
     public Dictionary<string, string>? MatchOptions { get; init; }
 
     protected override void Answer(Session session, Account account)
@@ -37,7 +37,7 @@ internal sealed class RequestMatchWithSpecificClient : Request
         }
     }
 
-    /// <summary>The player with a deck, or none if he can't play with it.</summary>
+    /// <summary>The player with a deck, or none if they can't play with it.</summary>
     public static Entrant? EntrantWith(SerializableDeck deck, Session session)
     {
         var cards = session.Server.Cards;

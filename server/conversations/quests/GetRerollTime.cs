@@ -10,5 +10,5 @@ internal sealed class GetRerollTime : Request
         session.Server.Quests.MayExchange(account), session.Server.Quests.NextOf(account).Next.ToUnixTimeMilliseconds()));
 }
 
-/// <param name="Time">When he can do that again, in milliseconds since 1970.</param>
+/// <param name="Time">When they can do that again, in milliseconds since 1970.</param>
 internal sealed record RerollTime(bool Available, long Time);

@@ -6,7 +6,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player takes what his wins have brought.</summary>
+/// <summary>The player takes what their wins have brought.</summary>
 [KeysAsWritten]
 internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
 {
@@ -22,7 +22,7 @@ internal sealed class ClaimTournamentV2RoundReward : TournamentRequest
     }
 }
 
-/// <summary>The player takes what his rank has brought.</summary>
+/// <summary>The player takes what their rank has brought.</summary>
 [KeysAsWritten]
 internal sealed class ClaimTournamentV2LeaderboardReward : TournamentRequest
 {

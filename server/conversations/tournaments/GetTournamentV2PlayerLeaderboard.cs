@@ -5,7 +5,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>Asks for the player's rank, and for those next to him.</summary>
+/// <summary>Asks for the player's rank, and for those next to them.</summary>
 [KeysAsWritten]
 internal sealed class GetTournamentV2PlayerLeaderboard : Request
 {

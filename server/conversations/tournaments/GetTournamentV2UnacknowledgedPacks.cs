@@ -13,7 +13,7 @@ internal sealed class GetTournamentV2UnacknowledgedPacks : TournamentRequest
         held.ID, run.ID, UnacknowledgedPack.Of(run)));
 }
 
-/// <summary>The player opens one. Its cards are his already.</summary>
+/// <summary>The player opens one. Its cards are theirs already.</summary>
 [KeysAsWritten]
 internal sealed class TournamentV2AcknowledgePack : TournamentRequest
 {

@@ -14,7 +14,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player wants to enter. What he looks like, and what that costs, isn't his to say.</summary>
+/// <summary>The player wants to enter. What they look like, and what that costs, isn't theirs to say.</summary>
 [KeysAsWritten]
 internal sealed class JoinTournamentV2 : Request
 {

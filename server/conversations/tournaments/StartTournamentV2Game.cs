@@ -10,7 +10,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player wants the next match of his run. He meets whoever has won about as often, or the computer.</summary>
+/// <summary>The player wants the next match of their run. They meet whoever has won about as often, or the computer.</summary>
 [KeysAsWritten]
 internal sealed class StartTournamentV2Game : TournamentRequest
 {

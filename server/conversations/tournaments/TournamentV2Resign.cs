@@ -5,7 +5,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player gives up his run. What he has won so far is his.</summary>
+/// <summary>The player gives up their run. What they have won so far is theirs.</summary>
 [KeysAsWritten]
 internal sealed class TournamentV2Resign : TournamentRequest
 {

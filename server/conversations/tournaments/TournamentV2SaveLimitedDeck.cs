@@ -7,7 +7,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.tournaments;
 
-/// <summary>The player has built a deck of the cards that he got. It may be unfinished, but has nothing else in it.</summary>
+/// <summary>The player has built a deck of the cards that they got. It may be unfinished, but has nothing else in it.</summary>
 [KeysAsWritten]
 internal sealed class TournamentV2SaveLimitedDeck : TournamentRequest
 {

@@ -36,7 +36,7 @@ internal sealed record PackRules(IReadOnlyDictionary<Rarity, int> Cards, int Sha
             var choice = all.Cards.Where(card => card.Rarity == rarity).ToArray();
             var ofSet = Array.FindAll(choice, card => card.Number.Set == set);
 
-            // Those that he lacks come from the pack's set as long as there are any.
+            // Those that they lack come from the pack's set as long as there are any.
             choice = firstOf(Array.FindAll(ofSet, isLacking), Array.FindAll(choice, isLacking), ofSet, choice);
 
             // The same card twice in a pack is dull.

@@ -3,7 +3,7 @@ using vantrel.server.economy.ledger;
 
 namespace vantrel.server.economy.products;
 
-/// <summary>Ready-made decks. Nobody pays for cards that he has, so each account has prices of its own.</summary>
+/// <summary>Ready-made decks. Nobody pays for cards that they have, so each account has prices of its own.</summary>
 internal sealed class ReadyDecks : ProductKind
 {
     public static readonly (string Section, string Category) Shelf = ("Main", "ThemeDecks");

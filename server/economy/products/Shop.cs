@@ -69,7 +69,7 @@ internal sealed class Shop(LocalServer server)
             _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
         };
 
-        // Nobody pays more than he was told.
+        // Nobody pays more than they were told.
         if (session.ToldPrices is not { } told || told.FirstOrDefault(one => one.Key == product.ID).Value < (product.Points ?? product.Gold))
         {
             Tell(session, account);

@@ -13,7 +13,7 @@ internal sealed class Singles(LocalServer server)
 
     private Economy economy => server.Content.Get<Economy>();
 
-    /// <returns>What the player got; null with what he lacks, or without if something isn't for sale.</returns>
+    /// <returns>What the player got; null with what they lack, or without if something isn't for sale.</returns>
     public (IReadOnlyList<Copies>? Bought, int Missing) Buy(Account account, IReadOnlyDictionary<Guid, int> cards)
     {
         if (priceOf(cards, economy.CardPrices) is not { } price)
@@ -26,7 +26,7 @@ internal sealed class Singles(LocalServer server)
         return outcome.Missing is [var lack, ..] ? (null, lack.Amount) : (bought, 0);
     }
 
-    /// <returns>What the player gave; null if he has not so many to sell.</returns>
+    /// <returns>What the player gave; null if they have not so many to sell.</returns>
     public IReadOnlyList<Copies>? Sell(Account account, IReadOnlyDictionary<Guid, int> cards) => account.Database.Together(() =>
     {
         var owned = Ownership.Of(account, server.Cards);

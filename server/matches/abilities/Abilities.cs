@@ -40,7 +40,7 @@ internal static class Abilities
         }
     }
 
-    /// <summary>Something happened to a player: sets off what stands on his cards in play.</summary>
+    /// <summary>Something happened to a player: sets off what stands on their cards in play.</summary>
     /// <param name="by">The other unit that it is about.</param>
     public static void SetOff(this Match match, Trigger trigger, int seat, Entity by = default)
     {

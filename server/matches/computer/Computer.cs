@@ -40,7 +40,7 @@ internal sealed class Computer(TimeSpan thinks, ulong seed, int overlooks = 0) :
             return best;
         }
 
-        // Power that is left over is lost. By trying alone he would often wait for a better moment, which doesn't come.
+        // Power that is left over is lost. By trying alone they would often wait for a better moment, which doesn't come.
         var player = match.Players[decision.Seat];
         var hasToSpend = decision.Question == Question.Main && best.Moves is [{ Act: Act.Play }] && 2 * player.Power >= player.MaxPower;
         var tries = 0;

@@ -8,7 +8,7 @@ using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.computer;
 
-/// <summary>What a player gains by doing something, as far as he sees it without trying: about as much as things are worth.</summary>
+/// <summary>What a player gains by doing something, as far as they see it without trying: about as much as things are worth.</summary>
 internal sealed class Gains(Match match, Decision decision)
 {
     private readonly int seat = decision.Seat;

@@ -48,7 +48,7 @@ internal static class Instinct
     }
 
     /// <summary>
-    /// What a card has to bring so that it isn't wasted: half of what it is worth in hand. Who waits for more leaves his power unspent,
+    /// What a card has to bring so that it isn't wasted: half of what it is worth in hand. Who waits for more leaves their power unspent,
     /// and that is lost.
     /// </summary>
     private static double priceOf(Match match, Decision decision, Entity card) =>

@@ -3,8 +3,8 @@ using vantrel.server.accounts;
 namespace vantrel.server.matches.computer;
 
 /// <summary>
-/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much, unless he is
-/// winning easily; with each match that he wins it gets better.
+/// How well the computer plays against whom. Somebody new hasn't seen the cards yet, so at first it overlooks much, unless they are
+/// winning easily; with each match that they win it gets better.
 /// </summary>
 internal static class Lessons
 {

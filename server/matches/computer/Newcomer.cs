@@ -4,8 +4,8 @@ using vantrel.server.matches.state;
 namespace vantrel.server.matches.computer;
 
 /// <summary>
-/// Somebody in his first matches, by whom is measured how hard the computer is. He keeps his first hand, plays in any order whatever
-/// seems to do good, and fights where the numbers look well, if he thinks of it.
+/// Somebody in their first matches, by whom is measured how hard the computer is. They keep their first hand, play in any order whatever
+/// seems to do good, and fight where the numbers look well, if they think of it.
 /// </summary>
 internal sealed class Newcomer(ulong seed) : IPlayer
 {

@@ -6,8 +6,8 @@ using vantrel.server.matches.state;
 namespace vantrel.server.matches.computer;
 
 /// <summary>
-/// What somebody does who doesn't look closely. He forgets to block and to answer, plays any card that does some good rather than the
-/// best one, and leaves at home whoever could die of an attack. But he never sleeps: he spends his power, and attacks where he has
+/// What somebody does who doesn't look closely. They forget to block and to answer, play any card that does some good rather than the
+/// best one, and leave at home whoever could die of an attack. But they never sleep: they spend their power, and attack where they have
 /// nothing to lose.
 /// </summary>
 /// <param name="share">How many of a hundred times.</param>
@@ -15,7 +15,7 @@ internal sealed class Oversight(int share, ulong seed)
 {
     private Dice dice = new(seed);
 
-    /// <returns>None if he sees all there is to see.</returns>
+    /// <returns>None if they see all there is to see.</returns>
     public Answer? Of(Match match, Decision decision, Answer best)
     {
         var seen = best.Moves switch

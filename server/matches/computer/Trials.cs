@@ -8,8 +8,8 @@ namespace vantrel.server.matches.computer;
 /// that what was set by them can be set anew whenever the computer or the cards change.
 /// </summary>
 /// <param name="Won">By the other.</param>
-/// <param name="Unhurt">How many of these he ended with all his health.</param>
-/// <param name="HealthLeft">What he had left in those that he won, together.</param>
+/// <param name="Unhurt">How many of these they ended with all their health.</param>
+/// <param name="HealthLeft">What they had left in those that they won, together.</param>
 internal sealed record Trials(int Matches, int Won, int Unhurt, int HealthLeft)
 {
     public double Wins => Won / (double)Matches;

@@ -25,8 +25,8 @@ internal static class Worth
     private static readonly (Keywords Keyword, double Points)[] helpingOnce = [(Keywords.Aegis, 1.5), (Keywords.Killer, 2), (Keywords.SecondWind, 2)];
 
     /// <summary>
-    /// How much better a player stands than his opponent. That counts also when he loses: he can have foreseen wrongly, so he still
-    /// plays what he can and loses by as little as he can.
+    /// How much better a player stands than their opponent. That counts also when they lose: they can have foreseen wrongly, so they still
+    /// play what they can and lose by as little as they can.
     /// </summary>
     public static double Of(Match match, int seat) =>
         sideOf(match, match.Players[seat]) - sideOf(match, match.Players[1 - seat]) + Math.Min(0, match.Players[seat].Health)

@@ -3,7 +3,7 @@ using vantrel.server.matches.happenings;
 namespace vantrel.server.matches.fights;
 
 /// <summary>Who attacks and who blocks at the moment. Copies share it.</summary>
-/// <param name="Target">The enemy player or one of his sites.</param>
+/// <param name="Target">The enemy player or one of their sites.</param>
 internal sealed record Attack(Entity Target, IReadOnlyList<Entity> Attackers)
 {
     public IReadOnlyList<Block> Blocks { get; init; } = [];

@@ -5,7 +5,7 @@ using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.fights;
 
-/// <summary>The defender blocks. Before that he may play fast spells.</summary>
+/// <summary>The defender blocks. Before that they may play fast spells.</summary>
 internal sealed record ChooseBlocks : Step
 {
     public override void Do(Match match)

@@ -32,7 +32,7 @@ internal static class Damaging
         return true;
     }
 
-    /// <summary>What a card in play can do, or a player by his relic weapon.</summary>
+    /// <summary>What a card in play can do, or a player by their relic weapon.</summary>
     public static Keywords KeywordsOf(this Match match, Entity fighter) =>
         (fighter.IsPlayer ? match.RelicWeaponOf(fighter.Seat) : match.Find(fighter))?.Keywords ?? Keywords.None;
 

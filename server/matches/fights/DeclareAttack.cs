@@ -7,7 +7,7 @@ using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.fights;
 
-/// <summary>All attack together: the enemy player, or a site of his if he has any and the attacker wants it.</summary>
+/// <summary>All attack together: the enemy player, or a site of theirs if they have any and the attacker wants it.</summary>
 internal sealed record DeclareAttack(IReadOnlyList<Entity> Attackers) : Step
 {
     public override void Do(Match match)

@@ -3,7 +3,7 @@ using vantrel.server.matches.messages;
 
 namespace vantrel.server.matches.live;
 
-/// <summary>A player's clock: so long for his whole turn, where it rests while the other decides, and so long for each other answer.</summary>
+/// <summary>A player's clock: so long for their whole turn, where it rests while the other decides, and so long for each other answer.</summary>
 internal sealed class Clock(Guid id, LocalServerSettings settings)
 {
     // Players see the clock, and hear it, once there is so little left.
@@ -14,7 +14,7 @@ internal sealed class Clock(Guid id, LocalServerSettings settings)
     private bool isTurn;
     private DateTimeOffset since;
 
-    /// <summary>When the player's time is up, while he thinks.</summary>
+    /// <summary>When the player's time is up, while they think.</summary>
     public DateTimeOffset? EndsAt { get; private set; }
 
     public SerializableTimer Start(Match match, Decision decision)

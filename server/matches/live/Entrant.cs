@@ -8,7 +8,7 @@ namespace vantrel.server.matches.live;
 /// <summary>Who wants to play, and with which deck.</summary>
 internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
 {
-    /// <summary>What lies beside the deck, and how he wants to be seen, by the names of his deck's piles.</summary>
+    /// <summary>What lies beside the deck, and how they want to be seen, by the names of their deck's piles.</summary>
     public IReadOnlyDictionary<string, Guid[]> Chosen { get; init; } = new Dictionary<string, Guid[]>();
 
     /// <summary>What cards of the deck can fetch.</summary>
@@ -23,7 +23,7 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     /// <summary>What the player has at the beginning.</summary>
     public PlayerSetup Setup => new(Deck) { Market = Market, Sideboard = Sideboard, Hero = Hero };
 
-    /// <summary>What he calls the deck.</summary>
+    /// <summary>What they call the deck.</summary>
     public string? DeckName { get; init; }
 
     public Account Account => Session.Account!;

@@ -31,7 +31,7 @@ internal sealed class Inbox
         return true;
     }
 
-    /// <summary>Nobody reads it any more. Whoever waits for an answer hears that, now or when he writes.</summary>
+    /// <summary>Nobody reads it any more. Whoever waits for an answer hears that, now or when they write.</summary>
     public void Close()
     {
         letters.Writer.TryComplete();

@@ -179,7 +179,7 @@ internal sealed class LiveMatch
 
             if (sessions[seat] is null)
             {
-                // His time begins only now.
+                // Their time begins only now.
                 seats[seat]!.Asked = null;
             }
 
@@ -197,7 +197,7 @@ internal sealed class LiveMatch
         seat,
         () => session.Send(new GameDoesNotExist(Game.ID)));
 
-    /// <summary>Somebody wants to watch one of the players. His line may break, and he may be slow: nobody waits for him.</summary>
+    /// <summary>Somebody wants to watch one of the players. Their line may break, and they may be slow: nobody waits for them.</summary>
     public void Watch(int seat, Session session, bool isStaff = false) => inbox.Add(new Letter(
         () =>
         {
@@ -467,7 +467,7 @@ internal sealed class LiveMatch
         }
     }
 
-    /// <summary>When a player's time is up. He has all of it left until he comes to his place.</summary>
+    /// <summary>When a player's time is up. They have all of it left until they come to their place.</summary>
     private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null ? null : seats[seat]?.Clock?.EndsAt;
 
     private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !Game.For.IsTimed ? patienceOfComputer : patience;
@@ -504,7 +504,7 @@ internal sealed class LiveMatch
             return true;
         }
 
-        // Everybody hears how it ended before he hears what he gets for it.
+        // Everybody hears how it ended before they hear what they get for it.
         send();
 
         // To find out what they did takes too long for whoever has the database.

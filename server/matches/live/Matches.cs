@@ -40,7 +40,7 @@ internal sealed class Matches(LocalServer server)
     /// <summary>How long the computer has thought about one decision at most.</summary>
     public TimeSpan LongestThought => TimeSpan.FromTicks(Interlocked.Read(ref longestThought));
 
-    /// <summary>The match that the player is in, and his seat. Anybody can ask at any time.</summary>
+    /// <summary>The match that the player is in, and their seat. Anybody can ask at any time.</summary>
     public (LiveMatch Match, int Seat)? Of(Account account) => playing.TryGetValue(account.ID, out var match) && !match.IsOver
         ? (match, match.Game.Players[0].AccountID == account.ID ? 0 : 1)
         : null;
@@ -125,7 +125,7 @@ internal sealed class Matches(LocalServer server)
 
     /// <summary>Begins a match against the computer.</summary>
     /// <param name="session">The player's.</param>
-    /// <param name="setup">He has the first side.</param>
+    /// <param name="setup">They have the first side.</param>
     /// <param name="purpose">What it is played for.</param>
     /// <param name="mode">How much depends on it, as <see cref="Game.Mode"/> says.</param>
     /// <param name="opponent">Who the computer is; none for somebody whom its cards suit.</param>
@@ -183,7 +183,7 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <summary>Has the player's next match against the computer begin like this, whichever deck he chooses.</summary>
+    /// <summary>Has the player's next match against the computer begin like this, whichever deck they choose.</summary>
     /// <param name="match">As matches are written down.</param>
     public static void PrepareNext(Account account, string match) => account.SetNote(nextMatch, match);
 
@@ -196,7 +196,7 @@ internal sealed class Matches(LocalServer server)
         return new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(deck), new PlayerSetup(anyDeck(cards, except: deck)));
     }
 
-    /// <summary>Begins the match in which the player is to find himself once he has signed in, or goes on with one that the server's end has interrupted.</summary>
+    /// <summary>Begins the match in which the player is to find themselves once they have signed in, or goes on with one that the server's end has interrupted.</summary>
     /// <param name="account">The player.</param>
     /// <param name="opponent">Null for the computer.</param>
     /// <exception cref="FormatException">It can't be played with these cards. It is forgotten.</exception>
@@ -274,8 +274,8 @@ internal sealed class Matches(LocalServer server)
     }
 
     /// <summary>A player wants to watch another one, who plays now.</summary>
-    /// <returns>Why he can't, as the key of a text; none if he can.</returns>
-    /// <param name="isStaff">Whether he sees what both players hold.</param>
+    /// <returns>Why they can't, as the key of a text; none if they can.</returns>
+    /// <param name="isStaff">Whether they see what both players hold.</param>
     public string? Watch(Session session, Account player, bool isStaff = false)
     {
         lock (turn)
@@ -374,7 +374,7 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
-    /// <returns>Why the player can't begin a match, as a key that clients know; none if he can.</returns>
+    /// <returns>Why the player can't begin a match, as a key that clients know; none if they can.</returns>
     private string? isBusy(Account account) =>
         Of(account) is not null ? "matchmaking.error.alreadyInGame"
         : queue.Exists(one => one.Entrant.Account.ID == account.ID) ? "matchmaking.error.alreadyInQueue"
@@ -441,7 +441,7 @@ internal sealed class Matches(LocalServer server)
         return match;
     }
 
-    /// <param name="except">What the theme deck isn't to be like: nobody wants to play against his own cards.</param>
+    /// <param name="except">What the theme deck isn't to be like: nobody wants to play against their own cards.</param>
     private static IReadOnlyList<Printed> anyDeck(CardSet cards, IReadOnlyList<Printed>? except = null)
     {
         var decks = cards.Decks.Select(deck => PlayerSetup.Of(deck, cards).Deck).ToList();

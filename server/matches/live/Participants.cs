@@ -10,10 +10,10 @@ using vantrel.server.matches.telling;
 
 namespace vantrel.server.matches.live;
 
-/// <summary>Who plays, and how he wants to be seen.</summary>
+/// <summary>Who plays, and how they want to be seen.</summary>
 internal static class Participants
 {
-    /// <param name="chosen">What the player has chosen for this deck, by the names of its piles. Otherwise he looks as he always does.</param>
+    /// <param name="chosen">What the player has chosen for this deck, by the names of its piles. Otherwise they look as they always do.</param>
     public static Participant PersonOf(Account account, Edition cards, IReadOnlyDictionary<string, Guid[]>? chosen = null)
     {
         var wardrobe = new Wardrobe(account, cards);
@@ -59,7 +59,7 @@ internal static class Participants
     }
 
     /// <summary>Somebody whom players know.</summary>
-    /// <param name="avatar">His picture and name.</param>
+    /// <param name="avatar">Their picture and name.</param>
     public static Participant Computer(Belonging avatar, Belonging? cardBack, Belonging? totem = null) => new(Guid.NewGuid(), TextKeys.NameOf(avatar.Number), "0000")
     {
         IsPerson = false, Avatar = new(avatar.ID, Pictures.Of(avatar)), CardBack = cardBack?.ID, Totem = totem?.ID, TotemLevel = 2,

@@ -6,7 +6,7 @@ using vantrel.server.matches.telling;
 
 namespace vantrel.server.matches.live;
 
-/// <summary>One side of a running match: what its player is told, what he is asked, and what he has begun to answer.</summary>
+/// <summary>One side of a running match: what its player is told, what they are asked, and what they have begun to answer.</summary>
 internal sealed class Seat : IWitness
 {
     /// <summary>How many things at once, and how long for each on average, a player can show the other one who is to follow them.</summary>
@@ -46,7 +46,7 @@ internal sealed class Seat : IWitness
     /// <summary>Attacks or blocks that the player shows already but can still take back.</summary>
     public List<Move> Declared { get; } = [];
 
-    /// <summary>What the player is told, and all who watch him.</summary>
+    /// <summary>What the player is told, and all who watch them.</summary>
     public IEnumerable<Telling> AllTellings => [Telling, .. Watchers.Select(static watcher => watcher.Telling)];
 
     public void Hear(Match match, Happening happening)

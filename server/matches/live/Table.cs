@@ -11,7 +11,7 @@ using vantrel.server.matches.telling;
 namespace vantrel.server.matches.live;
 
 /// <summary>
-/// Plays a match with clients: tells each what happens, offers him what he has to decide, and takes his answers. It knows neither
+/// Plays a match with clients: tells each what happens, offers them what they have to decide, and takes their answers. It knows neither
 /// sessions nor threads.
 /// </summary>
 /// <param name="game">As its players know it.</param>
@@ -158,7 +158,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             return true;
         }
 
-        // Without any attacker the player goes back; he ends his turn only by passing.
+        // Without any attacker the player goes back; they end their turn only by passing.
         if (!namesOneFighter && answer is { Moves.Count: 0 } && open.Decision.Question == Question.Main)
         {
             GoBack(seat);
@@ -219,7 +219,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             takeBack(player, player.Declared.Where(one => one.Source == fighter));
             player.Declared.Add(move);
 
-            // Who watches a player sees what he is about to do, as his opponent does.
+            // Who watches a player sees what they are about to do, as their opponent does.
             foreach (var telling in watching(seat))
             {
                 show(telling.Combat, move, opponent);
@@ -230,7 +230,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
     public void TakeBack(int seat, Guid fighter) =>
         takeBack(seats[seat]!, seats[seat]!.Declared.Where(move => move.Source == Find(seat, fighter)));
 
-    /// <summary>What the player has begun counts for nothing, and he gets the same offer again.</summary>
+    /// <summary>What the player has begun counts for nothing, and they get the same offer again.</summary>
     public void GoBack(int seat)
     {
         var player = seats[seat]!;
@@ -326,7 +326,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
 
     /// <summary>The player is told everything anew.</summary>
     /// <param name="seat">Of the player.</param>
-    /// <param name="wasAway">Otherwise his client may know the places on the board, and has to keep them.</param>
+    /// <param name="wasAway">Otherwise their client may know the places on the board, and has to keep them.</param>
     public void Resume(int seat, bool wasAway)
     {
         var player = seats[seat]!;
@@ -366,7 +366,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         };
     }
 
-    /// <summary>Somebody begins to watch a player. He is told how things are.</summary>
+    /// <summary>Somebody begins to watch a player. They are told how things are.</summary>
     public void Watch(int seat, Watcher watcher)
     {
         foreach (var clock in players.Select(static one => one.Clock).OfType<Clock>())
@@ -378,7 +378,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         seats[seat]!.Watchers.Add(watcher);
     }
 
-    /// <summary>A player has begun to attack or block with one unit, and goes on with others before he is done.</summary>
+    /// <summary>A player has begun to attack or block with one unit, and goes on with others before they are done.</summary>
     private void beginDeclaring(Seat player, Move first)
     {
         var decision = player.Offer!.Decision;
@@ -501,7 +501,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         }
     }
 
-    /// <summary>Who sees what a player is about to do, which his own client shows by itself.</summary>
+    /// <summary>Who sees what a player is about to do, which their own client shows by itself.</summary>
     private IEnumerable<Telling> watching(int seat) =>
         [.. seats[1 - seat]?.AllTellings ?? [], .. seats[seat]!.Watchers.Select(static watcher => watcher.Telling)];
 

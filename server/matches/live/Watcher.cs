@@ -8,7 +8,7 @@ using vantrel.server.wire;
 namespace vantrel.server.matches.live;
 
 /// <summary>
-/// Somebody who watches one player's side of a match. He may know what that player knows, and is asked nothing. Staff also see what the
+/// Somebody who watches one player's side of a match. They may know what that player knows, and are asked nothing. Staff also see what the
 /// other one holds, and players don't hear of them.
 /// </summary>
 internal sealed class Watcher : IWitness
@@ -40,7 +40,7 @@ internal sealed class Watcher : IWitness
         Telling = new Telling(seat, game, Send, Telling.Knowledge);
     }
 
-    /// <summary>Sends all that he has yet to hear.</summary>
+    /// <summary>Sends all that they have yet to hear.</summary>
     public void Flush()
     {
         if (unsent.Count > 0)

@@ -26,10 +26,10 @@ internal sealed record VantrelGameCompleted(Guid GameID, Dictionary<Guid, string
     /// <summary>None unless the player gets on in something that counts wins in a row.</summary>
     public object? ModeStreakData { get; set; }
 
-    /// <summary>None unless he gets on towards the card of the week.</summary>
+    /// <summary>None unless they get on towards the card of the week.</summary>
     public object? WeeklyCardProgress { get; set; }
 
-    /// <summary>None unless he gets on in his colours.</summary>
+    /// <summary>None unless they get on in their colours.</summary>
     public object? ColorProgressionDiff { get; set; }
 
     IReadOnlyList<Reward> IOffer.Rewards => Rewards;

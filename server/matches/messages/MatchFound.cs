@@ -4,7 +4,7 @@ using vantrel.server.wire;
 
 namespace vantrel.server.matches.messages;
 
-/// <summary>A match begins for the player, or goes on after he was away.</summary>
+/// <summary>A match begins for the player, or goes on after they were away.</summary>
 /// <param name="GameOptions">All values are texts.</param>
 internal sealed record MatchFound(Guid GameID, Guid[] Players, Dictionary<string, string> GameOptions)
 {

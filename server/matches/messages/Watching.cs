@@ -8,7 +8,7 @@ internal sealed record BeingObservedBy(Guid[] AccountIDs);
 internal sealed record StopBeingObservedBy(Guid[] AccountIDs);
 
 /// <summary>The player watches no longer. It travels alone.</summary>
-/// <param name="Reason">"Kicked" if the one whom he watched wanted it so.</param>
+/// <param name="Reason">"Kicked" if the one whom they watched wanted it so.</param>
 internal sealed record StoppedObserving(string Reason) : GameMessage;
 
 /// <summary>The player watches as staff do, and sees what both hold.</summary>

@@ -95,7 +95,7 @@ internal sealed class Offers(Match match, Telling telling)
     private SelectableAction actionOf(Option option) => new(
         telling.GameID, Actions.Of(option), option.Act.ToString(), option.Act == Act.Play ? "Play" : "Ability", "Optimal");
 
-    /// <summary>At the end of a turn clients pass by themselves, and in his own the player sees which cards would only harm him.</summary>
+    /// <summary>At the end of a turn clients pass by themselves, and in their own the player sees which cards would only harm them.</summary>
     private string preferenceFor(Decision decision, IGrouping<Entity, Option> options, Gains gains)
     {
         var isHarmful = decision.Question == Question.Main && options.All(option => option.Act == Act.Play && gains.Best(option).Gain < 0);
@@ -159,7 +159,7 @@ internal sealed class Offers(Match match, Telling telling)
         }
     }
 
-    /// <summary>Nobody wants to harm his own, or to help the enemy.</summary>
+    /// <summary>Nobody wants to harm their own, or to help the enemy.</summary>
     private Dictionary<string, Guid[]> hints(Decision decision, TargetStep step)
     {
         var isHarm = step.Effect is not { } effect || Spectacle.IsHarm(effect);
@@ -241,7 +241,7 @@ internal sealed class Offers(Match match, Telling telling)
         return parameters;
     }
 
-    /// <summary>What an ability is about can be a choice though its card is gone; then the player is asked for himself.</summary>
+    /// <summary>What an ability is about can be a choice though its card is gone; then the player is asked for themselves.</summary>
     private Guid id(Entity source, Decision decision) => known.IDOf(known.Knows(source) ? source : Entity.Player(decision.Seat));
 
     private sealed record PredictedTargets(Guid Source, Guid AbilityID, int[] TargetIndices);

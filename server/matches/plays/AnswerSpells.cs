@@ -4,7 +4,7 @@ using vantrel.server.matches.happenings;
 
 namespace vantrel.server.matches.plays;
 
-/// <summary>The opponent of the newest spell's owner may answer it. If he doesn't, it takes effect, then the same for the one below.</summary>
+/// <summary>The opponent of the newest spell's owner may answer it. If they don't, it takes effect, then the same for the one below.</summary>
 internal sealed record AnswerSpells : Step
 {
     public override void Do(Match match)

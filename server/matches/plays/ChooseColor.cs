@@ -3,7 +3,7 @@ using vantrel.server.matches.decisions;
 
 namespace vantrel.server.matches.plays;
 
-/// <summary>A player chooses of which colour he gains influence.</summary>
+/// <summary>A player chooses of which colour they gain influence.</summary>
 internal sealed record ChooseColor(int Seat, Entity Source) : Step
 {
     public override bool BelongsToAbility => true;

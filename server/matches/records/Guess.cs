@@ -2,10 +2,10 @@ using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.records;
 
-/// <summary>What a player makes of his enemy's hidden cards.</summary>
+/// <summary>What a player makes of their enemy's hidden cards.</summary>
 internal static class Guess
 {
-    /// <summary>The rest of the theme deck that has most of what he has seen so far.</summary>
+    /// <summary>The rest of the theme deck that has most of what they have seen so far.</summary>
     public static IEnumerable<Printed> CardsOf(Match match, Player enemy, List<Entity> unseen)
     {
         if (unseen is not [var any, ..])
@@ -29,7 +29,7 @@ internal static class Guess
             }
         }
 
-        // A set without decks gives no hint, so it is as if he knew the cards, but not where they are.
+        // A set without decks gives no hint, so it is as if they knew the cards, but not where they are.
         var guessed = match.Dice.Shuffled(rest.Count > 0 ? rest : unseen.ConvertAll(match.CardOf));
         return Enumerable.Range(0, unseen.Count).Select(i => guessed[i % guessed.Count]);
     }

@@ -3,13 +3,13 @@ using vantrel.server.matches.decisions;
 namespace vantrel.server.matches.records;
 
 /// <summary>What a player did after all that came before it, which copies share.</summary>
-/// <param name="Answer">None if he resigned, or only imagined how things may be.</param>
+/// <param name="Answer">None if they resigned, or only imagined how things may be.</param>
 internal sealed record History(int Seat, Answer? Answer, History? Before)
 {
     public const string Resigns = "resign";
     public const string Imagines = "imagine:";
 
-    /// <summary>The seed of what he imagined.</summary>
+    /// <summary>The seed of what they imagined.</summary>
     public ulong? Imagined { get; init; }
 
     /// <param name="last">The last of them.</param>

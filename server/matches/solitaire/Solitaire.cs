@@ -21,7 +21,7 @@ internal abstract class Solitaires
     private static readonly Solitaires[] all = Parts.Find<Solitaires>();
 
     /// <summary>The one with this identifier, if this player can play it now; otherwise none.</summary>
-    /// <param name="request">What his client wants, which decides nothing that is worth something.</param>
+    /// <param name="request">What their client wants, which decides nothing that is worth something.</param>
     public abstract Solitaire? Find(LocalServer server, Account account, VantrelRequestSinglePlayerMatch request);
 
     public static Solitaire? FindAny(LocalServer server, Account account, VantrelRequestSinglePlayerMatch request) =>

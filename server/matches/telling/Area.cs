@@ -36,7 +36,7 @@ internal static class Areas
     public static readonly Area[] OfPlayers = [.. Enum.GetValues<Area>().Where(area => area < Area.Stack)];
     public static readonly Area[] OfMatch = [.. Enum.GetValues<Area>().Where(area => area >= Area.Stack)];
 
-    /// <summary>Where cards can lie that a player can't see, so that he has to be told how many there are.</summary>
+    /// <summary>Where cards can lie that a player can't see, so that they have to be told how many there are.</summary>
     public static readonly Area[] Hidden = [Area.Deck, Area.Hand, Area.MulliganPile, Area.ConjurePile];
 
     /// <summary>The client's name for it.</summary>

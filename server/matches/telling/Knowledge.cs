@@ -7,8 +7,8 @@ using vantrel.server.wire;
 namespace vantrel.server.matches.telling;
 
 /// <summary>
-/// What one player has been told of a match. Every card that he may know has an identifier for him alone, which is forgotten once
-/// the card goes where he can't see it: so no identifier ever tells him what became of it.
+/// What one player has been told of a match. Every card that they may know has an identifier for them alone, which is forgotten once
+/// the card goes where they can't see it: so no identifier ever tells them what became of it.
 /// </summary>
 internal sealed class Knowledge
 {
@@ -49,7 +49,7 @@ internal sealed class Knowledge
         ? thing.ID
         : throw new InvalidOperationException($"The player doesn't know {entity}.");
 
-    /// <summary>What the player means by an identifier; none for one that he doesn't have.</summary>
+    /// <summary>What the player means by an identifier; none for one that they don't have.</summary>
     public Entity Find(Guid id) => entities.GetValueOrDefault(id);
 
     public Guid IDOf(Area area, int seat = 0)
@@ -140,7 +140,7 @@ internal sealed class Knowledge
     }
 
     /// <summary>From now on the player knows the card as another one.</summary>
-    /// <returns>What he has to be told about it.</returns>
+    /// <returns>What they have to be told about it.</returns>
     public IEnumerable<GameMessage> Replace(Match match, Entity old, Entity card)
     {
         var (before, owner) = (things[old], things[old].Owner);
@@ -253,7 +253,7 @@ internal sealed class Knowledge
         var thing = things[player.Entity];
         var isOpening = match.Phase == Phase.Opening;
 
-        // First, since the player's own attributes name his relics.
+        // First, since the player's own attributes name their relics.
         SerializedEntity[] children =
         [
             .. match.InPlay.Where(card => card.Bearer == player.Entity).Select(relic => Describe(match, relic.Entity, seat, thing.ID)),

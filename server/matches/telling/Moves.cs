@@ -5,7 +5,7 @@ using vantrel.server.matches.messages;
 namespace vantrel.server.matches.telling;
 
 /// <summary>
-/// Tells a player how cards move. Whether he sees a card follows from where it lies: nobody sees decks, and each player only his
+/// Tells a player how cards move. Whether they see a card follows from where it lies: nobody sees decks, and each player only their
 /// own hand.
 /// </summary>
 internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
@@ -13,7 +13,7 @@ internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
     // Tokens that left play. Clients bury them like others first.
     private readonly List<Entity> gone = [];
 
-    /// <returns>Whether the player sees a card that he didn't know.</returns>
+    /// <returns>Whether the player sees a card that they didn't know.</returns>
     public bool Tell(Match match, Moved moved, Scope? within)
     {
         var depth = outlet.Depth;
@@ -102,7 +102,7 @@ internal sealed class Moves(int seat, Knowledge known, Outlet outlet)
         return true;
     }
 
-    /// <summary>The enemy's cards are shown large when he plays or discards them, since nobody could read them otherwise.</summary>
+    /// <summary>The enemy's cards are shown large when they play or discard them, since nobody could read them otherwise.</summary>
     private bool isPresented(Match match, Moved moved, Scope? within) =>
         moved.Owner != seat && moved.From == Place.Hand && within is Play or Discard && match.CardOf(moved.Card).Kind != CardKind.Power;
 

@@ -1,6 +1,6 @@
 namespace vantrel.server.matches.telling;
 
-/// <summary>Who plays, as both players see him.</summary>
+/// <summary>Who plays, as both players see them.</summary>
 /// <param name="NameID">Tells players of the same name apart. With "0000" the name is the key of a text.</param>
 internal sealed record Participant(Guid AccountID, string Name, string NameID)
 {
@@ -9,13 +9,13 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
 
     public Portrait Avatar { get; init; }
 
-    /// <summary>What players are told of him before the match, as the key of a text; none for nothing.</summary>
+    /// <summary>What players are told of them before the match, as the key of a text; none for nothing.</summary>
     public string? Words { get; init; }
 
-    /// <summary>What he calls his deck; none where the match has brought one.</summary>
+    /// <summary>What they call their deck; none where the match has brought one.</summary>
     public string? DeckName { get; init; }
 
-    /// <summary>On its box, if he has chosen one.</summary>
+    /// <summary>On its box, if they have chosen one.</summary>
     public string? DeckPicture { get; init; }
 
     public Guid? CardBack { get; init; }
@@ -26,19 +26,19 @@ internal sealed record Participant(Guid AccountID, string Name, string NameID)
 
     public Guid? Board { get; init; }
 
-    /// <summary>The texts of what he can say, by their places.</summary>
+    /// <summary>The texts of what they can say, by their places.</summary>
     public IReadOnlyDictionary<string, string> Emotes { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>When his account was made, in milliseconds since 1970; none for the computer.</summary>
+    /// <summary>When their account was made, in milliseconds since 1970; none for the computer.</summary>
     public long? Since { get; init; }
 
-    /// <summary>Whether there is something to be had for beating him.</summary>
+    /// <summary>Whether there is something to be had for beating them.</summary>
     public bool HasBounty { get; init; }
 
-    /// <summary>Where he stands on the ladder for which the match counts; none if it counts for none, or he has no rank yet.</summary>
+    /// <summary>Where they stand on the ladder for which the match counts; none if it counts for none, or they have no rank yet.</summary>
     public Rank? Rank { get; init; }
 
-    /// <summary>His clock, in matches that have any.</summary>
+    /// <summary>Their clock, in matches that have any.</summary>
     public Guid? ClockID { get; init; }
 }
 

@@ -31,7 +31,7 @@ internal static class Spectacle
             "",
             ResolutionOf(effect) switch { "heal" => "match/heal", "raise" => "match/shield", _ => "" });
 
-    /// <summary>Whether nobody wants it for his own.</summary>
+    /// <summary>Whether nobody wants it for their own.</summary>
     public static bool IsHarm(Effect effect) => ResolutionOf(effect) is "damage" or "lower" or "stun" or "silence" or "kill" or "return" or "change";
 
     private static string nameOf(Color color) => color.ToString().ToLowerInvariant();

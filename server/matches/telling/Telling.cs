@@ -8,7 +8,7 @@ namespace vantrel.server.matches.telling;
 
 /// <summary>
 /// Tells one player what happens in a match, in the messages that clients show. This is the one place that turns happenings into
-/// messages; what he may know is settled in <see cref="Moves"/> and <see cref="Knowledge"/>.
+/// messages; what they may know is settled in <see cref="Moves"/> and <see cref="Knowledge"/>.
 /// </summary>
 internal sealed class Telling : IWitness
 {
@@ -41,7 +41,7 @@ internal sealed class Telling : IWitness
 
     public Combat Combat { get; }
 
-    /// <summary>Whether something came up since the last offer that the player has to see before he decides.</summary>
+    /// <summary>Whether something came up since the last offer that the player has to see before they decide.</summary>
     public bool HasNews { get; set; }
 
     /// <summary>The whole match as the player may know it.</summary>
@@ -87,7 +87,7 @@ internal sealed class Telling : IWitness
         }
     }
 
-    /// <summary>While a player chooses what to give up, his client holds the latest card apart.</summary>
+    /// <summary>While a player chooses what to give up, their client holds the latest card apart.</summary>
     public void PutBack(Match match, Entity latest) => moves.Tell(match, new Moved(latest, seat, Place.Play, Place.Play), within: null);
 
     public void Hear(Match match, Happening happening)
@@ -119,7 +119,7 @@ internal sealed class Telling : IWitness
         }
     }
 
-    /// <summary>What a player has made of his first hand: nothing yet, another one, or he has kept it.</summary>
+    /// <summary>What a player has made of their first hand: nothing yet, another one, or they have kept it.</summary>
     private static int choiceOf(Match match, int player) =>
         match.Phase != Phase.Opening || match.DecisionOf(player) is not { Question: decisions.Question.Redraw } ? 2 : Math.Min(1, match.Players[player].Redraws);
 

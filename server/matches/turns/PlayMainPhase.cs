@@ -4,7 +4,7 @@ using vantrel.server.matches.plays;
 
 namespace vantrel.server.matches.turns;
 
-/// <summary>Asks again after each thing that the active player does, until he passes.</summary>
+/// <summary>Asks again after each thing that the active player does, until they pass.</summary>
 internal sealed record PlayMainPhase : Step
 {
     public override void Do(Match match)

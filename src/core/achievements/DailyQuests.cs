@@ -3,7 +3,7 @@ using vrk.core.ids;
 
 namespace vrk.core.achievements;
 
-/// <summary>The player's quests, as his account lists them.</summary>
+/// <summary>The player's quests, as their account lists them.</summary>
 public sealed class DailyQuests(params IEnumerable<Attribute<AchievementID[]>> attributes) : VersionedDataComponent
 {
     private readonly List<Attribute<AchievementID[]>> attributes = [.. attributes];

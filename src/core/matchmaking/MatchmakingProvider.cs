@@ -36,7 +36,7 @@ public sealed class MatchmakingProvider : DataProvider
     /// <inheritdoc cref="IMatchmakingSource.TerminateRequest"/>
     public void TerminateRequest(ErrorInfo reason) => Source.TerminateRequest(reason);
 
-    /// <summary>Who puts the device away doesn't want to find himself in a match.</summary>
+    /// <summary>Who puts the device away doesn't want to find themselves in a match.</summary>
     protected override void OnPaused(bool paused)
     {
         if (paused)

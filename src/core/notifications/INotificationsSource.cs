@@ -1,6 +1,6 @@
 namespace vrk.core.notifications;
 
-/// <summary>Has the notifications that wait for the player, and tells the server which he has seen.</summary>
+/// <summary>Has the notifications that wait for the player, and tells the server which they have seen.</summary>
 public interface INotificationsSource : IVersionedModel
 {
     /// <summary>Whether the server has told what waits. All else but <see cref="Request"/> is an error before.</summary>

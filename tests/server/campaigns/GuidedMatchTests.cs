@@ -7,7 +7,7 @@ public sealed class GuidedMatchTests
 {
     public static TheoryData<string> Names => [.. ContentSet.Shipped.Get<GuidedMatches>().All.Select(static match => match.Name)];
 
-    /// <summary>Whoever does what he is told wins, whatever he draws, and nothing is held back so that he could do nothing.</summary>
+    /// <summary>Whoever does what they are told wins, whatever they draw, and nothing is held back so that they could do nothing.</summary>
     [Theory]
     [MemberData(nameof(Names))]
     public void WhoeverFollowsTheGuide_Wins(string name)

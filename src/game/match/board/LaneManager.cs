@@ -10,7 +10,7 @@ using vrk.core.ui.space;
 namespace vantrel.match.board;
 
 /// <summary>
-/// Spreads what a player has on his field over three rows: six places in front, and behind them three on either side of the player.
+/// Spreads what a player has on their field over three rows: six places in front, and behind them three on either side of the player.
 /// Sites stand in the middle of the front row. A unit keeps its row until the lane is closed up.
 /// </summary>
 public sealed class LaneManager : Subscriber<LaneData>, IRenderRequester

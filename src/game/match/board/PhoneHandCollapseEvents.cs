@@ -9,7 +9,7 @@ using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.board;
 
-/// <summary>Tells on phones when the hand is in the way: while the player chooses on the board alone, outside of his own turn.</summary>
+/// <summary>Tells on phones when the hand is in the way: while the player chooses on the board alone, outside of their own turn.</summary>
 public sealed class PhoneHandCollapseEvents : Component
 {
     [Authored]

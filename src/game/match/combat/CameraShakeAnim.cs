@@ -4,7 +4,7 @@ using vrk.engine.animation;
 
 namespace vantrel.match.combat;
 
-/// <summary>Shakes the camera, and what the player holds in his hands, when something heavy happens. A player can have the camera stay still.</summary>
+/// <summary>Shakes the camera, and what the player holds in their hands, when something heavy happens. A player can have the camera stay still.</summary>
 public sealed class CameraShakeAnim : Component
 {
     public const int AvatarDeathShakeStrength = 8;

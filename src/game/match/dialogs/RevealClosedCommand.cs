@@ -4,7 +4,7 @@ using vrk.core.match.messages;
 
 namespace vantrel.match.dialogs;
 
-/// <summary>Closes the list of cards that the player was shown, if he hasn't done so.</summary>
+/// <summary>Closes the list of cards that the player was shown, if they haven't done so.</summary>
 [method: MessageCommandConstructor]
 public sealed class RevealClosedCommand(RevealClosed message) : Command
 {

@@ -17,7 +17,7 @@ public sealed class SelectByControlled : Component
     [Authored]
     private Effects avatar = new();
 
-    /// <param name="player1">The player himself.</param>
+    /// <param name="player1">The player themselves.</param>
     /// <param name="target">Whom the effect is for.</param>
     /// <param name="configuration">How it is shown.</param>
     public SceneObject GetPrefab(EntityComponent? player1, DataComposition target, VisibilityConfiguration configuration)

@@ -16,11 +16,11 @@ public sealed class AnimateEndGameRankDelta : Subscriber<LeagueStatusData>
     [Authored]
     private Visual topSlider = null!;
 
-    /// <summary>Below it: what he has just won.</summary>
+    /// <summary>Below it: what they have just won.</summary>
     [Authored]
     private Visual bottomSlider = null!;
 
-    /// <summary>The same for what he has just lost.</summary>
+    /// <summary>The same for what they have just lost.</summary>
     [Authored]
     private Visual lossSlider = null!;
 

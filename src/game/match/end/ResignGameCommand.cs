@@ -36,7 +36,7 @@ public sealed class ResignGameCommand : Command
         CommandUtil.Execute(match.IsObserving ? leave(match, game) : showEnd(match));
     }
 
-    /// <summary>The server says when the player is out. He gets there also if it never does.</summary>
+    /// <summary>The server says when the player is out. They get there also if it never does.</summary>
     private static IEnumerator leave(CurrentMatch match, GameID game)
     {
         var wait = new WaitForAllEndOfGameMessages();

@@ -63,7 +63,7 @@ public sealed class CombatEffectCommand : Command
 
         var grows = showProwess(match);
 
-        // The player needs a moment to see whom the opponent attacks or blocks with. He knows what he has chosen himself.
+        // The player needs a moment to see whom the opponent attacks or blocks with. They know what they have chosen themselves.
         if (EntityUtil.ControlledBy(match.Entities?.Find(chosen), match.Player2Entity))
         {
             yield return Pause.Seconds(grows ? timeToGrow : timeToSee);

@@ -28,7 +28,7 @@ public sealed class InitialCombatantCommand(InitialCombatant message) : Command
             selection.SelectionBegan -= take;
         }
 
-        // The player may have been quicker, or be asked something else. What he said has no meaning in a later fight.
+        // The player may have been quicker, or be asked something else. What they said has no meaning in a later fight.
         if (next is MultipleSelectionWithTargetsNode { IsOpen: true } && choose(selection, message.Fighter!))
         {
             choose(selection, message.Opponent!);

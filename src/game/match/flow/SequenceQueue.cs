@@ -10,7 +10,7 @@ public sealed class SequenceQueue(MatchCommandQueue commandQueue)
     private readonly SequenceParser sequenceParser = new();
     private Command? blocker;
 
-    /// <summary>Whether the player has to see something first before he can choose.</summary>
+    /// <summary>Whether the player has to see something first before they can choose.</summary>
     public bool Blocking => blocker is { Completed: false } && commandQueue.Contains(blocker);
 
     /// <exception cref="InvalidOperationException">The message can't come here.</exception>

@@ -3,8 +3,8 @@ using vrk.core.match.messages;
 namespace vantrel.match.flow;
 
 /// <summary>
-/// Gives each message of a game to both copies of the match: first to the one that the player sees, then to the one on which his choices
-/// rest. In between he may have to see something, so that he isn't asked about what he doesn't know yet.
+/// Gives each message of a game to both copies of the match: first to the one that the player sees, then to the one on which their choices
+/// rest. In between they may have to see something, so that they aren't asked about what they don't know yet.
 /// </summary>
 public sealed class Zuzizuda(SequenceQueue shown, SequenceAwareSelectionQueue actual)
 {

@@ -8,7 +8,7 @@ using vrk.core.match.sequences;
 
 namespace vantrel.match.flow;
 
-/// <summary>Says what the player has to see before he can choose what comes after it.</summary>
+/// <summary>Says what the player has to see before they can choose what comes after it.</summary>
 public static class ZuzizudaRules
 {
     /// <summary>The sequence in which something is shown once more.</summary>

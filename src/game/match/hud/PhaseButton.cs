@@ -143,7 +143,7 @@ public sealed class PhaseButton : Component
         }
     }
 
-    /// <summary>Whoever holds a card over the button means the card, unless he aims: then he can confirm or take back his targets.</summary>
+    /// <summary>Whoever holds a card over the button means the card, unless they aim: then they can confirm or take back their targets.</summary>
     private bool isHolding() => (drag.Exists() || Finder.TryFind(out drag)) && drag is { DraggedCard: not null, DragPress: not null };
 
     private bool hasOffer() => selection.Exists() && selection.CurrentOffer is not null;

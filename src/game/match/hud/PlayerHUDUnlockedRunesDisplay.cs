@@ -3,7 +3,7 @@ using vantrel.match.state;
 
 namespace vantrel.match.hud;
 
-/// <summary>Shows a player's influence, each colour in a place of its own. Those that he doesn't have take up none.</summary>
+/// <summary>Shows a player's influence, each colour in a place of its own. Those that they don't have take up none.</summary>
 public sealed class PlayerHUDUnlockedRunesDisplay : VersionedSubscriber<PlayerMana>
 {
     private static readonly Colors[] validColors = [Colors.Fire, Colors.Time, Colors.Justice, Colors.Primal, Colors.Shadow];

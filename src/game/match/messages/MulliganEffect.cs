@@ -6,7 +6,7 @@ namespace vantrel.match.messages;
 /// <summary>A player's first hand comes.</summary>
 public sealed class MulliganEffect : EffectMessage
 {
-    /// <summary>Whether he has to keep it.</summary>
+    /// <summary>Whether they have to keep it.</summary>
     [JsonName("skipMulligan")]
     public bool SkipMulligan { get; set; }
 

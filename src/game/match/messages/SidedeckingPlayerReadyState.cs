@@ -3,7 +3,7 @@ using vrk.core.match.messages;
 
 namespace vantrel.match.messages;
 
-/// <summary>A player has his deck ready for the next game of a match, or no longer.</summary>
+/// <summary>A player has their deck ready for the next game of a match, or no longer.</summary>
 public sealed class SidedeckingPlayerReadyState : GameMessage
 {
     [JsonName("accountID")]

@@ -28,7 +28,7 @@ public sealed class VantrelGameCompleted : NetworkNotificationMessage, IGameMess
     [JsonName("modeStreakData")]
     public RankedModeStreakData? StreakData { get; set; }
 
-    /// <summary>Null unless the player gets on in his colours.</summary>
+    /// <summary>Null unless the player gets on in their colours.</summary>
     [JsonName("colorProgressionDiff")]
     public ColorProgressionDiff? ColorProgressionDiff { get; set; }
 

@@ -8,7 +8,7 @@ namespace vantrel.match.observing;
 /// <summary>Asks to watch the match that somebody plays.</summary>
 public sealed class ObserveGameMatchRequest(AccountID player) : MatchRequest
 {
-    /// <summary>Why the player can't; null if he can.</summary>
+    /// <summary>Why the player can't; null if they can.</summary>
     public LocalizableText? ErrorMsg { get; private set; }
 
     protected override IRequest GetRequest() => new ObserveGameForAccountID(player);

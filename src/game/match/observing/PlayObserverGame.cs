@@ -9,8 +9,8 @@ using vrk.core.matchmaking;
 
 namespace vantrel.match.observing;
 
-/// <summary>Leads the player to the match that somebody else plays. If he can't watch it he is at home, and reads why.</summary>
-/// <param name="player">Whose side he sees.</param>
+/// <summary>Leads the player to the match that somebody else plays. If they can't watch it they are at home, and read why.</summary>
+/// <param name="player">Whose side they see.</param>
 public sealed class PlayObserverGame(AccountID player) : PlayGameCommand
 {
     private ObserveGameMatchRequest? request;

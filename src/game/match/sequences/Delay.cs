@@ -23,7 +23,7 @@ public sealed class Delay : Command, IObserveContext
     [MessageCommandConstructor]
     public Delay(AnimationDelayEffectV2 message) => seconds = message.Duration;
 
-    /// <summary>The player is asked nothing about a first hand that he has to keep, but he sees it.</summary>
+    /// <summary>The player is asked nothing about a first hand that they have to keep, but they see it.</summary>
     [MessageCommandConstructor]
     public Delay(MulliganEffect message) => seconds = message.SkipMulligan ? timeForHand : 0;
 

@@ -35,7 +35,7 @@ public sealed class MatchFoundCommand(MatchFound message) : Command
             yield break;
         }
 
-        // Friends see that he plays, unless he wants to be left alone.
+        // Friends see that they play, unless they want to be left alone.
         if (Finder.TryFind(out IVantrelSocialProvider? friends) && friends.Self is { CurrentStatus: not Presence.Away } && !Prefs.Instance.SuppressSocialFeatures.Get().Get())
         {
             friends.SetSelfStatus(Presence.InGame);

@@ -5,7 +5,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.start;
 
-/// <summary>Where the player waits for a match. The command that looks for one says how far it is, and asks here whether he still wants to.</summary>
+/// <summary>Where the player waits for a match. The command that looks for one says how far it is, and asks here whether they still want to.</summary>
 public sealed class MatchQueueScene : Component
 {
     [Authored]
@@ -77,7 +77,7 @@ public sealed class MatchQueueScene : Component
     {
         headerText.Key = $"match.queue.header.{GameMode}.{Status}";
 
-        // The match to which the player comes back goes on without him.
+        // The match to which the player comes back goes on without them.
         cancelText.Key = GameMode == GameModes.None ? "match.queue.leave" : "match.queue.cancel";
     }
 }

@@ -19,14 +19,14 @@ namespace vantrel.match.start;
 
 /// <summary>
 /// The way into a match: the player chooses a deck if there is a choice, waits on the screen of the queue, and sees the playmat, which is
-/// got ready meanwhile. If no match begins, he comes back to where he was and reads why. Each way of playing is a subclass, which says what
+/// got ready meanwhile. If no match begins, they come back to where they were and read why. Each way of playing is a subclass, which says what
 /// is asked for, and overrides where it differs.
 /// </summary>
-/// <param name="selectDeckGenerator">Lets the player choose a deck, by whether he comes back from the queue; null if he can't.</param>
-/// <param name="loadMatchQueue">Whether he waits on a screen of its own. Otherwise he stays where he is until he sees the playmat.</param>
+/// <param name="selectDeckGenerator">Lets the player choose a deck, by whether they come back from the queue; null if they can't.</param>
+/// <param name="loadMatchQueue">Whether they wait on a screen of its own. Otherwise they stay where they are until they see the playmat.</param>
 public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerator = null, bool loadMatchQueue = true) : Command
 {
-    /// <summary>How long the player reads where he is before a match against the computer is asked for, and how long after a refusal, in seconds.</summary>
+    /// <summary>How long the player reads where they are before a match against the computer is asked for, and how long after a refusal, in seconds.</summary>
     protected const float DEFAULTPVEDELAY = 2;
     protected const float RETRYPVEDELAY = 20;
 
@@ -51,7 +51,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
 
     protected abstract GameModes GameMode { get; }
 
-    /// <summary>Whether the player can go back while he waits. It can change with each refusal, and while he waits.</summary>
+    /// <summary>Whether the player can go back while they wait. It can change with each refusal, and while they wait.</summary>
     protected virtual bool CancelAllowed => true;
 
     /// <summary>Whether both players have agreed to play, so that nobody is searched for.</summary>
@@ -63,7 +63,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
     /// <summary>Whether the server may be asked. Where there is no screen to wait on, that can take until the player has seen something else.</summary>
     protected virtual bool ReadyForTransition => true;
 
-    /// <summary>Where the player finds himself if no match begins.</summary>
+    /// <summary>Where the player finds themselves if no match begins.</summary>
     protected virtual VtrScenes CancelScene => previousScene is VtrScenes.Playmat or VtrScenes.Curtain or VtrScenes.MatchQueue or VtrScenes.NONE ? VtrScenes.Landing : previousScene;
 
     /// <summary>Another match begins without the player's doing. What was asked for is taken back, and this leads them nowhere.</summary>
@@ -139,9 +139,9 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
     }
 
-    /// <summary>Lets the player choose a deck, if there is a choice. <see cref="Status"/> says why he comes back from the queue.</summary>
-    /// <param name="choose">Takes what he did there; null if there is nothing to choose. Without a chosen deck there is no match.</param>
-    /// <param name="cancelled">He comes back from the queue, whose screen is still there.</param>
+    /// <summary>Lets the player choose a deck, if there is a choice. <see cref="Status"/> says why they come back from the queue.</summary>
+    /// <param name="choose">Takes what they did there; null if there is nothing to choose. Without a chosen deck there is no match.</param>
+    /// <param name="cancelled">They come back from the queue, whose screen is still there.</param>
     protected virtual IEnumerator handleDeckSelection(Action<SelectDeck?> choose, bool cancelled)
     {
         if (selectDeckGenerator?.Invoke(cancelled) is { } selection)
@@ -175,7 +175,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         yield break;
     }
 
-    /// <summary>Tells the player why there is no match, unless he reads it where he chooses a deck.</summary>
+    /// <summary>Tells the player why there is no match, unless they read it where they choose a deck.</summary>
     /// <param name="request">What has failed.</param>
     protected virtual IEnumerator postMatchRequestWhenFailed(IFailable request)
     {
@@ -185,7 +185,7 @@ public abstract class PlayGameCommand(Func<bool, SelectDeck>? selectDeckGenerato
         }
     }
 
-    /// <summary>The player knows himself that he has gone back.</summary>
+    /// <summary>The player knows themselves that they have gone back.</summary>
     private static bool isWorthTelling(ErrorInfo status) =>
         status.Failed && status.Code is not (CoreErrors.UNEXPECTED_EXCEPTION or CoreErrors.GENERIC_INTERRUPTION or MatchmakingErrorCodes.JOINED_QUEUE_TOO_QUICKLY);
 

@@ -8,7 +8,7 @@ using vrk.core.matchmaking;
 
 namespace vantrel.match.start;
 
-/// <summary>Leads the player back into a match that went on without him.</summary>
+/// <summary>Leads the player back into a match that went on without them.</summary>
 public sealed class PlayReconnectGame(GameID game) : PlayGameCommand
 {
     private Reconnect? request;

@@ -5,7 +5,7 @@ namespace vantrel.match.start;
 /// <summary>What the server has said of the queue in which the player waits.</summary>
 public sealed class QueueEntered : DataComponent
 {
-    /// <summary>Null until he waits, and for matches without a queue.</summary>
+    /// <summary>Null until they wait, and for matches without a queue.</summary>
     public MatchQueueEntered? QueueEnteredMessage { get; set; }
 
     /// <summary>By the engine's unscaled clock, in seconds.</summary>

@@ -15,7 +15,7 @@ public sealed class Reconnect(GameID game) : MatchRequest
     /// <summary>Whether it has taken so long that the player may want to do something else.</summary>
     public bool CanBeLeft { get; private set; }
 
-    /// <summary>Whether he has done so. The match goes on.</summary>
+    /// <summary>Whether they have done so. The match goes on.</summary>
     public bool WasLeft { get; private set; }
 
     /// <summary>Giving up the match is for the player alone.</summary>
@@ -38,7 +38,7 @@ public sealed class Reconnect(GameID game) : MatchRequest
 
             if (Finder.TryFind(out ReconnectStatus? status))
             {
-                // He gets there when he wants to play next.
+                // They get there when they want to play next.
                 status.Remember(game);
             }
         }

@@ -19,7 +19,7 @@ public sealed class ReconnectStatus : Component, IConnectedService
     public GameID? InProgressGame { get; private set; }
 
     /// <summary>Takes the player back into the match.</summary>
-    /// <returns>Whether there is one. If it is over by now, he gets to the home screen.</returns>
+    /// <returns>Whether there is one. If it is over by now, they get to the home screen.</returns>
     public bool ReconnectIfNeeded()
     {
         if (Status != MatchStatus.InProgress)

@@ -4,7 +4,7 @@ using vrk.core.matchmaking;
 
 namespace vantrel.match.start;
 
-/// <summary>Asks for a match against one of the server's own opponents, who also gives the player his deck.</summary>
+/// <summary>Asks for a match against one of the server's own opponents, who also gives the player their deck.</summary>
 /// <param name="solitaireID">Which one.</param>
 /// <param name="gameMode">What it is played for.</param>
 public sealed class RequestSinglePlayerMatchCommand(SolitaireID solitaireID, GameModes gameMode) : MatchRequest

@@ -5,7 +5,7 @@ using vantrel.decks.select;
 
 namespace vantrel.match.start;
 
-/// <summary>Gives its views a title that says for whom the player waits, if he waits for anybody.</summary>
+/// <summary>Gives its views a title that says for whom the player waits, if they wait for anybody.</summary>
 public sealed class SetQueueTitleDataByGameMode : Component
 {
     /// <summary>Of the context object of the screens on which runs begin.</summary>

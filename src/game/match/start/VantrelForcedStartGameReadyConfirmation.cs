@@ -8,7 +8,7 @@ public sealed class VantrelForcedStartGameReadyConfirmation : NetworkMessageEven
     [JsonName("gameID")]
     public GameID? GameID { get; set; }
 
-    /// <summary>The match that the player had to leave for it; null if he was in none.</summary>
+    /// <summary>The match that the player had to leave for it; null if they were in none.</summary>
     [JsonName("forceEndedGameID")]
     public GameID? ForceEndedGameID { get; set; }
 }

@@ -54,7 +54,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
 
     public AccountID? SelfAccountID { get; private set; }
 
-    /// <summary>The player himself, or the one whose side an observer is on.</summary>
+    /// <summary>The player themselves, or the one whose side an observer is on.</summary>
     public AccountID? Player1AccountID { get; private set; }
 
     public AccountID? Player2AccountID { get; private set; }
@@ -305,7 +305,7 @@ public sealed class CurrentMatch : Component, IConnectedService, ICurrentMatch
     /// <summary>From now on the end of the game is shown.</summary>
     public void StartEndingAnimation() => isEnding = true;
 
-    /// <summary>Who has lost a game, by why they have. In a draw it is the player himself.</summary>
+    /// <summary>Who has lost a game, by why they have. In a draw it is the player themselves.</summary>
     public EntityComponent? FindLoser(IReadOnlyDictionary<AccountID, string> losers) =>
         AnimationEntities is { } players ? (losers.ContainsKey(Player1AccountID!) ? players.Player1 : players.Player2).Player : null;
 

@@ -44,7 +44,7 @@ public sealed partial class VantrelEntities : Entities
         return match;
     }
 
-    /// <summary>Puts the player's own account first, if he is one of the two.</summary>
+    /// <summary>Puts the player's own account first, if they are one of the two.</summary>
     /// <exception cref="ArgumentException">There aren't two different players.</exception>
     public static (AccountID Player1, AccountID Player2) SortPlayerIDs(IReadOnlyList<AccountID> players, AccountID self) => players switch
     {

@@ -3,7 +3,7 @@ using vantrel.navigation;
 
 namespace vantrel.cinematics;
 
-/// <summary>Shows the player a story scene, on a screen of its own. Where he goes on from there, the caller decides.</summary>
+/// <summary>Shows the player a story scene, on a screen of its own. Where they go on from there, the caller decides.</summary>
 /// <param name="cinematicName">As its file is called.</param>
 public sealed class PlayCinematic(string cinematicName) : Command
 {

@@ -2,7 +2,7 @@ using vantrel.context;
 
 namespace vantrel.leagues;
 
-/// <summary>The player has seen his new rank, or the new season.</summary>
+/// <summary>The player has seen their new rank, or the new season.</summary>
 public sealed class ExitLeagueButton : Component
 {
     public void Clicked()

@@ -5,7 +5,7 @@ using vrk.core.notifications;
 
 namespace vantrel.leagues;
 
-/// <summary>Shows the player each rank that he has gained and not seen yet. A new season comes first, and then old ranks are no news.</summary>
+/// <summary>Shows the player each rank that they have gained and not seen yet. A new season comes first, and then old ranks are no news.</summary>
 public sealed class PresentAnyPendingLeagueRankUpToPlayer : Command, IInterruptable
 {
     private InterruptableScreenFlowCommand? presentation;

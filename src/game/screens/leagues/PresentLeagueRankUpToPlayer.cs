@@ -2,6 +2,6 @@ using vantrel.leagues.messages;
 
 namespace vantrel.leagues;
 
-/// <summary>Shows the player the rank that he has gained.</summary>
+/// <summary>Shows the player the rank that they have gained.</summary>
 public sealed class PresentLeagueRankUpToPlayer(LeagueRank rankUpMessage)
     : PresentInLeagueScene(LeagueRankUpContext.ContextName, rankUpMessage, new LeagueRankUpContext(rankUpMessage));

@@ -3,7 +3,7 @@ using vrk.core.ids;
 
 namespace vantrel.quests;
 
-/// <summary>Shows quests of the player's that he can exchange.</summary>
+/// <summary>Shows quests of the player's that they can exchange.</summary>
 public abstract class DefaultQuestProvider : Component, IQuestProvider
 {
     public IReadOnlyDictionary<AchievementID, DataComposition> Get()

@@ -4,7 +4,7 @@ using vantrel.navigation;
 
 namespace vantrel.quests;
 
-/// <summary>Shows the player on a screen of its own what he has come further with. It ends when he goes on.</summary>
+/// <summary>Shows the player on a screen of its own what they have come further with. It ends when they go on.</summary>
 public sealed class PresentQuestProgression : Command
 {
     public const string QUEST_PROGRESSION_CONTEXT = "QuestProgressionContext";

@@ -1,6 +1,6 @@
 namespace vantrel.quests;
 
-/// <summary>What the player has come further with and has yet to be shown on a screen of its own: the card of the week, once he has it.</summary>
+/// <summary>What the player has come further with and has yet to be shown on a screen of its own: the card of the week, once they have it.</summary>
 public sealed class ProgressedQuests : Component
 {
     private readonly List<AchievementDelta> progression = [];

@@ -5,7 +5,7 @@ namespace vantrel.rewards;
 
 public static class DismissContextNotification
 {
-    /// <summary>Tells the server that the player has seen the offer that is shown: from now on its chests are his to open, whatever happens.</summary>
+    /// <summary>Tells the server that the player has seen the offer that is shown: from now on its chests are theirs to open, whatever happens.</summary>
     public static void DismissRewardsToPlayerContextNotification()
     {
         if (ContextObjectUtil.GetContextObject(PresentRewardsToPlayer.ContextName) is not { } context)

@@ -3,7 +3,7 @@ using vrk.core.collection;
 
 namespace vantrel.rewards;
 
-/// <summary>A chest that the player has and that nothing tells of, such as one that he left closed.</summary>
+/// <summary>A chest that the player has and that nothing tells of, such as one that they left closed.</summary>
 public sealed class FakeOrphanRewardOffer : ISpecialRewards
 {
     public const string FAKE_NAME = nameof(FakeOrphanRewardOffer);

@@ -5,7 +5,7 @@ using vrk.core.collection;
 
 namespace vantrel.rewards;
 
-/// <summary>Shows the player all that he has won and not seen yet. It ends at once if there is nothing.</summary>
+/// <summary>Shows the player all that they have won and not seen yet. It ends at once if there is nothing.</summary>
 public sealed class PresentAllPendingRewardsToPlayer : Command, IInterruptable
 {
     private PresentRewardsToPlayer? presentation;

@@ -8,7 +8,7 @@ using vrk.core.notifications;
 
 namespace vantrel.rewards;
 
-/// <summary>Shows the player what he has won, one offer after the other, on the screen of rewards. The way on from there is for whoever asked.</summary>
+/// <summary>Shows the player what they have won, one offer after the other, on the screen of rewards. The way on from there is for whoever asked.</summary>
 public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : InterruptableScreenFlowCommand, IFailable
 {
     public const string ContextName = "GoToRewardsContext";

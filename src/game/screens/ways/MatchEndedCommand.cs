@@ -21,7 +21,7 @@ using vantrel.tournaments;
 namespace vantrel.ways;
 
 /// <summary>
-/// Leads the player out of a match that is over. What he has to see first has a line in <see cref="steps"/>, and where he goes on one in
+/// Leads the player out of a match that is over. What they have to see first has a line in <see cref="steps"/>, and where they go on one in
 /// <see cref="ways"/>.
 /// </summary>
 public sealed class MatchEndedCommand : Command

@@ -8,7 +8,7 @@ using vantrel.quests;
 
 namespace vantrel.ways;
 
-/// <summary>Shows over the board what came of a match, once the player has seen how it ended. He can go on at any time.</summary>
+/// <summary>Shows over the board what came of a match, once the player has seen how it ended. They can go on at any time.</summary>
 public sealed class VantrelGameCompletedCommand(VantrelGameCompleted message) : Command
 {
     protected override IEnumerator execute()

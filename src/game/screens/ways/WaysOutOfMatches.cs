@@ -3,7 +3,7 @@ using vantrel.match.state;
 
 namespace vantrel.ways;
 
-/// <summary>Shows the player what came of a match, and leads him on. Matches themselves know no other screens.</summary>
+/// <summary>Shows the player what came of a match, and leads them on. Matches themselves know no other screens.</summary>
 public sealed class WaysOutOfMatches : Component
 {
     [Authored]

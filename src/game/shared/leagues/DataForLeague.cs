@@ -3,7 +3,7 @@ using vantrel.decks.formats;
 
 namespace vantrel.leagues;
 
-/// <summary>Gives views how the player stands on a ladder; while a new rank is shown, on the one where he has it.</summary>
+/// <summary>Gives views how the player stands on a ladder; while a new rank is shown, on the one where they have it.</summary>
 public sealed class DataForLeague : VersionedView<LeagueProvider>
 {
     [Authored]

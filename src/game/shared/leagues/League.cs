@@ -10,6 +10,6 @@ public enum League
     Diamond = 4,
     Master = 5,
 
-    /// <summary>The player has yet to play for his first rank.</summary>
+    /// <summary>The player has yet to play for their first rank.</summary>
     InPlacement = 6,
 }

@@ -8,7 +8,7 @@ namespace vantrel.leagues;
 /// <summary>How far the player has come in runs against the computer, in stars that the server counts.</summary>
 public sealed class PveStarsProvider : Component
 {
-    /// <summary>What the player had when he signed in, or was last shown.</summary>
+    /// <summary>What the player had when they signed in, or was last shown.</summary>
     public float SeenForgeScore { get; set; }
 
     /// <inheritdoc cref="SeenForgeScore"/>

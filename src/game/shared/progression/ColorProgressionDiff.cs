@@ -3,10 +3,10 @@ using vrk.core.collection;
 
 namespace vantrel.progression;
 
-/// <summary>How far the player has got on in his colours with one match.</summary>
+/// <summary>How far the player has got on in their colours with one match.</summary>
 public sealed class ColorProgressionDiff
 {
-    /// <summary>All that he had of each before.</summary>
+    /// <summary>All that they had of each before.</summary>
     [JsonName("oldMap")]
     public Dictionary<Colors, int> OldMap { get; set; } = [];
 

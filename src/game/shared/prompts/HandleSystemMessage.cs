@@ -29,7 +29,7 @@ public sealed class HandleSystemMessage : Component
         }
     }
 
-    /// <summary>What was to be said while the player was away waits for him.</summary>
+    /// <summary>What was to be said while the player was away waits for them.</summary>
     protected override void OnFrame()
     {
         if (!Finder.TryFind(out Notifications? notifications) || !notifications.Initialized || notifications.Version == waitingVersion)

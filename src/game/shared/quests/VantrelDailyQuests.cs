@@ -14,7 +14,7 @@ using vrk.core.switchboard;
 
 namespace vantrel.quests;
 
-/// <summary>The player's quests: which he has, which are new, when there is another one, and whether he can exchange one.</summary>
+/// <summary>The player's quests: which they have, which are new, when there is another one, and whether they can exchange one.</summary>
 [LoadedAtSignIn(First = true)]
 public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>, IAsyncData, IVersionedModel
 {
@@ -38,7 +38,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     /// <summary>Whether the server was asked for quests and hasn't answered.</summary>
     public bool AwaitingUpdatedQuestData { get; set; }
 
-    /// <summary>Whether the player sees his quests the next time that he comes home.</summary>
+    /// <summary>Whether the player sees their quests the next time that they come home.</summary>
     public bool DisplayQuests { get; set; }
 
     public ulong Version { get; private set; } = 1;
@@ -50,7 +50,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     public IReadOnlyDictionary<AchievementID, AchievementStatus> All =>
         accountProvider.Exists() && accountProvider.Initialized ? accountProvider.Account.GetOne<DailyQuests>().All : none;
 
-    /// <summary>Those that he hasn't seen.</summary>
+    /// <summary>Those that they haven't seen.</summary>
     public IEnumerable<KeyValuePair<AchievementID, AchievementStatus>> AllNew => All.Where(quest => !HasPlayerEverObservedQuest(quest.Key));
 
     public bool CanReroll => rerollTimeMessage is { Available: true };
@@ -84,7 +84,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
         session.WriteSimpleMessage("GetDailyQuests");
     }
 
-    /// <summary>Asks whether the player can exchange a quest. Until the answer is there he can't.</summary>
+    /// <summary>Asks whether the player can exchange a quest. Until the answer is there they can't.</summary>
     public void UpdateRerollTime()
     {
         rerollTimeMessage = null;
@@ -115,7 +115,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
     {
         base.OnFrame();
 
-        // Those that the player had before he signed in are no news.
+        // Those that the player had before they signed in are no news.
         if (known is null && accountProvider.Initialized)
         {
             known = accountProvider.Account.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value ?? [];
@@ -144,7 +144,7 @@ public sealed class VantrelDailyQuests : VersionedView<AdvancedCampaignProvider>
         if (message.Attributes.HasAttribute(VantrelAttributes.CurrentDailyQuests.Key)
             && message.Attributes.GetAttribute(VantrelAttributes.CurrentDailyQuests).Value is { } quests)
         {
-            // Other quests than before are news; fewer aren't, nor are the first ones that somebody ever gets: these he finds on the home screen.
+            // Other quests than before are news; fewer aren't, nor are the first ones that somebody ever gets: these they find on the home screen.
             DisplayQuests |= (known is { Length: > 0 } || observed.Length > 0) && quests.Except(known ?? []).Any();
             known = quests;
             Version++;

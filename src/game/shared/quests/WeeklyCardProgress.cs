@@ -2,7 +2,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.quests;
 
-/// <summary>How far the player has come with the card that he can win this week.</summary>
+/// <summary>How far the player has come with the card that they can win this week.</summary>
 public sealed class WeeklyCardProgress : NetworkMessageEvent
 {
     /// <summary>Whether there is one.</summary>

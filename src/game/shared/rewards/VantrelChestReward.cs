@@ -2,7 +2,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.rewards;
 
-/// <summary>Chests, which lie in the player's collection until he opens them.</summary>
+/// <summary>Chests, which lie in the player's collection until they open them.</summary>
 public class VantrelChestReward : ChestReward, IRewardWithArchetypeIDs
 {
     [JsonName("archIDs")]

@@ -34,7 +34,7 @@ public sealed class ProductData(ReadOnlyAttributes attributes, ArchetypeID arche
     /// <summary>Whether it is for sale at all.</summary>
     public bool Purchaseable => purchaseable.Value == true;
 
-    /// <summary>How often one player can buy it; null for as often as he likes.</summary>
+    /// <summary>How often one player can buy it; null for as often as they like.</summary>
     public int? MaximumNumberOfPurchases => attributes.GetAttribute(VantrelAttributes.MaximumNumberOfPurchases).Value;
 
     public int StandardProductSortOrder => attributes.GetAttribute(VantrelAttributes.ProductSortOrder).Value ?? -1;

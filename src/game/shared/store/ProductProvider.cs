@@ -102,7 +102,7 @@ public sealed class ProductProvider : ServerData<AvailableProducts>
         markDirty();
     }
 
-    /// <summary>The content has changed while the player is here. What that does to his prices only the server knows.</summary>
+    /// <summary>The content has changed while the player is here. What that does to their prices only the server knows.</summary>
     private void change(ProductContentData news)
     {
         if (!Initialized)

@@ -8,7 +8,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments;
 
-/// <summary>Finds the hero of a run, and what he has learned. Both are piles of its decks.</summary>
+/// <summary>Finds the hero of a run, and what they have learned. Both are piles of its decks.</summary>
 public static class HeroLeagueUtils
 {
     /// <summary>Whether there is nothing to play in it.</summary>

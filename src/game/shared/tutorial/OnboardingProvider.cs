@@ -112,7 +112,7 @@ public sealed class OnboardingProvider : ServerData<ListOnboardingScripts>, IClo
         }
     }
 
-    /// <summary>The server keeps nothing for this player. Another one may have played before him.</summary>
+    /// <summary>The server keeps nothing for this player. Another one may have played before them.</summary>
     public void InitializeCloudDataFromLegacyData() => finished.Clear();
 
     protected override void OnStarted()

@@ -336,7 +336,7 @@ public sealed class BoardTests : IDisposable
         mine.Player!.SetAttribute(VantrelAttributes.CannotPlayArchetypes, new() { [jailer.EntityID] = [card.GetAttribute(VantrelAttributes.ArchID).Value!] });
         Assert.Equal(2, linesFrom(card));
 
-        // To the player, and to each card in the hand that he can't play.
+        // To the player, and to each card in the hand that they can't play.
         Assert.Equal(1 + mine.Hand.Children.Count(other => other.GetAttribute(VantrelAttributes.ArchID).Value == card.GetAttribute(VantrelAttributes.ArchID).Value), linesFrom(jailer));
 
         int linesFrom(EntityComponent pointed)

@@ -9,7 +9,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.match.tests.combat;
 
-/// <summary>What one sees of a hit, on the player and on his units.</summary>
+/// <summary>What one sees of a hit, on the player and on their units.</summary>
 public sealed class HitTests : IDisposable
 {
     private readonly HeadlessGame game = new(Repository.Content);

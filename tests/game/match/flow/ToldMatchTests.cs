@@ -8,7 +8,7 @@ namespace vantrel.match.tests.flow;
 
 public sealed class ToldMatchTests
 {
-    /// <summary>Once the player has seen all that was told, the match looks to him as it is.</summary>
+    /// <summary>Once the player has seen all that was told, the match looks to them as it is.</summary>
     [Fact]
     public void BothCopies_ReadTheSame_AfterEachTurn()
     {

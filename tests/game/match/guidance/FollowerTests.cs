@@ -21,7 +21,7 @@ public sealed class FollowerTests : IDisposable
 
     public FollowerTests() => game = new MatchClient(server, "ann", MatchClient.Board);
 
-    /// <summary>How often in a row he was held back, or may have been.</summary>
+    /// <summary>How often in a row they were held back, or may have been.</summary>
     private int refusals;
 
     private ISelectionRoot? offer => game.Selection.CurrentOffer;
@@ -50,7 +50,7 @@ public sealed class FollowerTests : IDisposable
 
             refusals = asked == offer ? refusals : 0;
 
-            // He takes his time to read, and sees the arrow.
+            // They take their time to read, and see the arrow.
             game.RunFrames(50);
 
             if (isReading)
@@ -67,7 +67,7 @@ public sealed class FollowerTests : IDisposable
         Assert.True(game.Current.DidLocalPlayerWin(), string.Join('\n', deeds));
     }
 
-    /// <summary>Arrows that were hidden never return, so he is told everything anew.</summary>
+    /// <summary>Arrows that were hidden never return, so they are told everything anew.</summary>
     [Fact]
     public void WhoeverComesBack_IsAtTheSameStep()
     {
@@ -120,7 +120,7 @@ public sealed class FollowerTests : IDisposable
         return offer is SelectionWithTargetsAndActionsNode { PreviousSelections.Count: 0 } ? $"looks, and {actAlone()}" : "clicks";
     }
 
-    /// <summary>Where nothing is pointed at he plays what he has, then attacks with all, then ends his turn.</summary>
+    /// <summary>Where nothing is pointed at they play what they have, then attack with all, then end their turn.</summary>
     private string actAlone()
     {
         if (offer is SelectionWithTargetsAndActionsNode { AvailableSelections: { Count: > 0 } able })
@@ -144,7 +144,7 @@ public sealed class FollowerTests : IDisposable
         return $"passes{press()}";
     }
 
-    /// <summary>Lets go of what he holds, on the table or on the strongest enemy that he can choose. If that isn't it, he tries the next one.</summary>
+    /// <summary>Lets go of what they hold, on the table or on the strongest enemy that they can choose. If that isn't it, they try the next one.</summary>
     private string place()
     {
         if (offer?.Current is not IEntityListSelection targets)

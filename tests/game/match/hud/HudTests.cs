@@ -42,7 +42,7 @@ public sealed class HudTests : IDisposable
         server.Dispose();
     }
 
-    /// <summary>The opponent has a unit without keywords, or one that taunts. He attacks with all he has.</summary>
+    /// <summary>The opponent has a unit without keywords, or one that taunts. They attack with all they have.</summary>
     [Theory]
     [InlineData("health=25;power=7x1.1;hand=1.7", "play=1.31", "", "actionButton.endturn", ButtonColor.Yellow)]
     [InlineData("health=25;power=7x1.1", "play=1.31", "", "actionButton.endturn", ButtonColor.Green)]

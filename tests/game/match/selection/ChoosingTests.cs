@@ -115,7 +115,7 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal(sent, string.Join(", ", game.Session.Written.Select(describe)));
     }
 
-    /// <summary>The opponent attacks with all he has, and the player can block.</summary>
+    /// <summary>The opponent attacks with all they have, and the player can block.</summary>
     [Theory]
     [InlineData("continue", "SelectionWithTargetsAndActions null")]
     [InlineData("drag 31 e22, wait", "SelectionWithTargetsAndActions [[31,block],[e22]], DeclareDefender 31 e22")]

@@ -81,7 +81,7 @@ public sealed class MatchRequestTests : IDisposable
         Assert.All(session.Written, static message => Assert.IsType<ReconnectToGame>(message));
     }
 
-    /// <summary>A cup's match can begin while the player is in another one, whose end doesn't concern him any more.</summary>
+    /// <summary>A cup's match can begin while the player is in another one, whose end doesn't concern them any more.</summary>
     [Fact]
     public void MatchThatTheServerForces_NeedsNoRequest()
     {

@@ -38,7 +38,7 @@ public sealed class WayInTests : IDisposable
         Assert.Equal("PlaymatGeneralMusic", sound.GetTrackForChannel(sound.GetChannels().First(static channel => channel.Name == "Music"))?.Name);
     }
 
-    /// <summary>The player stays on his own screen until the match is there, and if there is none.</summary>
+    /// <summary>The player stays on their own screen until the match is there, and if there is none.</summary>
     [Fact]
     public void MatchCanBeginWithoutTheQueue()
     {
@@ -97,7 +97,7 @@ public sealed class WayInTests : IDisposable
         Assert.Equal("Expedition", game.Find<GameDeckSelector>().DeckFormatData.DeckFlavor);
     }
 
-    /// <summary>Whoever signs in while a match of his goes on finds himself in it, as it stands.</summary>
+    /// <summary>Whoever signs in while a match of theirs goes on finds themselves in it, as it stands.</summary>
     [Fact]
     public void MatchThatWentOn_IsJoinedAgain()
     {
@@ -109,7 +109,7 @@ public sealed class WayInTests : IDisposable
         Assert.Equal(actual.Entities!.Player1.Field!.Children.Count, AnimationMatchData.Find().Entities!.Player1.Field!.Children.Count);
     }
 
-    /// <summary>He isn't held, and the next time he wants to play he gets there.</summary>
+    /// <summary>They aren't held, and the next time they want to play they get there.</summary>
     [Fact]
     public void MatchThatSaysNothing_IsLeft_AndJoinedLater()
     {
@@ -141,7 +141,7 @@ public sealed class WayInTests : IDisposable
         Assert.True(game.Find<Button>("Keep").Interactable);
     }
 
-    /// <summary>After one press the player is where he can play on, whatever he was doing.</summary>
+    /// <summary>After one press the player is where they can play on, whatever they were doing.</summary>
     [Theory]
     [InlineData("the queue", VtrScenes.Landing)]
     [InlineData("the way to the board", VtrScenes.Playmat)]

@@ -23,7 +23,7 @@ public sealed class StackEffectsTests
         Assert.Equal((3, "heal"), (part.Targets.Count, part.Effects!.ResolveEffect));
     }
 
-    /// <summary>Who is aimed at knows of those who aim at him, and of those who aim at these.</summary>
+    /// <summary>Who is aimed at knows of those who aim at them, and of those who aim at these.</summary>
     [Theory]
     [InlineData("a>b, c>a, d>c", "b", "a c")]
     [InlineData("a>b, b>a", "b", "a b")]

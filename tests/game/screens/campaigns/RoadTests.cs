@@ -8,7 +8,7 @@ namespace vantrel.tests.campaigns;
 
 public sealed class RoadTests
 {
-    /// <summary>The next opponent is chosen, with his rule; those ahead can't be.</summary>
+    /// <summary>The next opponent is chosen, with their rule; those ahead can't be.</summary>
     [Fact]
     public void Road_ShowsWhoIsNext()
     {

@@ -31,7 +31,7 @@ public sealed class SinglesTests
         game.WaitForThreads(() => count(card) == before + 1, 0.03);
         Assert.Equal(1_200, shards);
 
-        // He can give back what he bought, and nothing that he never paid for.
+        // They can give back what they bought, and nothing that they never paid for.
         trade = open(game, card);
         trade.Sell();
         Assert.False(trade.CanSell);

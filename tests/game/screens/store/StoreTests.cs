@@ -14,7 +14,7 @@ using vrk.engine.ui;
 
 namespace vantrel.tests.store;
 
-/// <summary>A player who has signed in shops on the market, and opens what he has bought.</summary>
+/// <summary>A player who has signed in shops on the market, and opens what they have bought.</summary>
 public sealed class StoreTests : IDisposable
 {
     private readonly SignedInGame game = new("market-day", nameof(VtrScenes.Store));
@@ -71,7 +71,7 @@ public sealed class StoreTests : IDisposable
         waitFor(VtrScenes.PackOpening);
         Assert.Equal((11_450, 1), (balance(CurrencyTypes.VantrelBux), Collection.Find().GetTotalCount(pack.ArchetypeID)));
 
-        // Back in the store he finds the same pack, and can go on.
+        // Back in the store they find the same pack, and can go on.
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.Store);
         game.Settle();
@@ -118,7 +118,7 @@ public sealed class StoreTests : IDisposable
             where T : Component => item.Object.GetComponentInChildren<T>().Exists();
     }
 
-    /// <summary>Whatever the line does between the press and the answer, he pays once for one pack, or not at all.</summary>
+    /// <summary>Whatever the line does between the press and the answer, they pay once for one pack, or not at all.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

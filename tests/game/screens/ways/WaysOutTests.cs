@@ -53,7 +53,7 @@ public sealed class WaysOutTests : IDisposable
         CommandUtil.Execute(new PlaySituation("match-lamp-two", GameModes.Story));
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);
 
-        // He blocks nobody.
+        // They block nobody.
         Selection.Get().CurrentOffer!.Advance();
         game.WaitForThreads(() => game.Texts().Contains("Press anywhere to go on"), HeadlessGame.FrameTime);
         game.Settle();
@@ -61,7 +61,7 @@ public sealed class WaysOutTests : IDisposable
         game.WaitForThreads(() => game.Texts().Any(static text => text.StartsWith("He always attacks with everything.", StringComparison.Ordinal)), HeadlessGame.FrameTime);
     }
 
-    /// <summary>Before he is asked anything he reads what is special about the match.</summary>
+    /// <summary>Before they are asked anything they read what is special about the match.</summary>
     [Theory]
     [InlineData(GameModes.Puzzle)]
     [InlineData(GameModes.Campaign)]

@@ -65,7 +65,7 @@ public sealed class ProductProviderTests : IDisposable
         Assert.Equal(400, products.Lookup[deck].GetPrice(CurrencyTypes.VantrelBux)!.Price);
         tellPrice(400);
 
-        // The content changes while he plays: what is gone can't be bought, and the prices are asked for anew.
+        // The content changes while they play: what is gone can't be bought, and the prices are asked for anew.
         var asked = session.Written.Count;
         content.DispatchEvent(new ProductContentData { DeletedProducts = [portrait] });
         Assert.DoesNotContain(portrait, products.AvailableProducts);

@@ -44,7 +44,7 @@ public sealed class ShopTests : IDisposable
         await client.Expect("StoreSchema");
         await client.Expect("ProductsOpened");
 
-        // Nobody pays for cards that he has, and a deck is needed once.
+        // Nobody pays for cards that they have, and a deck is needed once.
         await buy(client, "PurchaseAndOpenProducts", "RealCurrency", Deck.ProductID);
         Assert.Equal(220, (int)(await client.Expect("CurrencyChanged"))["balances"]!["2012906479"]!);
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("AvailableProducts"))["availableProducts"]!.AsArray().Select(id => (string?)id));
@@ -64,7 +64,7 @@ public sealed class ShopTests : IDisposable
     {
         using var client = await signIn("empty-purse", asks: false);
 
-        // Nobody pays what he wasn't told.
+        // Nobody pays what they weren't told.
         Assert.Equal("store.newprice", await refusal("VantrelBux", Pack));
         Assert.Equal("store.needgold 910", await refusal("VantrelBux", Pack));
         Assert.Equal("store.needgems 100", await refusal("RealCurrency", Portrait));

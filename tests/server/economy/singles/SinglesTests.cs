@@ -53,7 +53,7 @@ public sealed class SinglesTests : IDisposable
         Assert.Equal(700, (int)(await client.Expect("SinglesPrices"))["buyPrices"]!["Rare"]!);
     }
 
-    /// <summary>Nobody sells what he doesn't have or never paid for, and no number of cards turns a price around.</summary>
+    /// <summary>Nobody sells what they don't have or never paid for, and no number of cards turns a price around.</summary>
     [Theory]
     [InlineData("SellArchetypes", 1)]
     [InlineData("SellArchetypes", 0)]

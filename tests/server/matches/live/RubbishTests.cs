@@ -51,7 +51,7 @@ public sealed class RubbishTests : IDisposable
             server.SessionOf("ann")!,
             seat: 0);
 
-        // He sees nothing of it but the board, as it was.
+        // They see nothing of it but the board, as it was.
         await ben.LookBack();
         Assert.Equal(2, ben.Mirror.Told.Count(static told => told == "VantrelSerializedGameState"));
         Assert.Equal(before, await recordOf(running));

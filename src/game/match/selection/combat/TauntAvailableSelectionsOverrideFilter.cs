@@ -7,7 +7,7 @@ namespace vantrel.match.selection.combat;
 
 /// <summary>Lets the player block nobody with a unit that is needed for one who taunts.</summary>
 /// <param name="match">The match as it is seen.</param>
-/// <param name="selection">What he is asked.</param>
+/// <param name="selection">What they are asked.</param>
 /// <param name="taunts">Knows who has to be blocked.</param>
 public sealed class TauntAvailableSelectionsOverrideFilter(AnimationMatchData match, Selection selection, TauntSelectionStatus taunts)
     : ClientAvailableSelectionsOverrideFilter

@@ -73,7 +73,7 @@ public sealed class TauntSelectionStatus : Component
     /// <summary>How many are left to block, once the player has asked for it; null before.</summary>
     public string? GetTauntPromptText => isPromptShown && TauntsLeftToBlock > 0 ? L.LT("tauntblockcount.prompt", TauntsLeftToBlock) : null;
 
-    /// <summary>Tells the player from now on how many are left to block, as long as he blocks.</summary>
+    /// <summary>Tells the player from now on how many are left to block, as long as they block.</summary>
     public void ShowPrompt() => isPromptShown = true;
 
     /// <summary>Points the player at those who have to be blocked, or have to attack.</summary>

@@ -11,6 +11,6 @@ public abstract class ClientAvailableSelectionsOverrideFilter
     /// <summary>Says why not, after a refusal.</summary>
     public abstract string GetFailureReasonLocKey();
 
-    /// <summary>Points the player at what he has to choose in its place.</summary>
+    /// <summary>Points the player at what they have to choose in its place.</summary>
     public abstract void GetFailureAction();
 }

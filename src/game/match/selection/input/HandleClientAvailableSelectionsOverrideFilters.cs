@@ -17,7 +17,7 @@ public sealed class HandleClientAvailableSelectionsOverrideFilters : Component
     /// <summary>The key of a text; null for what may be chosen.</summary>
     public string? GetFailureReasonLocKey(EntityID entity) => findRefusing(entity)?.GetFailureReasonLocKey();
 
-    /// <summary>Points the player at what he has to choose in its place.</summary>
+    /// <summary>Points the player at what they have to choose in its place.</summary>
     public void SelectionFailureAction(EntityID entity) => findRefusing(entity)?.GetFailureAction();
 
     private ClientAvailableSelectionsOverrideFilter? findRefusing(EntityID entity)

@@ -9,7 +9,7 @@ using vrk.core.match.commands;
 
 namespace vantrel.match.sequences.moves;
 
-/// <summary>A card plays itself as it is drawn. The opponent's one is the first of his hand, so that all see it go.</summary>
+/// <summary>A card plays itself as it is drawn. The opponent's one is the first of their hand, so that all see it go.</summary>
 [method: SequenceCommandConstructor("FatecastSequence")]
 public sealed class FatecastSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceSerialSequence(id, name, sequence)
 {

@@ -6,7 +6,7 @@ using vrk.core.match.commands;
 
 namespace vantrel.match.sequences.moves;
 
-/// <summary>Somebody looks for a card in a deck. What shows that goes on until he has it.</summary>
+/// <summary>Somebody looks for a card in a deck. What shows that goes on until they have it.</summary>
 [method: SequenceCommandConstructor("SearchDeckSequence")]
 public sealed class SearchDeckSequence(SequenceID id, string name, IReadOnlyList<Command> sequence) : ContextSequenceSerialSequence(id, name, sequence)
 {

@@ -6,19 +6,19 @@ using vrk.core.match.selection.nodes;
 
 namespace vantrel.match.sequences.replay;
 
-/// <summary>Lets the player see once more what has happened since his last answer, as long as he wants to.</summary>
+/// <summary>Lets the player see once more what has happened since their last answer, as long as they want to.</summary>
 public sealed class ReplayState : Component
 {
-    /// <summary>How long an answer may take before he can ask again, in seconds.</summary>
+    /// <summary>How long an answer may take before they can ask again, in seconds.</summary>
     private const double patience = 10;
 
     private double asked;
     private bool hasBegun;
 
-    /// <summary>Whether he has asked for it and hasn't seen the end yet.</summary>
+    /// <summary>Whether they have asked for it and haven't seen the end yet.</summary>
     public bool Replaying { get; private set; }
 
-    /// <summary>Whether he has seen enough.</summary>
+    /// <summary>Whether they have seen enough.</summary>
     public bool Canceled { get; private set; }
 
     /// <summary>Whether what is shown now is past.</summary>

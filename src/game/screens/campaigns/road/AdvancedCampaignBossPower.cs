@@ -3,7 +3,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.campaigns.road;
 
-/// <summary>Tells of a rule that only the opponent has. It is gone where he has none.</summary>
+/// <summary>Tells of a rule that only the opponent has. It is gone where they have none.</summary>
 public sealed class AdvancedCampaignBossPower : VersionedSubscriber<AvatarData>
 {
     [Authored]

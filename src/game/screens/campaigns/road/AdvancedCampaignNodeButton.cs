@@ -5,7 +5,7 @@ using vrk.core.ui;
 
 namespace vantrel.campaigns.road;
 
-/// <summary>Chooses an opponent on the map, if he can be played.</summary>
+/// <summary>Chooses an opponent on the map, if they can be played.</summary>
 public sealed class AdvancedCampaignNodeButton : Subscriber<NodeData>, ISelectableValidator
 {
     private SubscriptionProvider map = null!;

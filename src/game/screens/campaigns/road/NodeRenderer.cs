@@ -6,7 +6,7 @@ using vrk.engine.drawing;
 
 namespace vantrel.campaigns.road;
 
-/// <summary>An opponent on the map: through with him, next, or still ahead. The one that is chosen has a bright rim.</summary>
+/// <summary>An opponent on the map: through with them, next, or still ahead. The one that is chosen has a bright rim.</summary>
 public sealed class NodeRenderer : Subscriber<NodeData>
 {
     [Authored]

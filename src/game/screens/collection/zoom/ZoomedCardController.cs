@@ -18,7 +18,7 @@ public sealed class ZoomedCardController : Component
     private DisplayVantrelPrompt? prompt;
     private bool isTurning;
 
-    /// <summary>Whether the player can get copies of the card and sell his.</summary>
+    /// <summary>Whether the player can get copies of the card and sell theirs.</summary>
     [Authored]
     public bool ZoomWithCrafting { get; set; }
 

@@ -1,6 +1,6 @@
 namespace vantrel.decks.model;
 
-/// <summary>Whether the player is at the market of the deck that he builds. Views are told each time that it is set.</summary>
+/// <summary>Whether the player is at the market of the deck that they build. Views are told each time that it is set.</summary>
 public sealed class ConjureToggleStatus : VersionedDataComponent
 {
     private bool toggled;

@@ -1,6 +1,6 @@
 namespace vantrel.quests.views;
 
-/// <summary>Marks a quest that the player sees for the first time. From then on he knows it.</summary>
+/// <summary>Marks a quest that the player sees for the first time. From then on they know it.</summary>
 public sealed class QuestRewardRenderer : Subscriber<QuestData>
 {
     [Authored]

@@ -7,7 +7,7 @@ namespace vantrel.cards.upgrades;
 
 public static class VantrelUpgradeUtil
 {
-    /// <summary>The hero as the upgrades make him. The archetype itself stays as it is.</summary>
+    /// <summary>The hero as the upgrades make them. The archetype itself stays as it is.</summary>
     public static ArchetypeComponent CloneWithMods(ArchetypeComponent archetype, IReadOnlyCollection<UpgradeData> upgrades)
     {
         var attributes = new MutableAttributes((ReadOnlyAttributes)archetype);

@@ -13,7 +13,7 @@ public sealed class LeagueSeasonComplete : NetworkNotificationMessage, ISpecialR
     [JsonName("score")]
     public float CurrentScore { get; set; }
 
-    /// <summary>The league that he has reached.</summary>
+    /// <summary>The league that they have reached.</summary>
     [JsonName("rank")]
     public League Rank { get; set; }
 

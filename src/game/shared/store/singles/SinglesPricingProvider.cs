@@ -5,7 +5,7 @@ using vrk.core.serverData;
 
 namespace vantrel.store.singles;
 
-/// <summary>Knows what single cards cost in shards, and what the player gets for his. A service of the scene.</summary>
+/// <summary>Knows what single cards cost in shards, and what the player gets for theirs. A service of the scene.</summary>
 [LoadedAtSignIn]
 public sealed class SinglesPricingProvider : ServerData<SinglesPrices>
 {

@@ -5,6 +5,6 @@ public interface ICurrencyWallet
 {
     int GetValue();
 
-    /// <summary>What will come or go once the player has settled what he is about to trade.</summary>
+    /// <summary>What will come or go once the player has settled what they are about to trade.</summary>
     int Pending { get; set; }
 }

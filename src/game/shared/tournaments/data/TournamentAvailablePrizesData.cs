@@ -3,7 +3,7 @@ using vrk.core.notifications;
 
 namespace vantrel.tournaments.data;
 
-/// <summary>Whether the player has won something that he hasn't taken. It follows what the server tells.</summary>
+/// <summary>Whether the player has won something that they haven't taken. It follows what the server tells.</summary>
 public sealed class TournamentAvailablePrizesData(TournamentID tournamentID, TournamentEntryID? entryID, int playerRank) : VersionedDataComponent
 {
     private readonly Notifications notifications = Finder.FindOrThrow<Notifications>();

@@ -30,10 +30,10 @@ public sealed class TournamentBuyInData : DataComponent
     /// <summary>Whether the player chooses a hero.</summary>
     public bool RequireArchetypeSelection { get; }
 
-    /// <summary>The heroes between which he chooses; null for all.</summary>
+    /// <summary>The heroes between which they choose; null for all.</summary>
     public IReadOnlyList<ArchetypeID>? ValidArchetypeChoices => null;
 
-    /// <summary>Whether the player needs an account with an address that is proven to be his.</summary>
+    /// <summary>Whether the player needs an account with an address that is proven to be theirs.</summary>
     public bool RequireRegistration { get; }
 
     /// <summary>What an entry costs.</summary>

@@ -33,7 +33,7 @@ public sealed class TournamentLimitedFormatData(TournamentV2RoundData? round, To
 
     public bool HasEditableLimitedDeck => IsLimited && AllowDeckSwitching && hasCollectionItems;
 
-    /// <summary>Whether the player has to choose something before he enters.</summary>
+    /// <summary>Whether the player has to choose something before they enter.</summary>
     public bool RequiresInitialDeckSelection =>
         LimitedType is LimitedTournamentTypes.SelectedSealedProduct or LimitedTournamentTypes.SelectedSealedDeck || (!IsLimited && !AllowDeckSwitching);
 

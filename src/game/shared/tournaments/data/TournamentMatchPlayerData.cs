@@ -8,7 +8,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.data;
 
-/// <summary>Somebody as a tournament shows him.</summary>
+/// <summary>Somebody as a tournament shows them.</summary>
 public sealed class TournamentMatchPlayerData(AccountID? accountID, string displayName) : DataComponent
 {
     private const string AVATAR_METADATA_KEY = "avatarImage";
@@ -58,7 +58,7 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
 
     public string DisplayName => displayName;
 
-    /// <summary>Null if his place in the standings says it.</summary>
+    /// <summary>Null if their place in the standings says it.</summary>
     public string? DisplayRank { get; private init; }
 
     public double? Score { get; private init; }
@@ -71,13 +71,13 @@ public sealed class TournamentMatchPlayerData(AccountID? accountID, string displ
 
     public int? Losses { get; private init; }
 
-    /// <summary>The way in that he has taken, if not the usual one.</summary>
+    /// <summary>The way in that they have taken, if not the usual one.</summary>
     public string? EntryMethod { get; private init; }
 
-    /// <summary>Whether the view points at him.</summary>
+    /// <summary>Whether the view points at them.</summary>
     public bool IsCurrentPlayerPosition { get; set; }
 
-    /// <summary>What else the server tells of him; null for nothing.</summary>
+    /// <summary>What else the server tells of them; null for nothing.</summary>
     public IReadOnlyDictionary<string, object?>? MetaData { get; private set; }
 
     public override DataComponent Clone()

@@ -1,6 +1,6 @@
 namespace vantrel.tournaments.data;
 
-/// <summary>The player's place in the standings, as he reads it; empty if he has none.</summary>
+/// <summary>The player's place in the standings, as they read it; empty if they have none.</summary>
 public sealed class TournamentRankData(string? rank) : VersionedDataComponent
 {
     private string? playerRank = rank;

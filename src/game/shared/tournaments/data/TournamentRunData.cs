@@ -5,7 +5,7 @@ namespace vantrel.tournaments.data;
 /// <summary>How often the player can enter, and has.</summary>
 public sealed class TournamentRunData(TournamentV2Definition tournament, int runsStarted, bool currentRunComplete) : DataComponent
 {
-    /// <summary>Below 0 for as often as he likes.</summary>
+    /// <summary>Below 0 for as often as they like.</summary>
     public int MaxRuns { get; } = tournament.EntryData?.MaxJoins ?? -1;
 
     /// <summary>Without the one that goes on.</summary>
@@ -13,7 +13,7 @@ public sealed class TournamentRunData(TournamentV2Definition tournament, int run
 
     public bool CurrentRunComplete => currentRunComplete;
 
-    /// <summary>Whether he can't enter any more.</summary>
+    /// <summary>Whether they can't enter any more.</summary>
     public bool CompletedMaxRuns { get; } = tournament.EntryData?.MaxJoins is >= 0 and var most && runsStarted == most
         && (currentRunComplete || !VantrelTournamentUtil.IsParticipating(tournament.TournamentID!));
 

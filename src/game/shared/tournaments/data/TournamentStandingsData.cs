@@ -8,7 +8,7 @@ public sealed class TournamentStandingsData(
 {
     public SortedDictionary<int, TournamentMatchPlayerData>? StandingsTopPlayers { get; set; } = topPlayers;
 
-    /// <summary>The player and those next to him.</summary>
+    /// <summary>The player and those next to them.</summary>
     public SortedDictionary<int, TournamentMatchPlayerData>? StandingsSurroundingPlayers { get; set; } = surroundingPlayers;
 
     public SortedDictionary<int, TournamentMatchPlayerData>? QualifierStandings { get; set; } = qualifiers;

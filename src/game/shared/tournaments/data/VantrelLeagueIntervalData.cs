@@ -5,7 +5,7 @@ namespace vantrel.tournaments.data;
 
 /// <summary>A stretch of a league's time, in which the player gets packs and has some matches.</summary>
 /// <param name="IntervalNumber">From 0.</param>
-/// <param name="Products">What he gets when it begins.</param>
+/// <param name="Products">What they get when it begins.</param>
 public sealed record VantrelLeagueIntervalData(
     int IntervalNumber, ZarnTime StartTime, ZarnTime EndTime, int NumGames, int NumTiebreakerGames, IReadOnlyList<ArchetypeID> Products)
 {

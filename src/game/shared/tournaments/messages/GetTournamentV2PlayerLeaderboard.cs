@@ -2,7 +2,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.messages;
 
-/// <summary>Asks for the player's rank and those around him.</summary>
+/// <summary>Asks for the player's rank and those around them.</summary>
 [VrkJsonMessage]
 public sealed class GetTournamentV2PlayerLeaderboard(TournamentID tournamentID, TournamentEntryID? playerID, int above, int below)
 {

@@ -3,7 +3,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.messages;
 
-/// <summary>The player and those around him, by their ranks.</summary>
+/// <summary>The player and those around them, by their ranks.</summary>
 public sealed class TournamentV2PlayerLeaderboard : NetworkMessageEvent
 {
     [JsonName("TournamentID")]

@@ -3,7 +3,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.messages;
 
-/// <summary>The player has to choose what he plays with.</summary>
+/// <summary>The player has to choose what they play with.</summary>
 public sealed class TournamentV2SelectionPending : NetworkMessageEvent
 {
     [JsonName("TournamentID")]

@@ -2,7 +2,7 @@ using vrk.core.ids;
 
 namespace vantrel.tournaments.older;
 
-/// <summary>Whether the player has what his rank brings.</summary>
+/// <summary>Whether the player has what their rank brings.</summary>
 public sealed class AsyncTournamentHasClaimedLeaderboardReward : NetworkMessageEvent
 {
     [JsonName("tournamentID")]

@@ -18,7 +18,7 @@ public sealed class RoundRewardClaim
     [JsonName("Prizes")]
     public RewardDefinition[] Prizes { get; set; } = [];
 
-    /// <summary>Those between which he chooses.</summary>
+    /// <summary>Those between which they choose.</summary>
     [JsonName("Selections")]
     public TournamentRewardSelectionID[]? Selections { get; set; }
 }

@@ -47,7 +47,7 @@ public sealed class TournamentV2Player
     [JsonName("Decks")]
     public SerializableDeck[]? Decks { get; set; }
 
-    /// <summary>The cards that he got for it.</summary>
+    /// <summary>The cards that they got for it.</summary>
     [JsonName("Collection")]
     public ArchetypeID[]? Collection { get; set; }
 

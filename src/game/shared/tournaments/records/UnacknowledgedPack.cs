@@ -2,7 +2,7 @@ using vrk.core.archetypes;
 
 namespace vantrel.tournaments.records;
 
-/// <summary>A pack of a run that the player hasn't opened. Its cards are his already.</summary>
+/// <summary>A pack of a run that the player hasn't opened. Its cards are theirs already.</summary>
 public sealed class UnacknowledgedPack
 {
     [JsonName("PackID")]

@@ -7,7 +7,7 @@ using vrk.core.decks.tracker;
 
 namespace vantrel.tests.decks.tracker;
 
-/// <summary>What those who watch a player hear of his deck.</summary>
+/// <summary>What those who watch a player hear of their deck.</summary>
 public sealed class DeckTrackerTests : IDisposable
 {
     private static readonly Dictionary<string, TwitchPileDefinition> left = new() { ["GeneralPile"] = new("deck", DeckDisplayMode.FullLive) };

@@ -38,7 +38,7 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
             yield return null;
         }
 
-        // The player may have changed his mind meanwhile.
+        // The player may have changed their mind meanwhile.
         if (convertFormat == target)
         {
             isValid = deckValidationProvider.DeckFlavorValidForMaxDeckCount(target);
