@@ -78,5 +78,5 @@ public sealed class VersionedViewportModel : VersionedModel, IDisposable
         picture = null;
     }
 
-    private static int sideOf(float wanted) => (int)Math.Clamp(wanted, MIN_TEX_SIZE, MAX_TEX_SIZE);
+    private static int sideOf(float wanted) => wanted > MIN_TEX_SIZE ? (int)Math.Min(wanted, MAX_TEX_SIZE) : MIN_TEX_SIZE;
 }

@@ -41,7 +41,8 @@ public sealed class ViewportScroll : Component
     {
         var screenHeight = Engine.Current.Drawing.ScreenSize.Y;
 
-        if (resamplePixelsPerMeter || screenHeight != cachedScreenHeight)
+        // A window that has no size yet is looked at again once it has one.
+        if ((resamplePixelsPerMeter || screenHeight != cachedScreenHeight) && viewport.Size is { X: > 0, Y: > 0 })
         {
             (resamplePixelsPerMeter, cachedScreenHeight) = (false, screenHeight);
             var seen = ScreenPoints.AreaOf(Transform);
