@@ -1,6 +1,5 @@
 using vantrel.data;
 using vantrel.navigation;
-using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 using vrk.engine.drawing;
 using static vantrel.campaigns.nights.ChapterBattleNodeData;
@@ -8,7 +7,7 @@ using static vantrel.campaigns.nights.ChapterBattleNodeData;
 namespace vantrel.campaigns.nights;
 
 /// <summary>Shows the nights of the chapter that the player has opened, beginning with the one that they have played last.</summary>
-public sealed class InitializePlayChapterBattleDisplay : FittingItemDisplay
+public sealed class InitializePlayChapterBattleDisplay : NightsDisplay
 {
     [Authored]
     private Text title = null!;
@@ -17,26 +16,7 @@ public sealed class InitializePlayChapterBattleDisplay : FittingItemDisplay
     private Art place = null!;
 
     private readonly List<DataComposition> nodes = [];
-    private HandleChapterBattleData nights = null!;
-    private ulong shownNights;
     private bool isPlaced;
-
-    protected override System.Collections.IEnumerator start()
-    {
-        nights = Finder.FindOrThrow<HandleChapterBattleData>();
-        return base.start();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-
-        if (nights.Exists() && shownNights != nights.Version)
-        {
-            shownNights = nights.Version;
-            rebuild();
-        }
-    }
 
     protected override int setupItemList()
     {

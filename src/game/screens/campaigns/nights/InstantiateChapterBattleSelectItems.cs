@@ -1,33 +1,19 @@
 using vantrel.context;
 using vantrel.data;
-using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 
 namespace vantrel.campaigns.nights;
 
 /// <summary>Shows the chapters of nights beside each other, the newest first. Whoever comes back from one sees it.</summary>
-public sealed class InstantiateChapterBattleSelectItems : FittingItemDisplay
+public sealed class InstantiateChapterBattleSelectItems : NightsDisplay
 {
     private ChapterBattleChapterData[] chapters = [];
-    private HandleChapterBattleData nights = null!;
-    private ulong shownNights;
 
     protected override System.Collections.IEnumerator start()
     {
-        nights = Finder.FindOrThrow<HandleChapterBattleData>();
+        var started = base.start();
         nights.MarkNewChapterAvailableSeen();
-        return base.start();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-
-        if (nights.Exists() && shownNights != nights.Version)
-        {
-            shownNights = nights.Version;
-            rebuild();
-        }
+        return started;
     }
 
     protected override int setupItemList()
