@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using vantrel.decks.edit;
+using vantrel.decks.model;
 using vrk.core.decks;
 
 namespace vantrel.deckEditor.save;
@@ -12,24 +13,32 @@ public sealed partial class EnsureUniqueDeckName(IDeckEditorModel model) : Comma
     protected override IEnumerator execute()
     {
         var name = model.Composition.GetOne<DeckName>();
-        var highest = Decks.Find().All.Values
+        var others = Decks.Find().All.Values
             .Where(deck => !deck.DeckID.Equals(model.DeckID))
             .Select(static deck => split(deck.GetOne<NameLookup>().Name ?? ""))
-            .Where(other => other.Start == name.Name)
-            .Max(static other => (int?)other.Number);
+            .ToLookup(static other => other.Start, static other => other.Number);
 
-        if (highest is { } last and < int.MaxValue)
+        if (!others.Contains(name.Name))
         {
-            name.Name = string.Create(CultureInfo.InvariantCulture, $"{name.Name} ({last + 1})");
+            yield break;
         }
 
-        yield break;
+        var start = name.Name;
+        string unique;
+
+        // The server refuses decks with longer names.
+        while ((unique = string.Create(CultureInfo.InvariantCulture, $"{start} ({others[start].DefaultIfEmpty(1).Max() + 1})")).Length > DeckConstants.DeckNameCharacterLimit)
+        {
+            start = start[..^1].TrimEnd();
+        }
+
+        name.Name = unique;
     }
 
-    /// <summary>A number too large to read is a part of the name.</summary>
+    /// <summary>A number too large to go on from is a part of the name.</summary>
     private static (string Start, int Number) split(string name) =>
         numbered().Match(name) is { Success: true } match
-        && int.TryParse(match.Groups[1].ValueSpan, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        && int.TryParse(match.Groups[1].ValueSpan, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < int.MaxValue
             ? (name[..match.Index].TrimEnd(), number)
             : (name, 1);
 
