@@ -51,7 +51,7 @@ public sealed class AchievementDisplay : VersionedView<AchievementStatuses>
         rows.Set(shown.Values
             .OrderByDescending(static status => status.IsCompleted)
             .ThenBy(status => nameOf(status, shown), StringComparer.Ordinal)
-            .ThenBy(status => stepOf(status, shown))
+            .ThenBy(status => stepsBefore(status, shown).Count())
             .ThenBy(static status => status.Achievement.AchievementID)
             .Select(static status => status.Achievement.Composition!));
         grid.Model = rows;
@@ -65,25 +65,18 @@ public sealed class AchievementDisplay : VersionedView<AchievementStatuses>
     /// <summary>Steps that are done stand together, under the name of the first one.</summary>
     private static string nameOf(AchievementStatus status, Dictionary<AchievementID, AchievementStatus> shown)
     {
-        while (status.IsCompleted && parentOf(status, shown) is { IsCompleted: true } parent)
-        {
-            status = parent;
-        }
-
-        return status.Achievement.Name?.DisplayText ?? "";
+        var first = status.IsCompleted ? stepsBefore(status, shown).TakeWhile(static step => step.IsCompleted).LastOrDefault(status) : status;
+        return first.Achievement.Name?.DisplayText ?? "";
     }
 
-    private static int stepOf(AchievementStatus? status, Dictionary<AchievementID, AchievementStatus> shown)
+    /// <summary>The nearest first.</summary>
+    private static IEnumerable<AchievementStatus> stepsBefore(AchievementStatus status, Dictionary<AchievementID, AchievementStatus> shown)
     {
-        var step = 0;
-
         // Nothing in a server's list may go round in circles here.
-        while (status is not null && step++ < shown.Count)
+        for (var i = 0; i < shown.Count && parentOf(status, shown) is { } parent; i++)
         {
-            status = parentOf(status, shown);
+            yield return status = parent;
         }
-
-        return step;
     }
 
     private static AchievementStatus? parentOf(AchievementStatus status, Dictionary<AchievementID, AchievementStatus> shown) =>

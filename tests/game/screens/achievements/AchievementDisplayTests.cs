@@ -1,0 +1,37 @@
+using vantrel.cards.archetypes;
+using vantrel.navigation;
+using vantrel.profile;
+using vrk.core.achievements;
+using vrk.core.achievements.messages;
+using vrk.core.attributes;
+using vrk.core.ids;
+
+namespace vantrel.tests.achievements;
+
+public sealed class AchievementDisplayTests
+{
+    /// <summary>Each of two is the step before the other, so that neither is the first.</summary>
+    [Fact]
+    public void StepsThatGoRoundInCircles_AreListedAllTheSame()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Profile));
+        var (one, other) = (new AchievementID(Guid.NewGuid()), new AchievementID(Guid.NewGuid()));
+        SessionProvider.Find().DispatchOfflineMessage(new ListAchievements { Achievements = [done(one, "Lamps", other), done(other, "Mills", one)] }, sanitize: false);
+
+        ProfilePage.Find().Open = "Achievements";
+        game.Settle();
+        Assert.Superset(new HashSet<string> { "Lamps", "Mills" }, game.Texts().ToHashSet());
+    }
+
+    private static AchievementProgress done(AchievementID id, string name, AchievementID before) => new()
+    {
+        Achievement = new SerializableAchievement
+        {
+            AchievementID = id,
+            Name = new LocalizableText(name),
+            Attributes = new ReadOnlyAttributes([VantrelAttributes.AchievementPoints.Factory(10), VantrelAttributes.ParentAchievement.Factory(before)]),
+        },
+        Activations = 1,
+        ActivationsNeeded = 1,
+    };
+}
