@@ -1,6 +1,7 @@
 using System.Text;
 using vantrel.server;
 using vrk.core.networking;
+using vrk.platform.registration;
 using vrk.testing;
 
 namespace vrk.platform.tests;
@@ -49,6 +50,11 @@ public sealed class AccountServiceTests : IDisposable
 
         var silence = run(new GetGuestPlatformToken("https://127.0.0.1:1/", "device"));
         Assert.Equal((0, -1), (silence.ResponseCode, silence.Status.Code));
+
+        var registration = new RegisterNewPlatformAccount(new("https://127.0.0.1:1", "vantrel", "", "ann@example.com", "secret", "Ann"), default);
+        provider.StartTask(registration);
+        game.WaitForThreads(() => registration.Completed);
+        Assert.Equal(-1, registration.Status.Code);
     }
 
     [Fact]

@@ -68,19 +68,24 @@ public sealed class ZarnNetworkStatusSource : VersionedModel, INetworkStatusSour
     {
         isTracking = true;
 
-        while (Health != NetworkHealth.Disconnected)
+        try
         {
-            Health = rate(LantecyAverage);
-
-            if (Health == NetworkHealth.Disconnected)
+            while (Health != NetworkHealth.Disconnected)
             {
-                sessionProvider.Terminate(ZarnSession.DisconnectReasons.Error);
+                Health = rate(LantecyAverage);
+
+                if (Health == NetworkHealth.Disconnected)
+                {
+                    sessionProvider.Terminate(ZarnSession.DisconnectReasons.Error);
+                }
+
+                yield return null;
             }
-
-            yield return null;
         }
-
-        isTracking = false;
+        finally
+        {
+            isTracking = false;
+        }
     }
 
     private NetworkHealth rate(int latency) =>

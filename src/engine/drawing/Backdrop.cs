@@ -14,6 +14,9 @@ public sealed class Backdrop : Visual
 
     private SKImage? pixels;
     private Vector2 askedSize;
+
+    /// <summary>Rises with each picture that is asked for, and when the one that is on its way isn't wanted any more.</summary>
+    private int order;
     private FadeIn fade = new();
 
     /// <summary>Whether it still lacks a picture that fits the screen.</summary>
@@ -25,17 +28,18 @@ public sealed class Backdrop : Visual
     {
         askedSize = screenSize;
         var game = Object.Game;
+        var own = ++order;
 
         if (game.Drawing.DrawsStillsAtOnce)
         {
-            show(soften(behind, screenSize), screenSize);
+            show(soften(behind, screenSize), own);
             return;
         }
 
         Background.Run(() =>
         {
             var picture = soften(behind, screenSize);
-            game.Context.Post(_ => show(picture, screenSize), null);
+            game.Context.Post(_ => show(picture, own), null);
         });
     }
 
@@ -73,6 +77,7 @@ public sealed class Backdrop : Visual
             Object.Game.Drawing.Backdrops.Remove(this);
             pixels?.Dispose();
             (pixels, askedSize, fade) = (null, default, new FadeIn());
+            order++;
         }
     }
 
@@ -92,10 +97,9 @@ public sealed class Backdrop : Visual
         return surface.Snapshot();
     }
 
-    private void show(SKImage picture, Vector2 screenSize)
+    private void show(SKImage picture, int own)
     {
-        // It may have been switched off meanwhile, or asked for another size.
-        if (askedSize != screenSize)
+        if (own != order)
         {
             picture.Dispose();
             return;

@@ -80,7 +80,8 @@ internal sealed class EffectPicture(Visual piece) : IDisposable
 
     private void take(SKImage picture, in State state)
     {
-        if (isDisposed)
+        // Workers don't finish in the order in which they began.
+        if (isDisposed || state != asked)
         {
             picture.Dispose();
             return;

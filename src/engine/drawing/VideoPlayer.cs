@@ -77,7 +77,7 @@ public sealed class VideoPlayer : Visual
 
     public void Play()
     {
-        time = 0;
+        (time, nextFrame) = (0, -1);
         IsPlaying = IsPrepared;
         heard = IsPlaying && IsHeard && SoundName.Length > 0 ? SoundController.Current?.Play(SoundName) : null;
     }

@@ -16,7 +16,8 @@ public abstract class RegistrationCommand(string url) : Command, IFailable
     /// <summary>What the service says when it refuses; null if it says nothing that can be read.</summary>
     public RegistrationResponseError? ErrorDetails { get; private set; }
 
-    public ErrorInfo Status => Response.Success ? ErrorInfo.NONE : Response.Code;
+    /// <summary>Success, the HTTP status of a refusal, or −1 without an answer.</summary>
+    public ErrorInfo Status => Response.Success ? ErrorInfo.NONE : Response.Code != 0 ? Response.Code : CoreErrors.UNEXPECTED_EXCEPTION;
 
     protected override IEnumerator execute()
     {

@@ -66,6 +66,25 @@ public sealed class NetworkStatusTests : IDisposable
         game.WaitForThreads(() => session.LastDisconnect == ZarnSession.DisconnectReasons.Error);
     }
 
+    [Fact]
+    public void TheRating_GoesOn_AfterWhateverRanItIsGone()
+    {
+        status.SetSource(new ZarnNetworkStatusSource(session, disconnectOnHighLatency: false));
+        connect();
+        var limits = new NetworkStatusIndicatorConfiguration { PingWarningThreshold = 3000, PingErrorThreshold = 10000 };
+        session.DispatchOfflineMessage(limits);
+        Finder.FindOrThrow<CommandExecutor>().Object.Destroy();
+        game.RunFrame();
+        game.AddService<CommandExecutor>();
+        time.Pass(60);
+        game.RunFrame();
+        Assert.Equal(NetworkHealth.Good, status.Health);
+
+        session.DispatchOfflineMessage(limits);
+        game.RunFrame();
+        Assert.Equal(NetworkHealth.Error, status.Health);
+    }
+
     private void connect()
     {
         var connecting = Task.Run(() => server.Connect(time, canReconnect: false));

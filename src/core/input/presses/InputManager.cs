@@ -134,13 +134,16 @@ public sealed class InputManager : Component
             }
         }
 
-        for (var i = 0; i < actions.Count; i++)
+        // Whoever hears of them may abandon others, which belong to the next frame.
+        var count = actions.Count;
+
+        for (var i = 0; i < count; i++)
         {
             var (press, isDown) = actions[i];
             this.DispatchEvent(isDown ? new PressStartedEvent(press) : new PressEndedEvent(press));
         }
 
-        actions.Clear();
+        actions.RemoveRange(0, count);
     }
 
     private bool isCursorHidden() =>

@@ -9,6 +9,9 @@ namespace vrk.core.json.forms;
 /// <param name="unknown">Stands for classes that only a newer server knows.</param>
 internal sealed class TypeHint(string field, Type? unknown)
 {
+    /// <summary>The names come from the server, and none of them is forgotten.</summary>
+    private const int mostReports = 100;
+
     /// <summary>Told already. A list of a hundred rewards would say the same a hundred times.</summary>
     private static readonly ConcurrentDictionary<string, bool> reported = new();
 
@@ -50,7 +53,7 @@ internal sealed class TypeHint(string field, Type? unknown)
 
         var name = TokenText.Of(ref tokens);
 
-        if (reported.TryAdd($"{target.Name} {name}", true))
+        if (reported.Count < mostReports && reported.TryAdd($"{target.Name} {name}", true))
         {
             Log.Warning($"There is no {target.Name} of the kind {name} here.");
         }

@@ -86,6 +86,21 @@ public sealed class PressTests : IDisposable
     }
 
     [Fact]
+    public void WhatEndsWhileOthersHearOfAPress_IsOver()
+    {
+        input.AddListener<PressStartedEvent>(switchOff);
+        game.Host.Devices.Touch(1, TouchPhase.Began, PressScreen.OnCard);
+        game.RunFrame();
+        var press = Assert.Single(input.Presses);
+        game.Host.Devices.Touch(1, TouchPhase.Ended, PressScreen.OnCard);
+        input.Enabled = true;
+        game.RunFrame();
+
+        Assert.True(press.Abandoned);
+        Assert.Empty(input.Presses);
+    }
+
+    [Fact]
     public void AtRest_NothingIsAllocated()
     {
         game.RunFrames(10);
@@ -94,4 +109,6 @@ public sealed class PressTests : IDisposable
         game.RunFrames(30);
         Assert.Equal(0, Allocations.Of(() => game.RunFrames(100)));
     }
+
+    private void switchOff() => input.Enabled = false;
 }
