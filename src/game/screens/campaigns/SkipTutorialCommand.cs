@@ -12,7 +12,7 @@ namespace vantrel.campaigns;
 public sealed class SkipTutorialCommand : Command
 {
     /// <summary>In seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     private bool hasReward;
 
@@ -51,12 +51,7 @@ public sealed class SkipTutorialCommand : Command
         var (campaigns, session) = (Finder.FindOrThrow<AdvancedCampaignProvider>(), SessionProvider.Find());
         session.AddListener<VantrelEntitlementReward>(keep);
         session.WriteSimpleMessage("SkipCampaign");
-
-        for (var waited = 0.0; waited < patience && session.Initialized && (campaigns.InTutorial || !hasReward); waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
-
+        yield return new While(() => session.Initialized && (campaigns.InTutorial || !hasReward)).InterruptAfter(patience);
         session.RemoveListener<VantrelEntitlementReward>(keep);
     }
 

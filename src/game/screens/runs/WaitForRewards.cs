@@ -10,7 +10,7 @@ namespace vantrel.runs;
 public sealed class WaitForRewards(IHasRewards? rewards) : Command, IFailable
 {
     /// <summary>In seconds.</summary>
-    public const double Timeout = 10;
+    public const float Timeout = 10;
 
     public ErrorInfo Status { get; private set; }
 
@@ -21,15 +21,12 @@ public sealed class WaitForRewards(IHasRewards? rewards) : Command, IFailable
             yield break;
         }
 
-        for (var since = Time.Now; !AvailableRewards.Get().Contains(rewards);)
-        {
-            if (Time.Now - since > Timeout)
-            {
-                Status = new ErrorInfo { Exception = new TimeoutException("Waited for rewards but none arrived in time.") };
-                yield break;
-            }
+        var wait = new While(() => !AvailableRewards.Get().Contains(rewards)).InterruptAfter(Timeout);
+        yield return wait;
 
-            yield return null;
+        if (wait.Status.Failed)
+        {
+            Status = new ErrorInfo { Exception = new TimeoutException("Waited for rewards but none arrived in time.") };
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed class MatchEndedCommand : Command
     };
 
     /// <summary>In seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     private readonly CurrentMatch match = Finder.FindOrThrow<CurrentMatch>();
 
@@ -83,13 +83,8 @@ public sealed class MatchEndedCommand : Command
     }
 
     /// <summary>What a campaign gives comes by itself, and may be late.</summary>
-    private IEnumerator waitForCampaign()
-    {
-        for (var waited = 0.0; match is { Mode: GameModes.Story, AdvancedCampaignNotification: null } && match.DidLocalPlayerWin() && waited < patience; waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
-    }
+    private IEnumerator waitForCampaign() =>
+        new While(() => match is { Mode: GameModes.Story, AdvancedCampaignNotification: null } && match.DidLocalPlayerWin()).InterruptAfter(patience);
 
     private static IEnumerator goBehindTheCurtain(Command next)
     {

@@ -15,7 +15,7 @@ namespace vantrel.campaigns.choice;
 public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : Command
 {
     /// <summary>Until its opponents are there, in seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     public bool Succeeded { get; private set; }
 
@@ -50,11 +50,7 @@ public sealed class BuyCampaign(ProductData product, CurrencyTypes currency) : C
         var all = Finder.FindOrThrow<AdvancedCampaignProvider>();
         bool isOpen() => all.Initialized && all.All.TryGetValue(id, out var campaign)
             && campaign.TryGetOne<AdvancedCampaignNodeData>() is { ChapterCount: > 0 } nodes && nodes.ChapterHasValidSelectableNode(0, allowCompleted: true, out _, out _);
-
-        for (var waited = 0.0; waited < patience && !isOpen(); waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
+        yield return new While(() => !isOpen()).InterruptAfter(patience);
 
         if (VtrScenesUtil.GetCurrentVtrScene() != scene)
         {

@@ -32,19 +32,14 @@ public sealed class WaitForPremiumCampaignPurchaseRewards(ProductData campaignPr
             yield break;
         }
 
-        for (var waited = 0f; waited < RewardTimeout; waited += Time.Delta)
+        yield return new While(() => (PurchaseReward = find(pending)) is null).InterruptAfter(RewardTimeout);
+
+        if (PurchaseReward is null)
         {
-            PurchaseReward = AvailableRewards.Get().OfType<VantrelEntitlementReward>()
-                .FirstOrDefault(offer => offer.Rewards is [ArchetypeReward { ArchetypeIDs: { } given }, ..] && pending.All(given.Contains));
-
-            if (PurchaseReward is not null)
-            {
-                yield break;
-            }
-
-            yield return null;
+            Status = TimedOutErrorCode;
         }
-
-        Status = TimedOutErrorCode;
     }
+
+    private static VantrelEntitlementReward? find(ArchetypeID[] pending) => AvailableRewards.Get().OfType<VantrelEntitlementReward>()
+        .FirstOrDefault(offer => offer.Rewards is [ArchetypeReward { ArchetypeIDs: { } given }, ..] && pending.All(given.Contains));
 }

@@ -29,7 +29,7 @@ public sealed class PresentNight : Command, IInterruptable
 public sealed class EndNight(CurrentMatch match) : Command
 {
     /// <summary>In seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     protected override IEnumerator execute()
     {
@@ -54,11 +54,7 @@ public sealed class EndNight(CurrentMatch match) : Command
 
         var known = nights.Version;
         nights.Refresh();
-
-        for (var waited = 0.0; waited < patience && nights.Version == known && session.Initialized; waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
+        yield return new While(() => nights.Version == known && session.Initialized).InterruptAfter(patience);
 
         if (match.ChapterBattleNodeID is { } id && nights.GetDataForPrompt(intro: false, id) is { } night)
         {

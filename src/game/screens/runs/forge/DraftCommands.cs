@@ -21,7 +21,7 @@ namespace vantrel.runs.forge;
 public sealed class RequestForgeMode(GameModes mode, CurrencyTypes currency) : Command, IFailable
 {
     /// <summary>Between the purchase and the first cards, in seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     public ErrorInfo Status { get; private set; }
 
@@ -44,11 +44,7 @@ public sealed class RequestForgeMode(GameModes mode, CurrencyTypes currency) : C
         }
 
         var run = GameModeProvider.Find().GetStateForMode(mode)!;
-
-        for (var since = Time.Now; run.State != EventState.EventStatus.Drafting && Time.Now - since < patience;)
-        {
-            yield return null;
-        }
+        yield return new While(() => run.State != EventState.EventStatus.Drafting).InterruptAfter(patience);
 
         // Whoever has paid finds their run on the home screen, however late it comes.
         CommandUtil.Execute(run.State == EventState.EventStatus.Drafting ? new GoToDraft(mode) : new navigation.GoToLanding());

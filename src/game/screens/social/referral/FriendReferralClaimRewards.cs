@@ -8,7 +8,7 @@ namespace vantrel.social.referral;
 public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclaimedRewardData>
 {
     /// <summary>How long the player waits for answers before they see what has come, in seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     [Authored]
     private SceneEvent onClaimed = new();
@@ -29,12 +29,7 @@ public sealed class FriendReferralClaimRewards : Subscriber<FriendReferralUnclai
         var session = SessionProvider.Find();
         session.AddListener<FriendReferralRewards>(count);
         session.WriteSimpleMessage("ClaimFriendReferralRewards");
-
-        for (var start = Time.Unscaled; expected > 0 && Time.Unscaled - start < patience;)
-        {
-            yield return null;
-        }
-
+        yield return new While(() => expected > 0).InterruptAfter(patience);
         session.RemoveListener<FriendReferralRewards>(count);
         expected = 0;
         onClaimed.Invoke();

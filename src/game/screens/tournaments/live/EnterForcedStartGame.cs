@@ -18,7 +18,7 @@ public sealed class EnterForcedStartGame : Command
 {
     /// <summary>How long the server can wait to be heard, and another way into a match to end, in seconds.</summary>
     private const double patience = 30;
-    private const double patienceWithOthers = 10;
+    private const float patienceWithOthers = 10;
 
     private readonly MatchmakingProvider matchmakingProvider = MatchmakingProvider.Find();
     private readonly SessionProvider session = SessionProvider.Find();
@@ -123,10 +123,6 @@ public sealed class EnterForcedStartGame : Command
                 .Where(other => other is not PlayScheduledGame { DeckSelectionComplete: true } own || own.GameID != gameID),
         ];
         Array.ForEach(others, static other => other.GiveWay());
-
-        for (var waited = 0.0; Array.Exists(others, static other => !other.Completed) && waited < patienceWithOthers; waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
+        yield return new While(() => Array.Exists(others, static other => !other.Completed)).InterruptAfter(patienceWithOthers);
     }
 }

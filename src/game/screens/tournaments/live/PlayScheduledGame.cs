@@ -14,7 +14,7 @@ namespace vantrel.tournaments.live;
 public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bool, SelectDeck>? selectDeckGenerator = null) : PlayGameCommand(selectDeckGenerator)
 {
     /// <summary>How long it may take until it is known here that the match begins by itself, in seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     private bool forcedStart = forcedStart;
     private bool matchRequested;
@@ -40,7 +40,8 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     protected abstract MatchRequest getReadyRequest(SelectDeck? selection);
 
-    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) => forcedStart ? waitForStart() : null;
+    protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) =>
+        forcedStart ? new While(() => MatchmakingProvider.Find().Current?.GameID != gameID).InterruptAfter(patience) : null;
 
     protected void handleForcedStart(IForcedStart message)
     {
@@ -51,14 +52,6 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
         else if (!matchRequested)
         {
             forcedStart = true;
-        }
-    }
-
-    private IEnumerator waitForStart()
-    {
-        for (var waited = 0.0; MatchmakingProvider.Find().Current?.GameID != gameID && waited < patience; waited += Time.UnscaledDelta)
-        {
-            yield return null;
         }
     }
 }

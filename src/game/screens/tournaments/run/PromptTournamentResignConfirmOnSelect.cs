@@ -11,7 +11,7 @@ namespace vantrel.tournaments.run;
 public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectableValidator
 {
     /// <summary>How long the server may take to say what the run has won, in seconds.</summary>
-    private const double patience = 10;
+    private const float patience = 10;
 
     private Command? running;
 
@@ -64,15 +64,11 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
         }
     }
 
-    private static IEnumerator waitForPrizes(TournamentID id)
+    private static IFailable waitForPrizes(TournamentID id)
     {
         var provider = TournamentsV2Provider.Find();
         var wins = provider.GetCurrentEntry(id)?.Wins ?? 0;
         var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(id))?.PrizeTable?.Any(prize => prize.Covers(wins)) == true;
-
-        for (var waited = 0.0; (provider.IsParticipating(id) || (brings && !provider.HasUnclaimedRoundRewards(id))) && waited < patience; waited += Time.UnscaledDelta)
-        {
-            yield return null;
-        }
+        return new While(() => provider.IsParticipating(id) || (brings && !provider.HasUnclaimedRoundRewards(id))).InterruptAfter(patience);
     }
 }
