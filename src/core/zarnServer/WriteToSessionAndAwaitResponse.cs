@@ -51,6 +51,12 @@ public class WriteToSessionAndAwaitResponse<TSuccessResponse, TFailureResponse>(
 
     public SessionResponseResult ResponseResult { get; private set; }
 
+    /// <summary>How it ended, for whoever has asked on behalf of somebody else.</summary>
+    /// <param name="refusalCode">The error's code if the server refuses.</param>
+    /// <param name="reasonOf">What the server says then.</param>
+    public ErrorInfo GetStatus(int refusalCode, Func<TFailureResponse, string?> reasonOf) =>
+        FailureResponse is null ? ErrorInfo : new ErrorInfo { Code = refusalCode, Exception = new InvalidOperationException(reasonOf(FailureResponse)) };
+
     protected override void addResponseListeners()
     {
         listen<TSuccessResponse>(handleSuccess);

@@ -19,13 +19,7 @@ public abstract class SetPlayerAccountLook : Command, IFailable
     {
         var request = new WriteToSessionAndAwaitResponse<TSuccess, TFailure>(SessionProvider.Find(), message);
         yield return request;
-
-        if (request.ResponseResult != SessionResponseResult.Success)
-        {
-            Status = request.ErrorInfo.Failed
-                ? request.ErrorInfo
-                : new ErrorInfo { Code = refusal, Exception = new InvalidOperationException(request.FailureResponse?.Reason?.DisplayText) };
-        }
+        Status = request.GetStatus(refusal, static answer => answer.Reason?.DisplayText);
     }
 }
 

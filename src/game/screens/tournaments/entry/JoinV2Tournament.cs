@@ -38,22 +38,14 @@ public sealed class JoinV2Tournament(
         {
             var request = new WriteToSessionAndAwaitResponse<TournamentV2Joined, JoinTournamentFailed>(session, compose(), answer => tournamentID.Equals(answer.TournamentID));
             yield return request;
+            Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Reason);
 
-            switch (request.ResponseResult)
+            if (Status.Failed)
             {
-                case SessionResponseResult.Success:
-                    waitingForRoundStart &= round?.RoundFormat != TournamentV2RoundFormats.AsyncDraft;
-                    break;
-
-                case SessionResponseResult.Failure:
-                    Status = new ErrorInfo { Code = JoinFailedErrorCode, Exception = new InvalidOperationException(request.FailureResponse!.Reason) };
-                    yield break;
-
-                default:
-                    Status = request.ErrorInfo;
-                    yield break;
+                yield break;
             }
 
+            waitingForRoundStart &= round?.RoundFormat != TournamentV2RoundFormats.AsyncDraft;
             var start = session.ServerTimeNow;
 
             while (waitingForRoundStart && session.Initialized && session.ServerTimeNow - start <= patience)

@@ -29,16 +29,8 @@ public abstract class ClaimTournamentRewards<TRequest, TSuccess, TFailure>(Func<
         var request = new WriteToSessionAndAwaitResponse<TSuccess, TFailure>(SessionProvider.Find(), getClaimRequest(), successFilter);
         yield return request;
         AvailableRewards = request.SuccessResponse;
-        Status = request.ResponseResult switch
-        {
-            SessionResponseResult.Success => ErrorInfo.NONE,
-            SessionResponseResult.Failure => new ErrorInfo
-            {
-                Code = ServerClaimErrorCode,
-                Exception = new InvalidOperationException(request.FailureResponse!.Error is { ID: not InvalidEntryLocKey } reason ? reason.DisplayText : L.LT(ClaimErrorLocKey)),
-            },
-            _ => request.ErrorInfo,
-        };
+        Status = request.GetStatus(
+            ServerClaimErrorCode, static refusal => refusal.Error is { ID: not InvalidEntryLocKey } reason ? reason.DisplayText : L.LT(ClaimErrorLocKey));
     }
 }
 

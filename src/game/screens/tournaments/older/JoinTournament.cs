@@ -22,11 +22,6 @@ public sealed class JoinTournament(TournamentID tournamentID, CurrencyTypes? cur
             tournamentID, currencyType?.ToString() ?? "", (selectDeckCmd as SelectDeck)?.SelectedID, selectedTotem: null, (selectDeckCmd as SelectSealedProducts)?.SelectedProductID);
         var request = new WriteToSessionAndAwaitResponse<AsyncTournamentJoined, JoinAsyncTournamentError>(SessionProvider.Find(), join, answer => tournamentID.Equals(answer.TournamentID));
         yield return request;
-        Status = request.ResponseResult switch
-        {
-            SessionResponseResult.Success => ErrorInfo.NONE,
-            SessionResponseResult.Failure => new ErrorInfo { Code = JoinFailedErrorCode, Exception = new InvalidOperationException(request.FailureResponse!.Error) },
-            _ => request.ErrorInfo,
-        };
+        Status = request.GetStatus(JoinFailedErrorCode, static refusal => refusal.Error);
     }
 }

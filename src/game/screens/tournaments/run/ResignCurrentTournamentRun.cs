@@ -30,11 +30,6 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
 
         var request = new WriteToSessionAndAwaitResponse<AsyncTournamentRewards, ClaimAsyncTournamentRewardError>(SessionProvider.Find(), new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
         yield return request;
-        Status = request.ResponseResult switch
-        {
-            SessionResponseResult.Success => ErrorInfo.NONE,
-            SessionResponseResult.Failure => new ErrorInfo { Code = ServerResignErrorCode, Exception = new InvalidOperationException(request.FailureResponse!.Error) },
-            _ => request.ErrorInfo,
-        };
+        Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
     }
 }
