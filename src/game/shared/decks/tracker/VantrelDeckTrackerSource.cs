@@ -3,6 +3,7 @@ using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
 using vantrel.decks.model;
+using vantrel.decks.text;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.decks.tracker;
@@ -72,7 +73,7 @@ public sealed class VantrelDeckTrackerSource : IDeckTrackerSource
 
             if (Array.Exists(cards, static card => card.Pile == DeckConstants.MARKET_PILE))
             {
-                lines.Add("---------------MARKET---------------");
+                lines.Add(DeckListFormat.MarketLine);
                 count(cards, DeckConstants.MARKET_PILE, lines);
             }
 
@@ -125,7 +126,7 @@ public sealed class VantrelDeckTrackerSource : IDeckTrackerSource
 
                 if (Archetypes.Find().TryGetArchetype(card.ArchetypeId!, out var known) && known.Composition!.TryGetOne<CardTypeData>() is { SetNumber: >= 0, CardNumber: >= 0 } type)
                 {
-                    lines.Add(string.Create(CultureInfo.InvariantCulture, $"{copies} {card.Name} (Set{type.SetNumber} #{type.CardNumber})"));
+                    lines.Add(DeckListFormat.Write(copies, card.Name, new CardExportKey(type.SetNumber, type.CardNumber)));
                 }
             }
         }
