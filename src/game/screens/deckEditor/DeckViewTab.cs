@@ -1,5 +1,4 @@
 using vantrel.decks.edit.lists;
-using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -53,8 +52,7 @@ public sealed class DeckViewTab : VersionedSubscriber<DeckAndSideboardCards>
 
         if (tab == Tab.Conjure)
         {
-            var most = MaxMarketCountRule.GetMaxMarketSize(Model.GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => stack.CommonArchetypeID));
-            label.Value = L.LT("deckbuilder.tab.market", Model.SingleSourceItemCount(source), most);
+            label.Value = L.LT("deckbuilder.tab.market", Model.SingleSourceItemCount(source), Model.MaxMarketSize);
         }
     }
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using vantrel.decks.edit.lists;
 using vantrel.decks.formats;
-using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vrk.engine.drawing;
 
@@ -31,9 +30,7 @@ public sealed class TotalDeckCardsLabel : VersionedSubscriber<DeckAndSideboardCa
     {
         var isMarket = Model!.ArchetypeSource == ArchetypeSourceData.Sources.Market;
         var limits = Model.GetOne<DeckFormatData>().DeckConstants;
-        var most = isMarket
-            ? MaxMarketCountRule.GetMaxMarketSize(Model.GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => stack.CommonArchetypeID))
-            : limits.MaxDeckCount;
+        var most = isMarket ? Model.MaxMarketSize : limits.MaxDeckCount;
         var (now, least) = (Model.SingleSourceItemCount(Model.ArchetypeSource), isMarket ? most : limits.MinDeckCount);
         count.Value = now.ToString(CultureInfo.CurrentCulture);
         count.Tint = now > most ? tooMany : now < least ? missing : enough;

@@ -1,7 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
 using vantrel.decks.edit.lists;
-using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vantrel.preferences;
 using vrk.core.binding.instantiation;
@@ -78,9 +77,7 @@ public sealed class ExpandedDeckArea : VersionedSubscriber<DeckAndSideboardCards
 
         if (scene.Model.IsMarketAvailable())
         {
-            addSection(
-                L.LT(marketHeaderLoc, MaxMarketCountRule.GetMaxMarketSize(Model.Items.Select(static stack => stack.CommonArchetypeID))),
-                [.. Model.GetSourceItems(ArchetypeSourceData.Sources.Market)]);
+            addSection(L.LT(marketHeaderLoc, Model.MaxMarketSize), [.. Model.GetSourceItems(ArchetypeSourceData.Sources.Market)]);
         }
 
         arrange();

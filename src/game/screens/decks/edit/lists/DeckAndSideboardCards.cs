@@ -1,5 +1,6 @@
 using vantrel.cards;
 using vantrel.cards.data;
+using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 
 namespace vantrel.decks.edit.lists;
@@ -30,6 +31,10 @@ public sealed class DeckAndSideboardCards(bool canRemove, params ICardSource[] s
             }
         }
     }
+
+    /// <summary>How many cards the market can have beside this deck.</summary>
+    public int MaxMarketSize =>
+        MaxMarketCountRule.GetMaxMarketSize(GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => stack.CommonArchetypeID));
 
     /// <param name="pile">Where they are.</param>
     /// <param name="includeAdvanced">Whether those count that players have to collect.</param>

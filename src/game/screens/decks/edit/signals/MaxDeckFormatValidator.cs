@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.decks.commands;
 using vantrel.decks.formats;
 using vrk.core.ui;
 
@@ -21,7 +22,7 @@ public sealed class MaxDeckFormatValidator : VersionedSubscriber<DeckFormatData>
 
     protected override void dirtyUpdate()
     {
-        var target = Model!.DeckFlavor == DeckFormatData.DefaultDeckFlavor ? DeckFormatData.EXPEDITION_FLAVOR : DeckFormatData.DefaultDeckFlavor;
+        var target = ConvertDeckFormatCommand.OtherThan(Model!.DeckFlavor);
 
         if (convertFormat != target)
         {

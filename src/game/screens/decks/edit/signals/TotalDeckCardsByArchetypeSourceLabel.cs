@@ -1,6 +1,5 @@
 using vantrel.decks.edit.lists;
 using vantrel.decks.formats;
-using vantrel.decks.formats.rules;
 using vantrel.decks.model;
 using vrk.engine.drawing;
 
@@ -14,9 +13,7 @@ public sealed class TotalDeckCardsByArchetypeSourceLabel : VersionedSubscriber<D
 
     protected override void dirtyUpdate()
     {
-        var most = source == ArchetypeSourceData.Sources.Market
-            ? MaxMarketCountRule.GetMaxMarketSize(Model!.GetSourceItems(ArchetypeSourceData.Sources.Deck).Select(static stack => stack.CommonArchetypeID))
-            : Model!.GetOne<DeckFormatData>().DeckConstants.MinDeckCount;
+        var most = source == ArchetypeSourceData.Sources.Market ? Model!.MaxMarketSize : Model!.GetOne<DeckFormatData>().DeckConstants.MinDeckCount;
         this.GetComponentOrThrow<Text>().Value = L.LT("deckbuilder.ui.totalCards", (float)Model.SingleSourceItemCount(source), (float)most);
     }
 }
