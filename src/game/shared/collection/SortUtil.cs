@@ -8,10 +8,12 @@ namespace vantrel.collection;
 /// <summary>The orders in which cards stand.</summary>
 public static class SortUtil
 {
-    private static readonly ArchetypeID seekPower = new("f5bdeca3-2926-4de1-b92d-768960023e70");
+    /// <summary>The card that fetches power cards, in its first version.</summary>
+    public static readonly ArchetypeID SeekPower = new("f5bdeca3-2926-4de1-b92d-768960023e70");
+
     private static readonly PerGame<HashSet<ArchetypeID>> seekPowerArchetypes = new(static () => []);
 
-    /// <summary>All versions of the card that fetches power cards.</summary>
+    /// <summary>All versions of <see cref="SeekPower"/>.</summary>
     public static IReadOnlySet<ArchetypeID> SeekPowerArchetypes => seekPowerArchetypes.Value;
 
     /// <summary>In the list of a deck: by cost, power last, then by name.</summary>
@@ -71,7 +73,7 @@ public static class SortUtil
     public static void InitializeSeekPowerArchetypeSet()
     {
         seekPowerArchetypes.Value.Clear();
-        seekPowerArchetypes.Value.UnionWith(Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(seekPower));
+        seekPowerArchetypes.Value.UnionWith(Finder.FindOrThrow<ArchetypeFamilyUtil>().GetArchetypeFamilySet(SeekPower));
     }
 
     private static int rarityOf(ArchetypeComponent card) => (int)(ArchetypeUtil.GetCardType(card)?.Rarity ?? (Rarities)(-1));

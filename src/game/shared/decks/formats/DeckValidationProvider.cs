@@ -21,7 +21,7 @@ namespace vantrel.decks.formats;
 public sealed class DeckValidationProvider : DataProvider, IAsyncData
 {
     /// <summary>What holds for flavours that the server doesn't name.</summary>
-    private static readonly DeckSelectFlavor defaultDeckSelectFlavor = new("Ruvavo", 60);
+    private static readonly DeckSelectFlavor defaultDeckSelectFlavor = new(DeckFormatData.DefaultDeckFlavor, 60);
 
     private readonly ServerFeed feed;
     private readonly Dictionary<DeckFormatID, DeckValidator> validators = [];

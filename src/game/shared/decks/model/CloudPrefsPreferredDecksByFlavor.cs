@@ -1,6 +1,7 @@
 using System.Collections;
 using vantrel.cards.archetypes;
 using vantrel.content;
+using vantrel.decks.formats;
 using vantrel.preferences;
 using vrk.core.attributes;
 using vrk.core.decks;
@@ -12,7 +13,7 @@ namespace vantrel.decks.model;
 public sealed class CloudPrefsPreferredDecksByFlavor : Component, ICloudPrefData
 {
     /// <summary>There was only this flavour when the client remembered a single deck.</summary>
-    private const string oldestFlavor = "Ruvavo";
+    private const string oldestFlavor = DeckFormatData.DefaultDeckFlavor;
 
     private Dictionary<string, DeckID> preferredDecksByFlavor = [];
 

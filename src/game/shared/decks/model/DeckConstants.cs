@@ -1,3 +1,4 @@
+using vantrel.decks.formats;
 using vrk.core.decks;
 
 namespace vantrel.decks.model;
@@ -60,8 +61,8 @@ public sealed record DeckConstants(string FormatID)
     /// <summary>The names by which players choose between formats.</summary>
     public static IReadOnlyDictionary<DeckFormatID, string> FlavorFormats { get; } = new Dictionary<DeckFormatID, string>
     {
-        [Default.DeckFormatID] = "Ruvavo",
-        [new DeckFormatID("7c869f53-1c3f-47a5-9b8b-26c79f451a67")] = "Expedition",
+        [Default.DeckFormatID] = DeckFormatData.DefaultDeckFlavor,
+        [PregameDeckFormatUtil.ExpeditionDeckFormatID] = DeckFormatData.EXPEDITION_FLAVOR,
     };
 
     public DeckFormatID DeckFormatID { get; } = new(FormatID);

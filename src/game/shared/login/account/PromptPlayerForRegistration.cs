@@ -18,6 +18,10 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
     /// <summary>In which the server tries out how guests are asked to register.</summary>
     public static readonly ExperimentID Registrations = new("16d49fab-a7f2-427a-8716-c07b31269cd0");
 
+    /// <summary>Those who aren't even asked.</summary>
+    public static readonly CohortID Unasked = new("83e9e93c-9f11-4d14-989c-506bb8d8981b");
+
+    private static readonly CohortID onTrial = new("1fbae7cf-0639-4141-a985-c5d3f10d5885");
     private static readonly CohortID haveTo = new("e4597997-e80b-4971-add0-2829fd7ad89b");
 
     /// <summary>What the player has entered last.</summary>
@@ -25,6 +29,10 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
 
     /// <summary>How it ended; submitted only if there is an account now.</summary>
     public RegistrationPrompt.RegistrationPromptChoice PromptChoice { get; private set; } = RegistrationPrompt.RegistrationPromptChoice.Cancel;
+
+    /// <summary>Whether the server lets somebody do as a guest what others can.</summary>
+    public static bool IsOptionalFor(AccountComponent account) =>
+        account.IsInABTestCohort(Registrations, Unasked) || account.IsInABTestCohort(Registrations, onTrial);
 
     protected override IEnumerator execute()
     {

@@ -2,15 +2,12 @@ using System.Collections;
 using vantrel.campaigns;
 using vantrel.profile;
 using vrk.core.account;
-using vrk.core.ids;
 
 namespace vantrel.login.account;
 
 /// <summary>Has a guest register. Who doesn't want that, and can't put it off, is signed out.</summary>
 public sealed class ShowRegistrationUpSellPrompt : Command
 {
-    private static readonly CohortID skips = new("83e9e93c-9f11-4d14-989c-506bb8d8981b");
-
     public bool Registered { get; private set; }
 
     public bool Skipped { get; private set; }
@@ -21,7 +18,7 @@ public sealed class ShowRegistrationUpSellPrompt : Command
         // The session may have ended on the way home.
         return AccountProvider.Find() is { Initialized: true, Account: var account } && account.IsGuest()
             && !Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial
-            && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, skips);
+            && !account.IsInABTestCohort(PromptPlayerForRegistration.Registrations, PromptPlayerForRegistration.Unasked);
     }
 
     protected override IEnumerator execute()

@@ -12,10 +12,7 @@ public static class DeckbuilderUtil
 {
     private const int copies = 4;
 
-    /// <summary>Fetches power cards.</summary>
-    private static readonly ArchetypeID baseSeekPower = new("f5bdeca3-2926-4de1-b92d-768960023e70");
-
-    /// <summary>Those that give one of two colours.</summary>
+    /// <summary>Power cards that give one of two colours.</summary>
     private static readonly ArchetypeID[] baseSeats = Array.ConvertAll(
         [
             "b64d3e62-e3a1-451d-9a75-b0f5cd91d00b", "daabb759-cca9-4394-a5fe-c9e42bd27701", "796785e5-2408-472b-83f7-d7ae8da4f434",
@@ -59,7 +56,7 @@ public static class DeckbuilderUtil
 
     private static IEnumerable<(ArchetypeID Card, int Count)> findHelpers(Colors[] colors)
     {
-        yield return (baseSeekPower, copies);
+        yield return (SortUtil.SeekPower, copies);
 
         if (colors.Length > 5)
         {
