@@ -43,7 +43,10 @@ public sealed class SelectedTotemProvider() : SelectedLookProvider<ArchetypeID>(
 /// <summary>Who stands for the player.</summary>
 public sealed class SelectedAvatarProvider() : SelectedLookProvider<ArchetypeID>(VantrelAttributes.AvatarID)
 {
-    protected override ArchetypeID? find(ArchetypeID? value) => value;
+    /// <summary>For who hasn't chosen yet.</summary>
+    private static readonly ArchetypeID first = new("8bddfbb0-8718-4dc2-a0fe-e458d3befd2d");
+
+    protected override ArchetypeID find(ArchetypeID? value) => value ?? first;
 }
 
 /// <summary>Of a card back in tiers it is the one that the player has reached.</summary>

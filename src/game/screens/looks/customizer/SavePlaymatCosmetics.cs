@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.cards.archetypes;
+using vantrel.content;
 using vantrel.deckEditor;
 using vantrel.decks.edit;
 using vantrel.match.emotes;
@@ -113,7 +114,20 @@ public sealed class SavePlaymatCosmeticsToAccount(
     private IEnumerable<(string What, SetPlayerAccountLook? Save)> looks()
     {
         yield return ("a null totem", totem is null ? null : new SetPlayerAccountTotem(totem));
-        yield return ("a null card back", cardBack is null ? null : new SetPlayerAccountCardBack(cardBack));
-        yield return ("null playmat skins", playmatSkins is null ? null : new SetPlayerAccountPlaymatSkins(playmatSkins));
+
+        if (Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48"))
+        {
+            yield return ("a null card back", cardBack is null ? null : new SetPlayerAccountCardBack(cardBack));
+            yield return ("null playmat skins", playmatSkins is null ? null : new SetPlayerAccountPlaymatSkins(playmatSkins));
+        }
+        else if (cardBack is null)
+        {
+            skip("a null card back");
+        }
+        else
+        {
+            // Older servers don't answer, and know no boards.
+            SessionProvider.Find().Write(new SelectCardBack(cardBack));
+        }
     }
 }

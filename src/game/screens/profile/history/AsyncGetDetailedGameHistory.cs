@@ -32,6 +32,7 @@ public sealed class AsyncGetDetailedGameHistory(GameID gameID)
         session = SessionProvider.Find();
         session.AddListener<DetailedGameHistory>(take);
         session.AddListener<DetailedGameHistoryError>(fail);
+        session.AddListener<SessionProvider.Disconnected>(giveUp);
         session.Write(new GetDetailedGameHistory(gameID));
     }
 
@@ -70,15 +71,28 @@ public sealed class AsyncGetDetailedGameHistory(GameID gameID)
 
         all.Last = answer;
         all.Waiting.Dequeue();
+        stopListening();
+        return true;
+    }
 
+    /// <summary>The next session answers only what is asked in it.</summary>
+    private void giveUp()
+    {
+        asked.Value.Waiting.Clear();
+        stopListening();
+        Interrupted();
+    }
+
+    private void stopListening()
+    {
         if (session.Exists())
         {
             session.RemoveListener<DetailedGameHistory>(take);
             session.RemoveListener<DetailedGameHistoryError>(fail);
+            session.RemoveListener<SessionProvider.Disconnected>(giveUp);
         }
 
         session = null;
-        return true;
     }
 
     private sealed class Asked

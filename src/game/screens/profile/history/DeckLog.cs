@@ -104,7 +104,7 @@ public sealed class DeckLog : Component
         var asked = request = new AsyncGetDetailedGameHistory(match.GameID!);
         asked.Request();
 
-        while (!asked.Initialized && asked.HistoryErrorMessage is null)
+        while (!asked.Initialized && asked.HistoryErrorMessage is null && !asked.WasInterrupted)
         {
             yield return null;
         }
@@ -121,7 +121,11 @@ public sealed class DeckLog : Component
         }
         else
         {
-            yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(asked.HistoryErrorMessage!.Error?.DisplayText ?? ""));
+            if (asked.HistoryErrorMessage is { } problem)
+            {
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(problem.Error?.DisplayText ?? ""));
+            }
+
             Event_DismissDeckLog();
         }
     }
