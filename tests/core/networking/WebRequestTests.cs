@@ -90,7 +90,6 @@ public sealed class WebRequestTests : IDisposable
         Assert.Null(command.Response.Text);
     }
 
-    /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
     /// <summary>The caller says where it goes once the length is known, and can still say no.</summary>
     [Theory]
     [InlineData("200 OK", "Content-Length: 5\r\n", true, true, "hello")]
@@ -106,6 +105,7 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal((succeeds, content), (command.Succeeded, Encoding.UTF8.GetString(stream.ToArray())));
     }
 
+    /// <summary>The local server's authority counts only for those who know it, and everything else has its time limit.</summary>
     [Fact]
     public void AServerIsTrusted_OnlyIfSomebodyVouchesForIt()
     {
