@@ -11,8 +11,11 @@ internal sealed record Goal(string Name, int Needed)
 {
     public Guid ID { get; } = StableID.Of($"goal {Name}");
 
-    /// <summary>How much a match has done for it.</summary>
+    /// <summary>How much a match has done for it, wherever it was played.</summary>
     public Func<Deeds, int> Counts { get; init; } = static _ => 0;
+
+    /// <summary>The only kind of run whose matches count; none if all do.</summary>
+    public Place? Place { get; init; }
 
     public Prize Prize { get; init; } = null!;
 
@@ -30,6 +33,7 @@ internal sealed record Goal(string Name, int Needed)
     [
         new(GoalAttributes.Rewards, new[] { Deck is null ? Prize.Draw() : new ArchetypeReward(Deck.ProductID) }),
         new(GoalAttributes.DailyQuest, true),
+        .. Place is { } place ? [new GameAttribute(GoalAttributes.HintTags, new[] { $"Hint{place}" })] : Array.Empty<GameAttribute>(),
         .. Beginner is { } number ? [new GameAttribute(GoalAttributes.OnboardingQuestNumber, number)] : Array.Empty<GameAttribute>(),
         .. Deck is { } deck
             ?
@@ -42,4 +46,7 @@ internal sealed record Goal(string Name, int Needed)
             ]
             : Array.Empty<GameAttribute>(),
     ]);
+
+    /// <summary>How much a match has done for it.</summary>
+    public int Count(Deeds deeds) => Place is null || Place == Occasions.PlaceOf(deeds.Feature) ? Counts(deeds) : 0;
 }

@@ -11,6 +11,9 @@ internal static class GoalAttributes
     /// <summary>What an achievement is worth.</summary>
     public const int Points = 401010;
 
+    /// <summary>What clients mark on the way there.</summary>
+    public const int HintTags = 11041;
+
     /// <summary>Clients don't tell of it before it is reached.</summary>
     public const int Hidden = 10090;
 

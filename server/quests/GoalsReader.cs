@@ -29,11 +29,16 @@ internal sealed class GoalsReader() : ContentReader<Goals>("quests.txt")
             var goal = new Goal("", 0);
             var lines = new Dictionary<string, Action<Phrase>>
             {
-                ["quest"] = words => goal = new Goal(words.ExpectRest("a name"), goal.Needed) { Counts = goal.Counts, Prize = goal.Prize, Beginner = goal.Beginner, Color = goal.Color },
+                ["quest"] = words => goal = new Goal(words.ExpectRest("a name"), goal.Needed) { Counts = goal.Counts, Prize = goal.Prize, Place = goal.Place, Beginner = goal.Beginner, Color = goal.Color },
                 ["count"] = words =>
                 {
                     var color = Enum.GetValues<Color>().Cast<Color?>().FirstOrDefault(color => words.GoesOn(() => words.Accept($"cards {color}")));
                     goal = goal with { Counts = Counter.Read(words), Color = color, Needed = words.ExpectNumber() };
+                },
+                ["in"] = words =>
+                {
+                    var place = words.AcceptOneOf(Enum.GetNames<Place>()) ?? throw words.Wrong($"a kind of run: {string.Join(", ", Enum.GetNames<Place>())}");
+                    goal = goal with { Place = Enum.Parse<Place>(place) };
                 },
                 ["reward"] = words => goal = goal with { Prize = Prize.Read(words, source) },
                 ["beginner"] = words => goal = goal with { Beginner = words.ExpectNumber() },

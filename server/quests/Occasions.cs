@@ -8,4 +8,7 @@ internal static class Occasions
 
     /// <summary>For the first win of a day, too.</summary>
     public static bool CountsForQuests(string feature) => BringsChests(feature) || feature is "Draft" or "Forge" or "Survival" or "Crucible" or "Event";
+
+    /// <summary>The kind of run that a match belongs to; none for all others.</summary>
+    public static Place? PlaceOf(string feature) => feature == "Survival" ? Place.Gauntlet : Enum.TryParse<Place>(feature, out var place) ? place : null;
 }

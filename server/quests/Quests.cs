@@ -130,7 +130,7 @@ internal sealed class Quests(LocalServer server)
 
         foreach (var (id, before) in log.Held.ToArray())
         {
-            if (goals.Find(id) is not { } goal || goal.Counts(deeds) is not (> 0 and var done))
+            if (goals.Find(id) is not { } goal || goal.Count(deeds) is not (> 0 and var done))
             {
                 continue;
             }

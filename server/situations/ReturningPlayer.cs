@@ -15,7 +15,7 @@ internal sealed class ReturningPlayer : Situation
     {
         LegalTerms.Eula.Accept(account);
         LegalTerms.PrivacyPolicy.Accept(account);
-        Quests.Begin(account, ("play-primal", 14), ("win-three", 1), ("many-units", 0));
+        Quests.Begin(account, ("play-primal", 14), ("win-three", 1), ("gauntlet", 0));
         account.SetNote(Companions.KnowsAll, true);
 
         // Tournaments are open to them, and their first rank is still ahead.

@@ -81,7 +81,6 @@ public partial class HeadlessGame
     /// <summary>Adds the input for controls, see <see cref="EventParts"/>.</summary>
     public EventSystem AddEvents() => Build<EventSystem>(EventParts);
 
-
     /// <summary>Loads a template or another asset, which must be there.</summary>
     public T Load<T>(string name)
         where T : EngineObject

@@ -60,6 +60,13 @@ public sealed class QuestTests : IDisposable
         Assert.DoesNotContain(before[0], Log.Held.Keys);
     }
 
+    [Theory]
+    [InlineData("Survival", 1)]
+    [InlineData("Forge", 0)]
+    [InlineData("Versus", 0)]
+    public void QuestForAKindOfRun_CountsOnlyItsMatches(string feature, int wins) =>
+        Assert.Equal(wins, server.Content.Get<Goals>().Quests.Single(static goal => goal.Place == Place.Gauntlet).Count(new Deeds(feature, HasWon: true)));
+
     /// <summary>Every seventh day one brings a deck that the player lacks, and clients know each of them beforehand.</summary>
     [Fact]
     public void Decks_ComeOnceAWeek()

@@ -9,6 +9,14 @@ namespace vantrel.tests.quests;
 
 public sealed class QuestTests
 {
+    [Fact]
+    public void QuestForTheGauntlet_IsMarkedOnTheWayThere()
+    {
+        using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
+        Assert.Contains("Quest", game.Texts("Gauntlet"));
+        Assert.DoesNotContain("Quest", game.Texts("Forge"));
+    }
+
     /// <summary>From home into a match that is won, over quests, the card of the week and chests, to the next match.</summary>
     [Fact]
     public void OneWin_EndsAllThatWasNearlyDone_AndEachIsShownOnce()
