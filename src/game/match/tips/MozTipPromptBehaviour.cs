@@ -1,4 +1,3 @@
-using vantrel.data;
 using vrk.core.match;
 using vrk.core.sound;
 using vrk.core.ui.prompts;
@@ -22,7 +21,7 @@ public sealed class MozTipPromptBehaviour : PromptBehaviour<MozTipPrompt>
 
         if (tips.GetTip(Prompt.PromptData.GetOne<EntityComponent>()) is { } tip)
         {
-            dykHanger.Data = new DataComposition(tip, new BasicDescription(L.LT(tip.Content.Body)));
+            dykHanger.Data = tip;
             tips.MarkTipSeen(tip);
 
             if (tip.VO is { Length: > 0 } voice)

@@ -2,7 +2,6 @@ using System.Collections;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.binding.instantiation;
-using vrk.core.data;
 
 namespace vantrel.tips;
 
@@ -33,7 +32,7 @@ public sealed class TipDisplay : Component, ITipDisplay
         }
 
         var view = InstantiateUtil.Instantiate(defaultTipPrefab, findArea(tip).Root, zeroTransform: false);
-        view.Data = new DataComposition(tip);
+        view.Data = tip;
         shown.Add(new Shown(tip, view.Object, Time.Unscaled) { Scene = VtrScenesUtil.GetCurrentVtrScene() });
     }
 
@@ -80,8 +79,7 @@ public sealed class TipDisplay : Component, ITipDisplay
 
     private IEnumerator open(TipData tip)
     {
-        var data = new DataComposition(tip, new BasicName(L.LT(tip.Content.Title)), new data.LocalizedDescription(new LocalizableText(tip.Content.Body)));
-        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new HelpTipPrompt([], data));
+        yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new HelpTipPrompt([], tip));
         Dismiss(tip);
     }
 

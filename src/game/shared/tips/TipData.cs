@@ -1,3 +1,4 @@
+using vantrel.data;
 using vrk.core.attributes;
 using vrk.core.data;
 
@@ -42,6 +43,9 @@ public sealed class TipData : DataComponent
     /// <summary>Whether it speaks of something with these attributes. One without conditions speaks of everything.</summary>
     public bool AssertPredicate(IHasAttributes subject) =>
         conditions?.Predicates is not { } predicates || Array.Exists(predicates, one => AttributePredicateMatcher.Matches(subject, one));
+
+    /// <summary>What shows it comes and goes, and a tip can come again.</summary>
+    protected override DataComposition? compose() => new(this, new BasicName(L.LT(Content.Title)), new LocalizedDescription(new LocalizableText(Content.Body)));
 
     private static T read<T>(string json)
         where T : class, new()
