@@ -114,16 +114,9 @@ public static class VantrelTournamentUtil
         new(IsLegacyTournament(id) ? FindDefinition(id)?.RoundData[0] : newer.GetActiveTournamentRound(id), FindCurrentEntry(id, requireActive: true));
 
     /// <summary>That of the round to display; null if it asks for none.</summary>
-    public static DeckFormatID? GetCurrentDeckFormat(TournamentID id)
-    {
-        if (IsLegacyTournament(id))
-        {
-            return older.GetTournamentDefinition(id)?.Game?.Format;
-        }
-
-        var round = VantrelTournamentTimeUtil.GetRoundToDisplay(newer.GetTournamentDefinition(id));
-        return (round?.Settings?.DeckFormatIDs ?? round?.DeckFormatIDs)?.FirstOrDefault();
-    }
+    public static DeckFormatID? GetCurrentDeckFormat(TournamentID id) => IsLegacyTournament(id)
+        ? older.GetTournamentDefinition(id)?.Game?.Format
+        : VantrelTournamentTimeUtil.GetRoundToDisplay(newer.GetTournamentDefinition(id))?.DeckFormats.FirstOrDefault();
 
     /// <summary>The one in which the player builds the next deck. In a round with several they play one after the other.</summary>
     public static DeckFormatID? GetFormatID(TournamentID id)

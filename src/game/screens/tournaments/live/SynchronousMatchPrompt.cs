@@ -56,8 +56,7 @@ public sealed class SynchronousMatchPrompt : IPrefabPrompt, IPromptWithData
         }
 
         var round = TournamentsV2Provider.Find().GetActiveTournamentRound(call.TournamentID!);
-        var options = round?.Settings?.GameOptions ?? round?.GameOptions;
-        var canChoose = options?.GetValueOrDefault(choosesDeck) is not { } said || (bool.TryParse(said, out var isAllowed) && isAllowed);
+        var canChoose = round?.Rules.GameOptions.GetValueOrDefault(choosesDeck) is not { } said || (bool.TryParse(said, out var isAllowed) && isAllowed);
 
         foreach (var earlier in CommandRegistry.GetRunningCommands().OfType<CreateTournamentContext>().ToArray())
         {

@@ -12,7 +12,7 @@ public sealed class TournamentLimitedFormatData(TournamentV2RoundData? round, To
     private readonly bool hasCollectionItems = player?.Collection is { Length: > 0 };
 
     /// <summary>Whether the player can take another deck between two matches.</summary>
-    public bool AllowDeckSwitching { get; } = round?.Settings?.AllowDeckSwitching ?? round?.AllowDeckSwitching ?? false;
+    public bool AllowDeckSwitching { get; } = round?.Rules.AllowDeckSwitching == true;
 
     /// <summary>Whether it is played with cards that the tournament hands out.</summary>
     public bool IsLimited { get; } = !string.IsNullOrEmpty(round?.LimitedData?.LimitedType) || round?.RoundFormat == TournamentV2RoundFormats.League;

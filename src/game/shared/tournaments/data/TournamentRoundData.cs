@@ -24,18 +24,18 @@ public sealed class TournamentRoundData(TournamentV2RoundData round) : DataCompo
     /// <inheritdoc cref="MinSize"/>
     public int? MaxSize { get; } = round.SynchronousData?.MaxSize;
 
-    public IReadOnlyList<DeckFormatID> DeckFormats { get; } = round.Settings?.DeckFormatIDs ?? round.DeckFormatIDs ?? [];
+    public IReadOnlyList<DeckFormatID> DeckFormats { get; } = round.DeckFormats;
 
     public bool AdminTriggeredRound { get; } = round.StartStrategy == TournamentV2StartStrategies.AdminTrigger;
 
-    public bool AllowDeckSwitching { get; } = round.Settings?.AllowDeckSwitching ?? round.AllowDeckSwitching;
+    public bool AllowDeckSwitching { get; } = round.Rules.AllowDeckSwitching;
 
     /// <summary>Below 1 for no limit, like the two others.</summary>
-    public int MaxWins { get; } = round.Settings?.MaxWins ?? round.MaxWins;
+    public int MaxWins { get; } = round.Rules.MaxWins;
 
-    public int MaxLosses { get; } = round.Settings?.MaxLosses ?? round.MaxLosses;
+    public int MaxLosses { get; } = round.Rules.MaxLosses;
 
-    public int MaxGames { get; } = round.Settings?.MaxGames ?? round.MaxGames;
+    public int MaxGames { get; } = round.Rules.MaxGames;
 
     /// <summary>0 for none.</summary>
     public int TargetWins { get; } = round.Settings?.TargetWins ?? 0;

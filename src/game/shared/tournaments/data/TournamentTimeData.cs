@@ -119,7 +119,7 @@ public sealed class TournamentTimeData : DataComponent
     {
         StartTime = round.Start,
         EndTime = round.End,
-        LastGameStartTime = round.Settings?.RoundLastGameStartTime ?? round.RoundLastGameStartTime,
+        LastGameStartTime = round.Rules.RoundLastGameStartTime,
         SubRoundStartTimes = round is { IsSynchronous: true, SynchronousData: { } live } ? [.. startsOf(round.Start, live)] : [],
         IsAdminTriggeredRound = round.StartStrategy == TournamentV2StartStrategies.AdminTrigger,
     };

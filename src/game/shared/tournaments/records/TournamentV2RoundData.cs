@@ -4,7 +4,7 @@ using vrk.core.ids;
 namespace vantrel.tournaments.records;
 
 /// <summary>A round.</summary>
-public sealed class TournamentV2RoundData
+public sealed class TournamentV2RoundData : TournamentV2RoundRules
 {
     [JsonName("RoundID")]
     public TournamentRoundID? RoundID { get; set; }
@@ -39,49 +39,21 @@ public sealed class TournamentV2RoundData
     [JsonName("DescriptionData")]
     public TournamentV2DescriptionData? DescriptionData { get; set; }
 
-    [JsonName("AllowDeckSwitching")]
-    public bool AllowDeckSwitching { get; set; }
-
-    [JsonName("DeckFormatIDs")]
-    public DeckFormatID[]? DeckFormatIDs { get; set; }
-
-    [JsonName("RoundStartTime")]
-    public ZarnTime RoundStartTime { get; set; }
-
-    [JsonName("RoundEndTime")]
-    public ZarnTime RoundEndTime { get; set; }
-
-    [JsonName("RoundLastGameStartTime")]
-    public ZarnTime RoundLastGameStartTime { get; set; }
-
-    [JsonName("MaxWins")]
-    public int MaxWins { get; set; }
-
-    [JsonName("MaxLosses")]
-    public int MaxLosses { get; set; }
-
-    [JsonName("MaxGames")]
-    public int MaxGames { get; set; }
-
     [JsonName("MatchStructure")]
     public TournamentV2MatchStructures MatchStructure { get; set; }
-
-    [JsonName("GameOptions")]
-    public Dictionary<string, string> GameOptions { get; set; } = [];
-
-    [JsonName("AllowsLateJoin")]
-    public bool AllowsLateJoin { get; set; }
-
-    [JsonName("UserFilter")]
-    public TournamentV2UserFilters? UserFilter { get; set; }
 
     /// <summary>"Wins", or else ranks.</summary>
     [JsonName("PrizeBy")]
     public string? PrizeBy { get; set; }
 
-    public ZarnTime Start => Settings?.RoundStartTime ?? RoundStartTime;
+    /// <summary>Those that count.</summary>
+    public TournamentV2RoundRules Rules => Settings ?? (TournamentV2RoundRules)this;
 
-    public ZarnTime End => Settings?.RoundEndTime ?? RoundEndTime;
+    public ZarnTime Start => Rules.RoundStartTime;
+
+    public ZarnTime End => Rules.RoundEndTime;
+
+    public IReadOnlyList<DeckFormatID> DeckFormats => Rules.DeckFormatIDs ?? DeckFormatIDs ?? [];
 
     /// <summary>Whether all play at the same time.</summary>
     public bool IsSynchronous => RoundFormat is TournamentV2RoundFormats.Synchronous or TournamentV2RoundFormats.SynchronousDraft;
