@@ -6,14 +6,7 @@ public sealed class AdvancedCampaignProgressData(CampaignProgressStatus status =
     public CampaignProgressStatus Status
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     } = status;
 
     public override DataComponent Clone() => new AdvancedCampaignProgressData(Status);

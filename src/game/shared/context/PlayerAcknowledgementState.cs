@@ -6,13 +6,6 @@ public sealed class PlayerAcknowledgementState : VersionedDataComponent
     public bool Acknowledged
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     }
 }

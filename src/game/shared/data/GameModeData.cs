@@ -10,14 +10,7 @@ public sealed class GameModeData(GameModes mode) : VersionedDataComponent
     public GameModes Mode
     {
         get => mode;
-        set
-        {
-            if (mode != value)
-            {
-                mode = value;
-                markDirty();
-            }
-        }
+        set => change(ref mode, value);
     }
 
     public override string ToString() => $"GameModeData: {mode}";

@@ -18,28 +18,14 @@ public sealed class EnterEventsData : VersionedDataComponent
     public QueueName QueueType
     {
         get => queueType;
-        set
-        {
-            if (queueType != value)
-            {
-                queueType = value;
-                markDirty();
-            }
-        }
+        set => change(ref queueType, value);
     }
 
     /// <summary>Whether the player has decided and is on the way.</summary>
     public bool EnteringEvent
     {
         get => enteringEvent;
-        set
-        {
-            if (enteringEvent != value)
-            {
-                enteringEvent = value;
-                markDirty();
-            }
-        }
+        set => change(ref enteringEvent, value);
     }
 
     public override ulong Version => base.Version + ChestRewards.Version + NonChestRewards.Version;

@@ -13,14 +13,7 @@ public sealed class EventRank : VersionedDataComponent
     public GameModes Mode
     {
         get => mode;
-        set
-        {
-            if (mode != value)
-            {
-                mode = value;
-                markDirty();
-            }
-        }
+        set => change(ref mode, value);
     }
 
     /// <summary>A league of drafts, or stars.</summary>

@@ -14,7 +14,6 @@ namespace vantrel.runs;
 public abstract class EventState : VersionedModel
 {
     private readonly RoundListData rounds = new();
-    private EventStatus state;
 
     protected EventState(GameModes mode)
     {
@@ -49,15 +48,8 @@ public abstract class EventState : VersionedModel
 
     public virtual EventStatus State
     {
-        get => state;
-        set
-        {
-            if (state != value)
-            {
-                state = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     /// <summary>Whether nothing is left but to take what the run has brought.</summary>

@@ -7,34 +7,17 @@ namespace vantrel.runs;
 /// <summary>One opponent in the line of a run, and what it brings to end the run before them.</summary>
 public sealed class RoundData : VersionedDataComponent
 {
-    private OpponentStatus roundState;
-    private bool showInPreWinState;
-
     public OpponentStatus RoundState
     {
-        get => roundState;
-        set
-        {
-            if (roundState != value)
-            {
-                roundState = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     /// <summary>They are beaten, and the player is about to see that.</summary>
     public bool ShowInPreWinState
     {
-        get => showInPreWinState;
-        set
-        {
-            if (showInPreWinState != value)
-            {
-                showInPreWinState = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     public VersionedList<ChestRewardStates> ChestRewards { get; } = new();

@@ -10,14 +10,7 @@ public sealed class CampaignNodesData(Dictionary<Colors, List<DataComposition>> 
     public Colors SelectedNodesColor
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     } = selected;
 
     /// <summary>Null if the colour has no lane.</summary>

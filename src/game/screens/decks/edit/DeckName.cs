@@ -16,16 +16,7 @@ public sealed class DeckName(bool allowEdit) : VersionedDataComponent
     public string Name
     {
         get => name;
-        set
-        {
-            value = string.IsNullOrEmpty(value) ? L.LT(UNNAMED) : value;
-
-            if (name != value)
-            {
-                name = value;
-                markDirty();
-            }
-        }
+        set => change(ref name, string.IsNullOrEmpty(value) ? L.LT(UNNAMED) : value);
     }
 
     public bool IsUnnamed => name.Length == 0 || name == L.LT(UNNAMED);

@@ -4,11 +4,10 @@ namespace vantrel.decks.edit;
 public sealed class DeckSave : VersionedDataComponent
 {
     private readonly EditDeckProvider? editDeckProvider = Finder.TryFind<EditDeckProvider>();
-    private bool unsavedChanges;
 
     public bool UnsavedChanges
     {
-        get => unsavedChanges;
+        get;
         set
         {
             if (editDeckProvider.Exists())
@@ -16,11 +15,7 @@ public sealed class DeckSave : VersionedDataComponent
                 editDeckProvider.UnsavedChanges = value;
             }
 
-            if (unsavedChanges != value)
-            {
-                unsavedChanges = value;
-                markDirty();
-            }
+            change(ref field, value);
         }
     }
 }

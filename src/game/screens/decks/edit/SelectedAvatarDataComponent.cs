@@ -6,14 +6,7 @@ public sealed class SelectedAvatarDataComponent : ImageLookup
     public string? SelectedAvatarName
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     }
 
     protected override string? imageName() => SelectedAvatarName;

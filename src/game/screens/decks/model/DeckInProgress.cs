@@ -48,14 +48,7 @@ public sealed class DeckInProgress : VersionedModel
     public string Name
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     } = "";
 
     public IReadOnlySet<Colors> Colors

@@ -8,7 +8,6 @@ namespace vantrel.decks.select;
 public sealed class DeckSelectorModel : VersionedDataComponent
 {
     private readonly DeckListModel deckListModel = Finder.FindOrThrow<DeckListModel>();
-    private DeckComponent? selectedDeck;
     private DeckSelectAction selectMode;
 
     public DeckSelectorModel(DeckSelectAction defaultSelectMode) => DefaultSelectMode = selectMode = defaultSelectMode;
@@ -24,27 +23,13 @@ public sealed class DeckSelectorModel : VersionedDataComponent
     public DeckSelectAction SelectMode
     {
         get => selectMode;
-        set
-        {
-            if (selectMode != value)
-            {
-                selectMode = value;
-                markDirty();
-            }
-        }
+        set => change(ref selectMode, value);
     }
 
     public DeckComponent? SelectedDeck
     {
-        get => selectedDeck;
-        set
-        {
-            if (selectedDeck != value)
-            {
-                selectedDeck = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     public bool HasDeleteableDecks => Decks.Any(static deck => ((ReadOnlyAttributes)deck!).GetAttribute(VantrelAttributes.CannotDeleteDeck).Value != true);

@@ -42,14 +42,7 @@ public sealed class CollectionProgressData : VersionedDataComponent
     public int DisplayedSet
     {
         get => displayedSet;
-        set
-        {
-            if (displayedSet != value)
-            {
-                displayedSet = value;
-                markDirty();
-            }
-        }
+        set => change(ref displayedSet, value);
     }
 
     public CollectionStatusTab CurrentlyDisplayedTab

@@ -10,7 +10,6 @@ public sealed class DraftData : VersionedDataComponent
 {
     private readonly Dictionary<Sources, (VersionedList<ArchetypeID> Items, ArchetypeStacks Stack)> areas;
     private LocalizableText? packName;
-    private int remainingPicks;
 
     public DraftData()
     {
@@ -43,15 +42,8 @@ public sealed class DraftData : VersionedDataComponent
 
     public int RemainingPicks
     {
-        get => remainingPicks;
-        set
-        {
-            if (remainingPicks != value)
-            {
-                remainingPicks = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     /// <summary>Whether the server has answered the last pick.</summary>

@@ -43,27 +43,13 @@ public sealed class DeckFormatData : VersionedDataComponent
     public string? DeckFlavor
     {
         get => deckFlavor;
-        set
-        {
-            if (deckFlavor != value)
-            {
-                deckFlavor = value;
-                markDirty();
-            }
-        }
+        set => change(ref deckFlavor, value);
     }
 
     public GameModes GameMode
     {
         get => gameMode;
-        set
-        {
-            if (gameMode != value)
-            {
-                gameMode = value;
-                markDirty();
-            }
-        }
+        set => change(ref gameMode, value);
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ public sealed class ArchetypeStack : VersionedDataComponent, IEquatable<Archetyp
             return commonCount;
         }
 
-        set => set(ref commonCount, value);
+        set => change(ref commonCount, value);
     }
 
     public int PremiumCount
@@ -63,7 +63,7 @@ public sealed class ArchetypeStack : VersionedDataComponent, IEquatable<Archetyp
             return premiumCount;
         }
 
-        set => set(ref premiumCount, value);
+        set => change(ref premiumCount, value);
     }
 
     public int Count => CommonCount + PremiumCount;
@@ -138,13 +138,4 @@ public sealed class ArchetypeStack : VersionedDataComponent, IEquatable<Archetyp
 
     private int countOf(ArchetypeComponent? version, int known) =>
         version is null || StacksSource is null ? known : StacksSource.Counts.TryGetValue(version.ArchetypeID, out var count) ? count : 0;
-
-    private void set(ref int count, int value)
-    {
-        if (count != value)
-        {
-            count = value;
-            markDirty();
-        }
-    }
 }

@@ -6,13 +6,6 @@ public sealed class DeckSelectData : VersionedDataComponent
     public bool Selected
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     }
 }

@@ -22,14 +22,7 @@ public class Friend : NameLookup, ISocialUser<Presence>, IComparable<Friend>
     public Presence CurrentStatus
     {
         get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                markDirty();
-            }
-        }
+        set => change(ref field, value);
     }
 
     public bool IsOnline => CurrentStatus is not (Presence.Offline or Presence.NONE);

@@ -14,22 +14,14 @@ public sealed class DeckAndSideboardCards(bool canRemove, params ICardSource[] s
     public const int MaximumCost = DeckConstants.MAX_COST_FILTERED + 1;
 
     private readonly int[] costToCount = new int[MaximumCost];
-    private bool expanded;
 
     public bool CanRemove => canRemove;
 
     /// <summary>Whether the whole deck lies open in place of its list.</summary>
     public bool Expanded
     {
-        get => expanded;
-        set
-        {
-            if (expanded != value)
-            {
-                expanded = value;
-                markDirty();
-            }
-        }
+        get;
+        set => change(ref field, value);
     }
 
     /// <summary>How many cards the market can have beside this deck.</summary>
