@@ -8,5 +8,10 @@ public sealed class DeactivateOnAnySelection : VersionedSubscriber<SelectedData>
     [Authored]
     private SceneObject objToControl = null!;
 
-    protected override void dirtyUpdate() => objToControl.SetActive(Model!.Selected is null);
+    /// <summary>Data without a selection has nothing selected either.</summary>
+    protected override void dataChanged() => show();
+
+    protected override void dirtyUpdate() => show();
+
+    private void show() => objToControl.SetActive(Data!.TryGetOne<SelectedData>()?.Selected is null);
 }

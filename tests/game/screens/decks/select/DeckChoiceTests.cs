@@ -86,6 +86,7 @@ public sealed class DeckChoiceTests : IDisposable
         waitFor(VtrScenes.AdvancedCampaign);
         CommandUtil.Execute(new SelectDeck(GameModes.Campaign, PregameDeckFormatUtil.ExpeditionDeckFormatID, cancelled: false));
         waitFor(VtrScenes.GameDeckSelect);
+        Assert.Equal(["The Long Way Round"], game.Texts("For"));
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.AdvancedCampaign);
 
@@ -95,6 +96,7 @@ public sealed class DeckChoiceTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Return);
         waitFor(VtrScenes.GameDeckSelect);
+        Assert.Equal(["Weekend League"], game.Texts("For"));
         game.Input.Press(Key.Escape);
         waitFor(VtrScenes.TournamentSelect);
     }
