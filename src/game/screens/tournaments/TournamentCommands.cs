@@ -1,4 +1,6 @@
+using System.Collections;
 using vantrel.data;
+using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.store.wallet;
 using vantrel.tournaments.bracket;
@@ -27,6 +29,13 @@ public static class TournamentCommands
         CanEnterTournamentScene(tournament) ? GetEnterTournamentCommand(idOf(tournament))
         : CanClaimFinalRewards(tournament) ? new ClaimAnyTournamentRewards(tournament)
         : new RunTournamentBuyIn(tournament);
+
+    /// <summary>Leads to the list of tournaments, and on from there.</summary>
+    public static IEnumerator GoTo(DataComposition tournament)
+    {
+        yield return new SceneTransition(VtrScenes.TournamentSelect);
+        yield return SelectTournamentCommand(tournament);
+    }
 
     public static Command GetEnterTournamentCommand(TournamentID id) =>
         VantrelTournamentUtil.IsLegacyTournament(id) ? new EnterTournament(id) : new EnterV2Tournament(id, delayCurrentEntrySet: false);

@@ -126,11 +126,5 @@ public sealed class MOTDSubpageLink : Subscriber<MOTDTileSubpageData>
             scene, link is [_, var context] ? context : null, page.SubpageProductID, $"MOTD_Subpage_{page.SubpageTitle.DisplayText}");
     }
 
-    private Func<Command>? findEvent() => Data!.TryGetOne<MOTDTileEventData>() is { Data: var tournament } ? () => go(tournament).AsCommand() : null;
-
-    private static System.Collections.IEnumerator go(DataComposition tournament)
-    {
-        yield return new SceneTransition(VtrScenes.TournamentSelect);
-        yield return TournamentCommands.SelectTournamentCommand(tournament);
-    }
+    private Func<Command>? findEvent() => Data!.TryGetOne<MOTDTileEventData>() is { Data: var tournament } ? () => TournamentCommands.GoTo(tournament).AsCommand() : null;
 }

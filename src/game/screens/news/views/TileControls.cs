@@ -1,4 +1,3 @@
-using System.Collections;
 using vantrel.analytics;
 using vantrel.data;
 using vantrel.navigation;
@@ -86,13 +85,7 @@ public sealed class QuilByteEventNavigation : Component
     [Authored]
     private SubscriptionProvider eventTileData = null!;
 
-    public void Event_OnClick() => CommandUtil.Execute(go(eventTileData.Data!));
-
-    private static IEnumerator go(DataComposition tournament)
-    {
-        yield return new SceneTransition(VtrScenes.TournamentSelect);
-        yield return TournamentCommands.SelectTournamentCommand(tournament);
-    }
+    public void Event_OnClick() => CommandUtil.Execute(TournamentCommands.GoTo(eventTileData.Data!));
 }
 
 /// <summary>Opens the news from a button.</summary>

@@ -36,14 +36,13 @@ public sealed class TournamentsTile : Component
 
     private void show()
     {
-        var shown = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament).ToArray();
+        var shown = VantrelTournamentUtil.ActiveTournaments.Where(VantrelTournamentUtil.CanShowTournament);
 
-        if (shown.Length == 0 || VantrelTournamentUtil.GetDescriptionData(shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort))!) is not { } description)
+        if (shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort)) is not { } id || VantrelTournamentUtil.GetDescriptionData(id) is not { } description)
         {
             return;
         }
 
-        var id = shown.Min(Comparer<TournamentID>.Create(VantrelTournamentUtil.TournamentSort))!;
         var run = VantrelTournamentUtil.GetCurrentProgressData(id);
         title.Value = description.Main.Title ?? "";
         note.Value = run.IsParticipating
