@@ -75,17 +75,8 @@ public sealed class CollectionViewProvider : Component, ICollectionViewModelProv
     {
         index = Finder.FindOrThrow<CardIndex>();
         var data = new DataComposition(
-            new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.None, deckFormatID: null, allowFormatChange: false),
-            new ShowNoAvatarsFilterData(),
-            new ColorFilterData(),
-            new CostFilterData(),
-            new RarityFilterData(),
-            new TextSearchFilterData(GetCollectionViewModel()),
-            new SetFilterData(),
-            new TypeFilterData(),
-            new PremiumFilterData(),
-            new NotHiddenInDeckBuilderFilterData(),
-            new OwnershipData());
+            new DeckFormatData(DeckFormatData.DefaultDeckFlavor, GameModes.None, deckFormatID: null, allowFormatChange: false), new OwnershipData());
+        data.Add(DeckEditFilterData.MakeUsual(GetCollectionViewModel()));
         filters = data.GetMany<DeckEditFilterData>();
         search = data.GetOne<TextSearchFilterData>();
         this.GetComponentOrThrow<SubscriptionProvider>().Data = data;

@@ -264,17 +264,9 @@ public abstract class EditDeckModel : IDeckEditorModel
             new DeckName(allowEdit: true),
             cards,
             new ConjureToggleStatus(),
-            format,
-            new ShowNoAvatarsFilterData(),
-            new ColorFilterData(),
-            new CostFilterData(),
-            new RarityFilterData(),
-            new TextSearchFilterData(GetCollectionViewModel()),
-            new SetFilterData(),
-            new TypeFilterData(),
-            new PremiumFilterData(),
-            new NotHiddenInDeckBuilderFilterData(),
-            new DeckFormatWhitelistCardFilterData());
+            format);
+        Composition.Add(DeckEditFilterData.MakeUsual(GetCollectionViewModel()));
+        Composition.Add(new DeckFormatWhitelistCardFilterData());
         Composition.Add(more!);
         Composition.Add(new CollectionCards(new CollectionSource(pool, Composition.GetMany<DeckEditFilterData>())));
     }

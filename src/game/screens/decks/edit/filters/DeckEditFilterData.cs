@@ -11,6 +11,20 @@ public abstract class DeckEditFilterData : VersionedDataComponent
     /// <summary>Whether it keeps any card away now.</summary>
     public abstract bool FilteringActive { get; }
 
+    /// <summary>Those by which players look through cards on all screens.</summary>
+    public static DataComponent[] MakeUsual(ICollectionViewModel cards) =>
+    [
+        new ShowNoAvatarsFilterData(),
+        new ColorFilterData(),
+        new CostFilterData(),
+        new RarityFilterData(),
+        new TextSearchFilterData(cards),
+        new SetFilterData(),
+        new TypeFilterData(),
+        new PremiumFilterData(),
+        new NotHiddenInDeckBuilderFilterData(),
+    ];
+
     /// <summary>True for every card while the filter is not active.</summary>
     public abstract bool Matches(ArchetypeComponent card);
 
