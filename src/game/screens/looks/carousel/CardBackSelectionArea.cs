@@ -3,6 +3,7 @@ using vantrel.animation;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.data;
+using vantrel.looks.customizer;
 using vantrel.store;
 using vrk.core.account;
 using vrk.core.archetypes;
@@ -16,7 +17,7 @@ namespace vantrel.looks.carousel;
 /// <summary>Shows the player's card backs one after the other, between the one before and the one that follows.</summary>
 public sealed class CardBackSelectionArea : Component
 {
-    public const string PREVIEW_TAG = "Preview";
+    public const string PREVIEW_TAG = PlaymatCustomizerController.PreviewTag;
 
     private static readonly DataComposition nothing = new(new BasicImage());
 

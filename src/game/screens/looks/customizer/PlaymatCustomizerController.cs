@@ -131,13 +131,7 @@ public sealed partial class PlaymatCustomizerController : Component
         IsForDeck && kind != SelectionType.DeckImages && selections.TryGetValue(kind, out var selection) && selection.Archetype is null;
 
     /// <summary>What stood there before the player came. It is what the account has where the deck has nothing.</summary>
-    public ArchetypeID? GetInitialCosmeticArchetype(SelectionType kind) => firstOf(kind) ?? kind switch
-    {
-        SelectionType.Avatars => account.GetAttribute(VantrelAttributes.AvatarID).Value,
-        SelectionType.Totems => account.GetAttribute(VantrelAttributes.PlayerDoodad).Value,
-        SelectionType.CardBacks => CardBackUtil.GetSelectedCardBackID(account),
-        _ => null,
-    };
+    public ArchetypeID? GetInitialCosmeticArchetype(SelectionType kind) => firstOf(kind) ?? accountsOwn(kind);
 
     /// <summary>What the player's table shows of a kind: the one that is looked at, or what the account has.</summary>
     public ArchetypeComponent? FindShown(SelectionType kind) =>
