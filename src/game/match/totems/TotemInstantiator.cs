@@ -56,7 +56,7 @@ public sealed class TotemInstantiator : VersionedView<ArchetypeObject>
                 return;
             }
 
-            GameObjectUtil.Destroy(instance.Object);
+            instance.Object.Destroy();
             instance = null;
         }
 

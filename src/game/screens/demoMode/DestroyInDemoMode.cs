@@ -17,7 +17,7 @@ public sealed class DestroyInDemoMode : Component
     {
         if (DemoMode.Activated)
         {
-            GameObjectUtil.Destroy(Object);
+            Object.Destroy();
         }
     }
 }

@@ -70,7 +70,7 @@ public sealed class DealtCards : Component
 
     public void Clear()
     {
-        cards.ForEach(static card => GameObjectUtil.Destroy(card.Object));
+        cards.ForEach(static card => card.Object.Destroy());
         cards.Clear();
         flights.Clear();
         landed = marked = 0;

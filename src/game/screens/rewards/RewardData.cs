@@ -72,7 +72,7 @@ public sealed class RewardData : VersionedDataComponent
     public RewardNode? GetRewardAtIndex(int index) => AvailableRewards.ElementAtOrDefault(PageOffset + index);
 
     /// <summary>How many things there are within so many places of the page.</summary>
-    public int DisplayableRewardsCount(int max) => availableRewards.Skip(PageOffset).Take(max).Count(static node => node is not null);
+    public int DisplayableRewardsCount(int max) => AvailableRewards.Skip(PageOffset).Take(max).Count(static node => node is not null);
 
     public override string ToString() => $"[RewardData] AvailableRewards ({string.Join(", ", AvailableRewards)})";
 

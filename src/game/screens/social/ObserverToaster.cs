@@ -1,6 +1,7 @@
 using vantrel.match.observing;
 using vantrel.notices;
 using vrk.core.account;
+using vrk.engine.text;
 
 namespace vantrel.social;
 
@@ -39,7 +40,7 @@ public sealed class ObserverToaster : Component
             {
                 if (social.GetFriendByAccountID(player) is { } friend)
                 {
-                    Toaster.Tell(L.LT(text, friend.Name));
+                    Toaster.Tell(L.LT(text, Markup.Escape(friend.Screenname)));
                 }
             }
         }

@@ -16,6 +16,6 @@ public sealed class MonitorAssetDatabaseLoadPref : Component
     protected override void OnStarted()
     {
         Loader.SetDefaultLoaderStrategy(Prefs.Instance.LoadFromAssetDatabase ? withAssetDatabaseStrategyName : withoutAssetDatabaseStrategyName);
-        GameObjectUtil.Destroy(this);
+        this.Destroy();
     }
 }

@@ -22,5 +22,5 @@ public class LayeredItemInstantiator : Component, IItemProvider
         return item;
     }
 
-    public void ReleaseRenderer(IListItem itemInstance) => GameObjectUtil.Destroy(itemInstance.gameObject);
+    public void ReleaseRenderer(IListItem itemInstance) => itemInstance.gameObject.Destroy();
 }

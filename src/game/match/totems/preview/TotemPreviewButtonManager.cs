@@ -21,7 +21,7 @@ public sealed class TotemPreviewButtonManager : Component
     /// <summary>They take the place of those of another totem.</summary>
     public void SetupPreviewButtons(TotemPreviewButtonData totem)
     {
-        buttons.ForEach(GameObjectUtil.Destroy);
+        buttons.ForEach(Destruction.Destroy);
         buttons.Clear();
         isAnimating = false;
 

@@ -62,7 +62,7 @@ public abstract class TournamentRoundColumn : Component
             return;
         }
 
-        made.ForEach(static one => GameObjectUtil.Destroy(one.Object));
+        made.ForEach(static one => one.Object.Destroy());
         made.Clear();
 
         for (var i = 0; i < count; i++)

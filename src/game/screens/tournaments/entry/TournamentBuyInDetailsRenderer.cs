@@ -36,7 +36,7 @@ public sealed class TournamentBuyInDetailsRenderer : Subscriber<IDComponent<Tour
 
         if (instance.Exists())
         {
-            GameObjectUtil.Destroy(instance.Object);
+            instance.Object.Destroy();
         }
 
         if (key.Length == 0)
@@ -106,7 +106,7 @@ public sealed class TournamentBuyInRewardHighlight : Subscriber<TournamentDescri
 
         if (instance.Exists())
         {
-            GameObjectUtil.Destroy(instance);
+            instance.Destroy();
         }
 
         if (name.Length == 0)

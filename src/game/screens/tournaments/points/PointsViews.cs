@@ -88,7 +88,7 @@ public sealed class QCPRewardSpawner : Subscriber<QCPRewardNode>
     {
         if (shown.Exists())
         {
-            GameObjectUtil.Destroy(shown.Object);
+            shown.Object.Destroy();
         }
 
         shown = this.GetComponentOrThrow<PrefabLoader>().GetAndInstantiatePrefab(new PrefabContext(["QCPItem", $"Season{Model!.Season}", Model.Category ?? ""]), Transform);

@@ -65,7 +65,7 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
 
     private void rebuild()
     {
-        createdRenderers.ForEach(GameObjectUtil.Destroy);
+        createdRenderers.ForEach(Destruction.Destroy);
         createdRenderers.Clear();
 
         if (CurrentPrizeType == PrizeType.Leaderboard)

@@ -16,7 +16,7 @@ public sealed class SetupPrizeDisplay : Subscriber<TournamentPrizeData>
 
     protected override void modelChanged()
     {
-        slots.ForEach(GameObjectUtil.Destroy);
+        slots.ForEach(Destruction.Destroy);
         slots.Clear();
 
         foreach (var display in TournamentPrizeRewardDisplay.Merge(Model!.Prize.Rewards))

@@ -27,7 +27,7 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
 
     protected override void modelChanged()
     {
-        pips.ForEach(GameObjectUtil.Destroy);
+        pips.ForEach(Destruction.Destroy);
         pips.Clear();
         var own = AccountProvider.Find().Account.AccountID;
 

@@ -29,7 +29,7 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
 
     protected override void modelChanged()
     {
-        shown.ForEach(GameObjectUtil.Destroy);
+        shown.ForEach(Destruction.Destroy);
         shown.Clear();
         var rules = Model!.GetOne<TournamentRoundData>();
 

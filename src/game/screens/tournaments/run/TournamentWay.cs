@@ -29,7 +29,7 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
 
     protected override void modelChanged()
     {
-        made.ForEach(GameObjectUtil.Destroy);
+        made.ForEach(Destruction.Destroy);
         made.Clear();
         var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.CurrentRoundWins);
         var hasJustWon = wins > 0 && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == true;

@@ -38,7 +38,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
     {
         account = AccountProvider.Find().Account;
         hideNonBountyEmployeeEntries = Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(hidesUnknownRanks);
-        createdStandingRenderers.ForEach(GameObjectUtil.Destroy);
+        createdStandingRenderers.ForEach(Destruction.Destroy);
         createdStandingRenderers.Clear();
 
         if (Model!.QualifierStandings is { } qualifiers)

@@ -17,7 +17,7 @@ public sealed class TournamentUILoader : Subscriber<IDComponent<TournamentID>>
     {
         if (shown.Exists())
         {
-            GameObjectUtil.Destroy(shown);
+            shown.Destroy();
         }
 
         var situation = new PrefabContext([baseTag, VantrelTournamentUtil.GetInternalTournamentName(Model!.ID)]);

@@ -24,7 +24,7 @@ public class Dialog : Component
         return dialog;
     }
 
-    public void Close() => GameObjectUtil.Destroy(Object);
+    public void Close() => Object.Destroy();
 
     public void Confirm()
     {

@@ -67,7 +67,7 @@ public abstract class InstantiatePaginatedItemDisplay : Component, IPaginatedDis
     {
         foreach (var item in shown.Where(static item => item.Exists()))
         {
-            GameObjectUtil.Destroy(item);
+            item.Destroy();
         }
 
         shown.Clear();

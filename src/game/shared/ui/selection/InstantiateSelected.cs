@@ -14,7 +14,7 @@ public class InstantiateSelected : VersionedSubscriber<SelectedData>
     {
         if (instance.Exists())
         {
-            GameObjectUtil.Destroy(instance.Object);
+            instance.Object.Destroy();
         }
 
         instance = Model!.Selected is { } selected
