@@ -1,4 +1,3 @@
-using vantrel.collection;
 using vrk.core.match.messages;
 
 namespace vantrel.match.messages;

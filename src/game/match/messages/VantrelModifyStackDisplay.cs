@@ -1,4 +1,3 @@
-using vantrel.collection;
 using vrk.core.attributes;
 using vrk.core.match;
 using vrk.core.match.messages;

@@ -1,4 +1,3 @@
-using vantrel.collection;
 using vantrel.match.sound;
 using vrk.core.attributes;
 using vrk.core.match;

@@ -5,7 +5,7 @@ namespace vantrel.decks.text;
 /// <summary>
 /// The lines of a deck list: "FORMAT:Expedition", "4 Kiln Hound (Set1 #10)", and one that parts the main deck from the market.
 /// </summary>
-public static class DeckListFormat
+internal static class DeckListFormat
 {
     public const string FormatPrefix = "FORMAT:";
     public const string MarketLine = "---------------MARKET---------------";

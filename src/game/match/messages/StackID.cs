@@ -1,6 +1,6 @@
 using vrk.core.ids;
 
-namespace vantrel.collection;
+namespace vantrel.match.messages;
 
 /// <summary>Names an entry on the match's effect stack.</summary>
 public sealed class StackID : TypedID
