@@ -12,6 +12,8 @@ public static class InstallationSecret
 {
     private const int bytes = 32;
 
+    private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
+
     /// <summary>Makes the text when it is first needed. One that cannot be kept lasts until the program ends.</summary>
     /// <param name="name">Each has a text of its own, so that who gets to know one knows no other.</param>
     public static string Read(string name = "secret")
@@ -33,23 +35,43 @@ public static class InstallationSecret
 
     private static string make(string path)
     {
-        var made = RandomNumberGenerator.GetHexString(bytes * 2);
+        // Another game may begin at the same time, and both have the same player.
+        using var turn = takeTurn(path + ".claim");
 
-        if (File.Exists(path) && find(path) is null)
+        if (find(path) is { } known)
+        {
+            return known;
+        }
+
+        if (File.Exists(path))
         {
             Log.Error($"\"{path}\" is damaged and is put aside as \".broken\".");
             File.Move(path, path + ".broken", overwrite: true);
         }
 
-        try
-        {
-            AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true, overwrite: false);
-            return made;
-        }
-        catch (IOException) when (find(path) is not null)
-        {
-            // Another game began at the same time, and both have the same player.
-            return find(path)!;
-        }
+        var made = RandomNumberGenerator.GetHexString(bytes * 2);
+        AtomicFile.Write(path, stream => stream.Write(Encoding.ASCII.GetBytes(made)), secret: true);
+        return made;
+    }
+
+    /// <summary>Waits for other games, which are quick.</summary>
+    private static FileStream takeTurn(string path)
+    {
+        var turn = null as FileStream;
+        var isTaken = SpinWait.SpinUntil(
+            () =>
+            {
+                try
+                {
+                    turn = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                }
+                catch (IOException) when (File.Exists(path))
+                {
+                }
+
+                return turn is not null;
+            },
+            longestWait);
+        return isTaken ? turn! : throw new IOException($"\"{path}\" stays in use.");
     }
 }

@@ -15,8 +15,7 @@ public static class AtomicFile
     /// <param name="secret">Only the user who runs the program may read the file.</param>
     /// <param name="previous">Where the content that is replaced is kept.</param>
     /// <param name="lasting">Off for what can be made again: then nobody waits for the disk, but a cut of the power can damage the file.</param>
-    /// <param name="overwrite">Off for what only one of several programs is to make: then there is an <see cref="IOException"/> if there is a file.</param>
-    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null, bool lasting = true, bool overwrite = true)
+    public static void Write(string path, Action<Stream> write, bool secret = false, string? previous = null, bool lasting = true)
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -34,7 +33,7 @@ public static class AtomicFile
                 if (previous is null || !File.Exists(path))
                 {
                     // Open until it has its name, so that no other program takes it for a leftover.
-                    File.Move(part, path, overwrite);
+                    File.Move(part, path, overwrite: true);
                     return;
                 }
             }
