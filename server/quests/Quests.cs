@@ -2,6 +2,7 @@ using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
 using vantrel.server.conversations;
+using vantrel.server.conversations.decks;
 using vantrel.server.economy.ledger;
 using vantrel.server.matches.aftermath;
 using vantrel.server.matches.messages;
@@ -146,6 +147,13 @@ internal sealed class Quests(LocalServer server)
             }
 
             Reward[] rewards = [goal.Deck is { } deck ? rewardOf(deck, account) : goal.Prize.Draw()];
+
+            if (goal.Deck is { } won)
+            {
+                var received = PlayerDecks.Receive(account, server.Cards, won);
+                played.Afterwards.Add(() => server.Registry.Of(account)?.SendOnceStored(DeckSaved.Of(received, account, server.Cards)));
+            }
+
             told.AchievementDeltas.Add(new AchievementDelta(id, "DailyQuestCompleted", now, goal.Needed, rewards));
             told.OffersBefore.Add(new AchievementCompleted(goal.AsAchievement) { Rewards = rewards });
             log.Leave(id);

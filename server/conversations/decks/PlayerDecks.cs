@@ -14,9 +14,6 @@ internal static class PlayerDecks
 
     private const string note = "decks";
 
-    /// <summary>Those are made for all ways to play.</summary>
-    private static readonly string[] flavors = Array.ConvertAll(DeckFormat.All, format => format.Flavor);
-
     public static List<SerializableDeck> Of(Account account, Edition cards) =>
         account.Note<List<SerializableDeck>>(note) ?? Change(account, cards, static decks => decks);
 
@@ -35,9 +32,24 @@ internal static class PlayerDecks
         return result;
     });
 
+    /// <summary>Puts a ready-made deck that the player gets among their own. Their client has to hear of it once it knows of the cards.</summary>
+    public static SerializableDeck Receive(Account account, Edition cards, ThemeDeck deck) => Change(account, cards, decks =>
+    {
+        var own = copyOf(GetDisplayDecks.Shown(deck), cards);
+        decks.Add(own);
+        return own;
+    });
+
     private static List<SerializableDeck> beginningOf(Account account, Edition cards) =>
     [
-        .. cards.Set.Decks.Where(deck => deck.IsStarter).Select(GetDisplayDecks.Shown).Concat(Situation.Of(account).DecksOf(cards))
-            .Select(deck => deck with { DeckID = Guid.NewGuid(), Attributes = [.. deck.Attributes, new(CardAttributes.DeckFlavors, flavors)] }),
+        .. cards.Set.Decks.Where(deck => deck.IsStarter).Select(GetDisplayDecks.Shown).Concat(Situation.Of(account).DecksOf(cards)).Select(deck => copyOf(deck, cards)),
     ];
+
+    /// <summary>For all ways to play in which its cards are allowed.</summary>
+    private static SerializableDeck copyOf(SerializableDeck deck, Edition cards)
+    {
+        var pile = deck.Piles["GeneralPile"];
+        var flavors = DeckFormat.All.Where(format => DeckRules.Allowed(pile, format, cards).Length == pile.Length).Select(static format => format.Flavor).ToArray();
+        return deck with { DeckID = Guid.NewGuid(), Attributes = [.. deck.Attributes, new(CardAttributes.DeckFlavors, flavors)] };
+    }
 }

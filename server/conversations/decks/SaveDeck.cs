@@ -36,7 +36,7 @@ internal sealed class SaveDeck : Request
         var cards = session.Server.Cards;
         var formats = DeckFormat.All.Where(Deck.IsFor).ToArray();
         var saved = PlayerDecks.Change(account, cards, decks => keep(decks, cards, formats, Ownership.Of(account, cards)));
-        session.Send(new DeckSaved(saved.DeckID, saved, [.. formats.Select(format => DeckRules.Check(saved, format, account, cards))]));
+        session.Send(DeckSaved.Of(saved, account, cards));
     }
 
     private SerializableDeck keep(List<SerializableDeck> decks, Edition cards, DeckFormat[] formats, Dictionary<Guid, OwnedCopies> owned)
@@ -89,6 +89,11 @@ internal sealed class SaveDeck : Request
     }
 }
 
-internal sealed record DeckSaved(Guid DeckID, SerializableDeck Deck, DeckValidationResult[] ValidationResults);
+internal sealed record DeckSaved(Guid DeckID, SerializableDeck Deck, DeckValidationResult[] ValidationResults)
+{
+    /// <summary>With what the formats say to it for which it is meant, now that the player has these cards.</summary>
+    public static DeckSaved Of(SerializableDeck deck, Account account, Edition cards) =>
+        new(deck.DeckID, deck, [.. DeckFormat.All.Where(deck.IsFor).Select(format => DeckRules.Check(deck, format, account, cards))]);
+}
 
 internal sealed record DeckSaveFailed(Guid DeckID);

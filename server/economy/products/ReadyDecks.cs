@@ -1,9 +1,13 @@
 using vantrel.server.cards;
+using vantrel.server.conversations.decks;
 using vantrel.server.economy.ledger;
 
 namespace vantrel.server.economy.products;
 
-/// <summary>Ready-made decks. Nobody pays for cards that they have, so each account has prices of its own.</summary>
+/// <summary>
+/// Ready-made decks, which then are among the player's own. Nobody pays for cards that they have, so each account has prices of its own: whoever
+/// has all of them gets the deck for nothing.
+/// </summary>
 internal sealed class ReadyDecks : ProductKind
 {
     public static readonly (string Section, string Category) Shelf = ("Main", "ThemeDecks");
@@ -26,11 +30,19 @@ internal sealed class ReadyDecks : ProductKind
 
         // Two shards are worth one gold.
         var gold = lacking.Sum(pile => customer.Economy.CardPrices[pile.Card.Rarity] * pile.Count) / 2;
-        Change[] itself = customer.CountOf(deck.ProductID) > 0 ? [] : [new Copies(deck.ProductID, 1, IsTradable: false)];
-        return new Product(deck.ProductID, (gold + step - 1) / step * step, [.. itself, .. lacking.Select(pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))])
+        var (hasIt, received) = (deck.IsStarter || customer.CountOf(deck.ProductID) > 0, null as SerializableDeck);
+        var product = new Product(deck.ProductID, (gold + step - 1) / step * step, [.. lacking.Select(pile => new Copies(pile.Card.ID, pile.Count, IsTradable: false))])
         {
             IsForOnce = true,
-            IsOwned = lacking.Length == 0,
+            IsOwned = hasIt && lacking.Length == 0,
+        };
+
+        // Whoever has sold some of its cards since buys these alone.
+        return hasIt ? product : product with
+        {
+            Contents = [new Copies(deck.ProductID, 1, IsTradable: false), .. product.Contents],
+            Together = () => received = PlayerDecks.Receive(customer.Account, customer.Server.Cards, deck),
+            News = () => DeckSaved.Of(received!, customer.Account, customer.Server.Cards),
         };
     }
 }

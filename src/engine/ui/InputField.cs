@@ -16,7 +16,11 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     private Vector2 placedFor;
     private bool isPlaced;
     private string before = "";
+    private int begunIn = -1;
     private int endedIn = -1;
+
+    /// <summary>Whether the pointer that is down has taken all, so that a hand that isn't quite still leaves it at that.</summary>
+    private bool hasTakenAll;
 
     /// <summary>The last frame in which a key moved the caret.</summary>
     private int movedIn = -1;
@@ -70,6 +74,10 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         }
     }
 
+    /// <summary>Whether the press that begins an edit takes all of the text, for names that players mostly write anew.</summary>
+    [Authored]
+    public bool IsTakenWhole { get; set; }
+
     /// <summary>Several filters can be added: each gets what the one before has left.</summary>
     public CharacterFilter? Filter { get; set; }
 
@@ -113,6 +121,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
         if (IsSelected && !IsEditing)
         {
             IsEditing = true;
+            begunIn = Object.Game.Clock.Frame;
             WasCancelled = false;
             before = edit.Text;
             edit.MoveTo(edit.Text.Length);
@@ -193,7 +202,7 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
 
     public void HandleDrag(PointerEvent pointer)
     {
-        if (IsEditing && IsPressed)
+        if (IsEditing && IsPressed && !hasTakenAll)
         {
             edit.MoveTo(view.IndexAt(pointer), selects: true);
             isPlaced = false;
@@ -273,11 +282,23 @@ public class InputField : Selectable, IFollower, IWhileSelectedHandler, IClickHa
     {
         Edit();
 
-        if (IsEditing)
+        hasTakenAll = IsTakenWhole && begunIn == Object.Game.Clock.Frame;
+
+        if (!IsEditing)
+        {
+            return;
+        }
+
+        if (hasTakenAll)
+        {
+            edit.Select(0, edit.Text.Length);
+        }
+        else
         {
             edit.MoveTo(view.IndexAt(pointer), selects: Object.Game.Input.Keyboard.IsHeld(Key.Shift));
-            isPlaced = false;
         }
+
+        isPlaced = false;
     }
 
     private void take(in Keystroke stroke)

@@ -44,6 +44,21 @@ public sealed class InputFieldTests : IDisposable
         Assert.Null(screen.Host.Devices.Caret);
     }
 
+    /// <summary>However little the hand moves meanwhile. The next press puts the caret where it wants it.</summary>
+    [Fact]
+    public void PressIntoANameThatIsTakenWhole_HasItWrittenAnew()
+    {
+        (field.Text, field.IsTakenWhole) = ("hi", true);
+        var place = screen.Input.PointOf(field);
+        screen.Input.Drag(place, place + Vector2.UnitX);
+        screen.Input.Type("yo");
+        Assert.Equal("yo", field.Text);
+
+        screen.Input.Click(field);
+        screen.Input.Type("u");
+        Assert.Equal("you", field.Text);
+    }
+
     /// <summary>Up and down are of no use in a single line, so they lead out of it.</summary>
     [Theory]
     [InlineData(false, "hi", "yo")]

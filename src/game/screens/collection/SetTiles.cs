@@ -1,7 +1,4 @@
-using vantrel.cards;
-using vantrel.cards.archetypes;
 using vantrel.collection.sources;
-using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.ui.lists;
 
@@ -32,29 +29,14 @@ public sealed class SetTiles : Component
         }
     }
 
-    /// <summary>Each card counts once, however many versions it has. Power belongs to all sets alike.</summary>
     private void count()
     {
-        var families = Finder.FindOrThrow<ArchetypeFamilyUtil>();
-        var owned = Collection.Find().CardCounts;
-        var cards = new Dictionary<int, Dictionary<ArchetypeID, bool>>();
-
-        foreach (var card in index.Cards)
-        {
-            if (card.GetAttribute(VantrelAttributes.CardType).Value != CardTypes.Power && families.GetBaseArchetypeID(card) is { } family)
-            {
-                var number = card.GetAttribute(VantrelAttributes.SetNumber).Value ?? 1;
-                var known = cards.TryGetValue(number, out var found) ? found : cards[number] = [];
-                known[family] = known.GetValueOrDefault(family) || owned.ContainsKey(card.ArchetypeID);
-            }
-        }
-
         sets.Clear();
 
         foreach (var set in provider.All.Values.Where(static set => !set.HiddenFromDeckBuilder))
         {
-            var its = set.SetNumbers.SelectMany(number => cards.GetValueOrDefault(number, [])).ToList();
-            sets.Add(new DataComposition(new CardSourceData(set), new SetProgress(its.Count(static card => card.Value), its.Count)));
+            var parts = Array.ConvertAll([.. set.SetNumbers], SetCards.CountOwned);
+            sets.Add(new DataComposition(new CardSourceData(set), new SetProgress(parts.Sum(static part => part.Owned), parts.Sum(static part => part.All))));
         }
     }
 }

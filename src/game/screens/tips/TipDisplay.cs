@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.navigation;
 using vantrel.prompts;
 using vrk.core.binding.instantiation;
+using vrk.engine.drawing;
 
 namespace vantrel.tips;
 
@@ -14,6 +15,9 @@ public sealed class TipDisplay : Component, ITipDisplay
     /// <summary>The first one is for tips that belong nowhere else.</summary>
     [Authored]
     private List<TipArea> areas = [];
+
+    [Authored]
+    private Group all = null!;
 
     /// <summary>What the player has just done leads to the screen to which the tip belongs, in seconds.</summary>
     private const double moment = 2;
@@ -48,6 +52,9 @@ public sealed class TipDisplay : Component, ITipDisplay
 
     protected override void OnFrame()
     {
+        // What covers the screen would leave half of a tip to be read.
+        all.Opacity = PrompterUtil.IsShading ? 0 : 1;
+
         for (var i = shown.Count - 1; i >= 0; i--)
         {
             var (one, current) = (shown[i], VtrScenesUtil.GetCurrentVtrScene());

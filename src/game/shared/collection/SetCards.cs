@@ -40,10 +40,13 @@ public static class SetCards
             card.GetAttribute(VantrelAttributes.SetNumber).Value == setNumber && card.HasAttribute(VantrelAttributes.CardType.Key));
     }
 
+    /// <summary>Whoever has a card in any version has it.</summary>
     public static (int Owned, int All) CountOwned(int setNumber)
     {
-        var (collection, cards) = (Collection.Find(), In(setNumber));
-        return (cards.Count(card => collection.GetTotalCount(card.ArchetypeID) > 0), cards.Count);
+        var (collection, families, cards) = (Collection.Find(), Finder.FindOrThrow<ArchetypeFamilyUtil>(), In(setNumber));
+        return (cards.Count(card => isOwned(card.ArchetypeID) || families.GetArchetypeFamilySet(card.ArchetypeID).Any(isOwned)), cards.Count);
+
+        bool isOwned(ArchetypeID card) => collection.GetTotalCount(card) > 0;
     }
 
     private static bool isCollected(ArchetypeComponent card) =>

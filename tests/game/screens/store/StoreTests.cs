@@ -10,6 +10,7 @@ using vantrel.store.stall;
 using vantrel.store.validators;
 using vantrel.store.wallet;
 using vrk.core.collection;
+using vrk.core.decks;
 using vrk.engine.ui;
 
 namespace vantrel.tests.store;
@@ -101,6 +102,7 @@ public sealed class StoreTests : IDisposable
         click("gold");
         game.WaitForThreads(() => Finder.FindOrThrow<ProductProvider>().ProductPurchased(product.ArchetypeID), 0.03);
         Assert.True(balance(CurrencyTypes.VantrelBux) < 12_450);
+        game.WaitForThreads(() => Decks.Find().All.Values.Any(deck => deck.GetOne<DeckNameData>().Name == product.GetOne<NameLookup>().Name), 0.03);
     }
 
     [Fact]

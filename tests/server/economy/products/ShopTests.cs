@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.conversations.decks;
 using vantrel.server.economy;
 using vantrel.server.economy.ledger;
 
@@ -52,6 +53,11 @@ public sealed class ShopTests : IDisposable
         Assert.DoesNotContain($"{Deck.ProductID}", (await client.Expect("StoreSchema"))["sections"]![0]!["categories"]!.AsArray().Single(one => (string?)one!["name"] == "Promo")!["products"]!.AsArray().Select(id => (string?)id));
         var opened = await client.Expect("ProductsOpened");
         Assert.Equal((10, false), (opened["items"]!.AsArray().Count, (bool)opened["additionalData"]!["DecrementItemCount"]!));
+
+        // It is among the player's decks now, ready to be played.
+        var received = await client.Expect("DeckSaved");
+        Assert.All(received["validationResults"]!.AsArray(), static result => Assert.True((bool)result!["valid"]!));
+        Assert.Contains((Guid)received["deckID"]!, PlayerDecks.Of(Player, server.Cards).Select(static deck => deck.DeckID));
 
         var owned = Ownership.Of(Player, server.Cards);
         Assert.Equal(4, owned[Pack].Nontradable);
