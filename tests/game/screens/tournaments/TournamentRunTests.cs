@@ -68,7 +68,7 @@ public sealed class TournamentRunTests
             game.Input.Click(Assert.Single(game.All<PromptButtonRenderer>()).GetComponent<Button>()!);
         }
 
-        game.WaitForThreads(() => game.Texts().Contains("Your run's prizes"), elapsed: 0.01);
+        game.WaitForThreads(() => game.Texts().Contains("Your run’s prizes"), elapsed: 0.01);
         var player = new RestlessPlayer(game, seed: 1);
 
         while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Rewards)
