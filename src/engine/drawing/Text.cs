@@ -11,6 +11,9 @@ public sealed class Text : Visual, IMeasured
     /// <summary>The smallest size on the screen, in pixels.</summary>
     private const float readable = 12;
 
+    /// <summary>The smallest one, in pixels, of words that would leave their place otherwise.</summary>
+    private const float legible = 9;
+
     /// <summary>Fonts and shaped words are shared by all texts of the process.</summary>
     private static readonly TextEngine setter = new();
 
@@ -263,7 +266,7 @@ public sealed class Text : Visual, IMeasured
 
     /// <param name="box">Where it has to stand.</param>
     /// <param name="least">The smallest size that can be read.</param>
-    /// <param name="hasToFit">Whether it is rather too small than leaves the box or breaks a word.</param>
+    /// <param name="hasToFit">Whether it is rather too small than ends in dots.</param>
     private TextLayout layoutFor(Vector2 box, float least, bool hasToFit = false)
     {
         // Where nothing would get too small, the text needn't be set anew while it grows or shrinks on the screen.
@@ -276,15 +279,30 @@ public sealed class Text : Visual, IMeasured
             var (room, enlarged) = (new SKSize(box.X, box.Y), atLeast(least));
             layout = setter.Layout(value, enlarged, room);
 
-            if (hasToFit && enlarged != style && (layout.Bounds.Width > box.X || layout.Bounds.Height > box.Y || layout.IsBroken))
+            // The air above and below a single line may leave its place.
+            var place = hasToFit || layout.Lines.Length > 1 ? room : room with { Height = float.PositiveInfinity };
+
+            if (enlarged != style && box.X > 0 && !fits(layout, place))
             {
+                // In a small window there is less room than the text was written for.
+                var smallest = style.MinSize > 0 ? style.MinSize : style.Size;
                 layout.Dispose();
-                layout = setter.Layout(value, enlarged with { MinSize = style.MinSize > 0 ? style.MinSize : style.Size }, room);
+                layout = setter.Layout(value, enlarged with { MinSize = hasToFit ? smallest : MathF.Max(smallest, least * legible / readable) }, place);
+
+                if (!hasToFit)
+                {
+                    var size = layout.FontSize;
+                    layout.Dispose();
+                    layout = setter.Layout(value, enlarged with { Size = size, MinSize = 0, Ellipsis = true }, room);
+                }
             }
         }
 
         return layout;
     }
+
+    private static bool fits(TextLayout set, SKSize room) =>
+        set.Bounds.Width <= room.Width && set.Bounds.Height <= room.Height && !set.IsBroken && !set.IsCut;
 
     private void restyle(TextStyle wanted)
     {

@@ -52,11 +52,16 @@ internal sealed class Typesetter(Shaper shaper) : IDisposable
         var boxWidth = float.IsFinite(box.Width) ? box.Width : paragraph.Width * size;
         var free = float.IsFinite(box.Height) ? box.Height - height : 0;
 
-        // A text that is too high keeps its beginning in sight.
+        // Lines that are too high together keep the first one in sight. A single one stays level with its neighbours.
+        if (paragraph.Lines.Count > 1)
+        {
+            free = Math.Max(0, free);
+        }
+
         var top = style.VerticalAlign switch
         {
-            TextVerticalAlign.Middle => Math.Max(0, free / 2),
-            TextVerticalAlign.Bottom => Math.Max(0, free),
+            TextVerticalAlign.Middle => free / 2,
+            TextVerticalAlign.Bottom => free,
             _ => 0,
         };
 

@@ -180,6 +180,26 @@ public sealed class DrawingTests : IDisposable
         Assert.Same(layout, text.Lay());
     }
 
+    /// <summary>In a small window letters are larger beside all else. What was written for its place still stands in it.</summary>
+    [Fact]
+    public void TextOfSmallWindows_GetsALittleSmaller_AndEndsInDots_RatherThanLeaveItsPlace()
+    {
+        var canvas = makeCanvas();
+        canvas.Object.GetComponentOrThrow<Canvas>().ReferenceHeight = 200;
+        var text = SceneObject.WithRect("text", canvas).AddComponent<Text>();
+        (text.FontSize, text.Wrap, text.Value) = (18, false, "Take these cards");
+        var place = (RectTransform)text.Transform;
+
+        place.SizeDelta = new Vector2(300, 30);
+        Assert.Equal(24, text.Lay().FontSize);
+        place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.85f, 30);
+        Assert.InRange(text.Lay().FontSize, 18, 23);
+        Assert.False(text.Lay().IsCut);
+        place.SizeDelta = new Vector2(text.Lay().Bounds.Width * 0.5f, 30);
+        Assert.True(text.Lay().IsCut);
+        Assert.True(text.Lay().Bounds.Width <= place.SizeDelta.X);
+    }
+
     [Fact]
     public void GroupsFadeAndClipsCutWhatIsBelow()
     {
