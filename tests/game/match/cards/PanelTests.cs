@@ -6,6 +6,7 @@ using vantrel.match.cards;
 using vantrel.match.state;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.engine.drawing;
 using vrk.engine.ui;
 
 namespace vantrel.match.tests.cards;
@@ -35,7 +36,7 @@ public sealed class PanelTests : IDisposable
 
         for (var i = 0; i < attachments; i++)
         {
-            match.AddCard(unit, [.. game.Find<KnownCards>().All.Values.ElementAt(i)]);
+            match.AddCard(unit, [.. game.Find<KnownCards>().All.Values.ElementAt(i)]).SetAttribute(VantrelAttributes.Strength, i);
         }
 
         game.Input.MoveMouse(game.Input.PointOf(game.All<SubscriptionProvider>("Views").First(view => view.Data == unit.Composition)));
@@ -61,6 +62,25 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(texts.Order(StringComparer.Ordinal), texts);
     }
 
+    [Fact]
+    public void EqualAttachments_ShareAPanel()
+    {
+        game.Open("test/Table");
+        var (cards, match) = (game.Find<KnownCards>().All.Values.ToArray(), game.Find<AnimationMatchData>().Entities!);
+        var unit = match.Player1.Field!.Children[0];
+
+        foreach (var card in new[] { 0, 1, 0, 0 })
+        {
+            match.AddCard(unit, [.. cards[card]]);
+        }
+
+        // The first way of the mouse only says that there is one.
+        game.Input.MoveMouse(new Vector2(2, 2));
+        game.Input.MoveMouse(game.Input.PointOf(game.All<SubscriptionProvider>("Views").First(view => view.Data == unit.Composition)));
+        game.RunFrames(30);
+        Assert.Equal(["×3", ""], game.All<EqualAttachments>().ConvertAll(static copies => copies.GetComponent<Text>()!.Value));
+    }
+
     /// <summary>The plans themselves stand on the site.</summary>
     [Fact]
     public void Site_ShowsWhatItsPlansMake()
@@ -84,13 +104,19 @@ public sealed class PanelTests : IDisposable
         var (cards, match) = (game.Find<KnownCards>(), game.Find<AnimationMatchData>().Entities!);
         ArchetypeID[] plans = [.. Enumerable.Range(0, 3).Select(_ => cards.Add(VantrelAttributes.CardType.Factory(CardTypes.Spell)).ArchetypeID)];
         var site = match.AddCard(match.Player1.Field, VantrelAttributes.CardType.Factory(CardTypes.CardTypeA), VantrelAttributes.ArchetypesHanger.Factory(plans));
-        match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([0]));
+        var ability = match.AddAbility(site, VantrelAttributes.UsedOptions.Factory([0]));
+        Assert.Equal(["lamp-lit", "lamp-next", null, "lamp-out"], lamps());
 
-        var panels = new List<HangerEntry>();
-        new LocationHangerProvider().GetHangers(site.Composition!, panels);
-        Assert.Equal(
-            ["lamp-lit", "lamp-next", null, "lamp-out"],
-            Assert.Single(panels).Data.GetOne<BasicDataList>().DataList.Select(static plan => plan.TryGetOne<HangerMarkData>()?.Sign));
+        // The cards of the plans are the same as before.
+        ability.SetAttribute(VantrelAttributes.UsedOptions, [0, 1]);
+        Assert.Equal(["lamp-lit", "lamp-lit", null, "lamp-next"], lamps());
+
+        IEnumerable<string?> lamps()
+        {
+            var panels = new List<HangerEntry>();
+            new LocationHangerProvider().GetHangers(site.Composition!, panels);
+            return Assert.Single(panels).Data.GetOne<BasicDataList>().DataList.Select(static plan => plan.TryGetOne<HangerMarkData>()?.Sign);
+        }
     }
 
     /// <summary>The number is that of turns, this one included.</summary>

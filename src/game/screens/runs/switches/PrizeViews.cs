@@ -41,9 +41,9 @@ public sealed class GetRewardDataFromRewardNode : Component
                 copy.Add(new TotemLevelData(totem.Level));
                 return copy;
             case ArchetypeRewardNode thing when Archetypes.Find().TryGetArchetype(thing.ArchetypeID, out var found):
-                var shared = found.Composition!.ShallowClone();
-                shared.Add(count);
-                return shared;
+                var counted = found.Composition!.Clone();
+                counted.Add(count);
+                return counted;
             case BinRewardNode bin:
                 return new DataComposition(new BinRewardData(bin.Rarity, bin.IsPremium));
             case CurrencyLikeRewardNode:

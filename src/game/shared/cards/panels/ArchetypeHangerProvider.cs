@@ -14,7 +14,7 @@ public sealed class ArchetypeHangerProvider : HangerProvider
         {
             foreach (var child in entity.Children)
             {
-                if (child.Composition is { } attached && attached.TryGetOne(out CardTypeData? type))
+                if (child.Composition is { } attached && attached.TryGetOne(out CardTypeData? type) && EqualAttachments.Of(child).First() == child)
                 {
                     var place = type.HasSubtype(SubtypesUtil.CursedSubtype) ? 1 : type.HasSubtype(SubtypesUtil.WeaponSubtype) ? 2 : 3;
                     hangers.Add(new HangerEntry(hangerPrefab, attached, HangerEntry.Attachments + place));

@@ -21,7 +21,7 @@ public sealed class LocationHangerProvider : HangerProvider
         {
             if (archetypes.TryGetArchetype(named.Archetypes[i], out var plan))
             {
-                var shown = plan.Composition!.ShallowClone();
+                var shown = plan.Composition!.Clone();
                 shown.Add(new HangerMarkData(plans.LampOf(i)));
                 list.Add(shown);
             }
