@@ -79,6 +79,9 @@ internal sealed class CardInPlay(Entity entity, Printed printed, int owner, int 
 
     public bool HasUsed(int plan) => (UsedPlans & (1 << plan)) != 0;
 
+    /// <summary>Whether it is a site whose last plan was carried out.</summary>
+    public bool HasUsedAllPlans => Printed.Plans.Count > 0 && UsedPlans == (1 << Printed.Plans.Count) - 1;
+
     public void Give(int strength, int health, Keywords keywords, bool thisTurnOnly)
     {
         var gifts = thisTurnOnly ? GiftsThisTurn : Gifts;

@@ -169,6 +169,11 @@ internal static class Described
             });
         }
 
+        if (inPlay is { HasUsedAllPlans: true })
+        {
+            attributes.Add(new(MatchAttributes.SiteCompleted, 1));
+        }
+
         if (inPlay is { IsSilenced: false, Printed.Counting: { } counting })
         {
             addCounting(attributes, match, inPlay, counting);
@@ -208,12 +213,11 @@ internal static class Described
 
         if (match.Find(card) is { } site && index == 0 && site.Printed.Plans.Count > 0)
         {
-            var used = Enumerable.Range(0, site.Printed.Plans.Count).Where(site.HasUsed).ToArray();
-            attributes.Add(new(MatchAttributes.UsedPlans, used));
+            attributes.Add(new(MatchAttributes.UsedPlans, Enumerable.Range(0, site.Printed.Plans.Count).Where(site.HasUsed).ToArray()));
 
-            if (used.Length == site.Printed.Plans.Count)
+            if (site.HasUsedAllPlans)
             {
-                attributes.Add(new(MatchAttributes.SiteCompleted, 1));
+                attributes.Add(new(MatchAttributes.PlansCompleted, 1));
             }
         }
 

@@ -61,6 +61,9 @@ internal static class MatchAttributes
 
     public const int UsedPlans = 402180;
 
-    /// <summary>1 once a site's last plan was carried out.</summary>
-    public const int SiteCompleted = 402181;
+    /// <summary>1 of the ability with a site's plans, once the last one was carried out.</summary>
+    public const int PlansCompleted = 402181;
+
+    /// <summary>The same of the site itself.</summary>
+    public const int SiteCompleted = 400592;
 }

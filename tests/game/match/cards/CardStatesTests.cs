@@ -128,6 +128,13 @@ public sealed class CardStatesTests : IDisposable
         ability.SetAttribute(VantrelAttributes.UsedOptions, [0, 1]);
         game.RunFrames(5);
         Assert.Equal([("lamp-lit", false), ("lamp-lit", true), ("lamp-next", false)], lamps());
+        Assert.False(isGilded());
+
+        site.SetAttribute(VantrelAttributes.UltimateCounters, 1);
+        game.RunFrames(60);
+        Assert.True(isGilded());
+
+        bool isGilded() => view.Transform.Find("Body/Face/Rim")!.GetComponent<Panel>()!.Edge == Color.Parse("#E3AE4C");
 
         List<(string, bool)> lamps()
         {
