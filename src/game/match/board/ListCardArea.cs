@@ -21,6 +21,9 @@ public sealed class ListCardArea : CardArea
     /// <summary>How the cards are shown whose room is asked for.</summary>
     private VantrelConfiguration mockConfig = null!;
     private FixedLayoutSettings? fixedLayoutSettings;
+
+    /// <summary>How many free places come before the cards.</summary>
+    private int firstPlace;
     private ulong cardsVersion;
     private ulong? cachedLayoutVersion;
     private GlobalTransform cachedPlace;
@@ -66,15 +69,13 @@ public sealed class ListCardArea : CardArea
             }
         }
 
-        var free = fixedLayoutSettings is { Direction: FillDirection.Front } settings ? Math.Max(0, settings.ItemCount - localCards.Count) : 0;
-
         for (var i = 0; i < localCards.Count; i++)
         {
             var card = config(cards, localCards[i]);
 
             if (!ignoreCardsInMotion || card.MotionData!.AtRest)
             {
-                (card.Transform, card.Show) = (cachedGlobals[free + i], ShowCards);
+                (card.Transform, card.Show) = (cachedGlobals[firstPlace + i], ShowCards);
                 configure(card, localCards[i]);
             }
         }
@@ -119,10 +120,13 @@ public sealed class ListCardArea : CardArea
             }
         }
 
+        firstPlace = 0;
+
         if (fixedLayoutSettings is { } settings && settings.ItemCount > localCards.Count)
         {
-            var free = Enumerable.Repeat(manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig), settings.ItemCount - localCards.Count);
-            items.InsertRange(settings.Direction == FillDirection.Front ? 0 : items.Count, free);
+            var free = settings.ItemCount - localCards.Count;
+            firstPlace = settings.Direction == FillDirection.Front ? free : 0;
+            items.InsertRange(firstPlace > 0 ? 0 : items.Count, Enumerable.Repeat(manager.PrefabProvider.GetBoundsForData(settings.MockItemData, mockConfig), free));
         }
 
         layoutArea.SetItems(items);

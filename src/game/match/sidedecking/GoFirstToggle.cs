@@ -16,7 +16,7 @@ public sealed class GoFirstToggle : Component
     private Selection selection = null!;
     private bool goFirst;
 
-    public void Toggle() => ((ISideboardChoice)selection.CurrentChoice!).ChooseTurnOrder(!goFirst);
+    public void Toggle() => (selection.CurrentChoice as ISideboardChoice)?.ChooseTurnOrder(!goFirst);
 
     protected override void OnStarted() => Finder.FindOrThrow(out selection);
 

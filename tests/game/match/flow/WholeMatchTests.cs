@@ -114,8 +114,8 @@ public sealed class WholeMatchTests
         {
             game = first.Begin("7 kindling high-water", "ben");
             left = check(first);
-            server.SessionOf("ann")!.Cut();
-            first.WaitForThreads(() => first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
+            cutLine(server, first);
+            server.SetReachable(true);
             first.WaitForThreads(() => !first.Session.Session.Reconnecting, HeadlessGame.FrameTime);
             Assert.InRange(check(first), TimeSpan.Zero, left + onTheWay);
         }
@@ -150,14 +150,19 @@ public sealed class WholeMatchTests
         client.WaitForThreads(() => dialog.IsOpen, HeadlessGame.FrameTime);
         client.RunFrames(10);
 
-        // Otherwise the line could be back before anybody has looked.
-        server.SetReachable(false);
-        server.SessionOf("ann")!.Cut();
-        client.WaitForThreads(() => client.Session.Session.Reconnecting, HeadlessGame.FrameTime);
+        cutLine(server, client);
         Assert.True(dialog.IsOpen);
         dialog.Choose(0);
         server.SetReachable(true);
         client.WaitForThreads(() => player.Field!.Children.Count == 1, HeadlessGame.FrameTime);
         Assert.False(dialog.IsOpen);
+    }
+
+    /// <summary>The server can't be reached then: otherwise the line could be back before anybody has looked.</summary>
+    private static void cutLine(LocalServer server, MatchClient client)
+    {
+        server.SetReachable(false);
+        server.SessionOf("ann")!.Cut();
+        client.WaitForThreads(() => client.Session.Session.Reconnecting, HeadlessGame.FrameTime);
     }
 }

@@ -38,15 +38,25 @@ public abstract class CustomChoiceResponseDisplayCommand : Command
 
     protected sealed override IEnumerator execute()
     {
-        yield return intro();
-
-        while (!dismissed)
+        try
         {
-            yield return null;
-        }
+            yield return intro();
 
-        yield return outro();
-        moves.ForEach(TemporallyEnforcedCommandQueue.Find().Remove);
+            while (!dismissed)
+            {
+                yield return null;
+            }
+
+            yield return outro();
+        }
+        finally
+        {
+            // Also when something has failed: the match waits for them.
+            if (Finder.TryFind(out TemporallyEnforcedCommandQueue? queue))
+            {
+                moves.ForEach(queue.Remove);
+            }
+        }
     }
 
     protected abstract IEnumerator intro();
