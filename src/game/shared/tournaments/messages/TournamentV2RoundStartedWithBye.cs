@@ -1,19 +1,10 @@
 using vantrel.tournaments.records;
-using vrk.core.ids;
 
 namespace vantrel.tournaments.messages;
 
 /// <summary>A round has begun, and the player has nobody to play yet.</summary>
-public sealed class TournamentV2RoundStartedWithBye : NetworkMessageEvent, ITournamentV2PlayerUpdate
+public sealed class TournamentV2RoundStartedWithBye : TournamentV2PlayerMessage
 {
-    [JsonName("TournamentID")]
-    public TournamentID? TournamentID { get; set; }
-
     [JsonName("Round")]
     public TournamentV2RoundData? Round { get; set; }
-
-    [JsonName("Player")]
-    public TournamentV2Player? Player { get; set; }
-
-    public TournamentV2Player? PlayerData => Player;
 }

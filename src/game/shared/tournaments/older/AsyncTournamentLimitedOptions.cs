@@ -1,32 +1,11 @@
+using vantrel.tournaments.records;
 using vrk.core.archetypes;
-using vrk.core.decks;
 
 namespace vantrel.tournaments.older;
 
 /// <summary>The cards that a tournament hands out.</summary>
-public sealed class AsyncTournamentLimitedOptions
+public sealed class AsyncTournamentLimitedOptions : LimitedCards
 {
-    [JsonName("LimitedType")]
-    public string? LimitedType { get; set; }
-
-    [JsonName("DraftFormat")]
-    public string? DraftFormat { get; set; }
-
-    [JsonName("RandomProduct")]
-    public ArchetypeID[][]? RandomProduct { get; set; }
-
-    [JsonName("SelectedProduct")]
-    public ArchetypeID[]? SelectedProduct { get; set; }
-
     [JsonName("AdditionalProduct")]
     public ArchetypeID[]? AdditionalProduct { get; set; }
-
-    [JsonName("RandomDeck")]
-    public DeckID[]? RandomDeck { get; set; }
-
-    [JsonName("SelectedDeck")]
-    public DeckID[]? SelectedDeck { get; set; }
-
-    [JsonName("Keep")]
-    public bool Keep { get; set; }
 }

@@ -1,32 +1,10 @@
 using vrk.core.archetypes;
-using vrk.core.decks;
 
 namespace vantrel.tournaments.records;
 
 /// <summary>The cards that a round hands out.</summary>
-public sealed class TournamentV2LimitedData
+public sealed class TournamentV2LimitedData : LimitedCards
 {
-    [JsonName("LimitedType")]
-    public string? LimitedType { get; set; }
-
-    [JsonName("DraftFormat")]
-    public string? DraftFormat { get; set; }
-
-    [JsonName("RandomProduct")]
-    public ArchetypeID[][]? RandomProduct { get; set; }
-
-    [JsonName("SelectedProduct")]
-    public ArchetypeID[]? SelectedProduct { get; set; }
-
     [JsonName("AdditionalProducts")]
     public ArchetypeID[]? AdditionalProducts { get; set; }
-
-    [JsonName("RandomDeck")]
-    public DeckID[]? RandomDeck { get; set; }
-
-    [JsonName("SelectedDeck")]
-    public DeckID[]? SelectedDeck { get; set; }
-
-    [JsonName("Keep")]
-    public bool Keep { get; set; }
 }

@@ -1,4 +1,3 @@
-using vrk.core.account;
 using vrk.core.archetypes;
 using vrk.core.decks;
 using vrk.core.ids;
@@ -6,22 +5,13 @@ using vrk.core.ids;
 namespace vantrel.tournaments.records;
 
 /// <summary>One run of the player in a tournament.</summary>
-public sealed class TournamentV2Player
+public sealed class TournamentV2Player : TournamentV2Participant
 {
     [JsonName("PlayerID")]
     public TournamentEntryID? PlayerID { get; set; }
 
     [JsonName("TournamentID")]
     public TournamentID? TournamentID { get; set; }
-
-    [JsonName("AccountID")]
-    public AccountID? AccountID { get; set; }
-
-    [JsonName("DisplayName")]
-    public string DisplayName { get; set; } = "";
-
-    [JsonName("DisplayName2")]
-    public string DisplayName2 { get; set; } = "";
 
     [JsonName("Wins")]
     public int Wins { get; set; }
@@ -66,9 +56,6 @@ public sealed class TournamentV2Player
 
     [JsonName("Rank")]
     public int? Rank { get; set; }
-
-    [JsonName("Metadata")]
-    public Dictionary<string, object?>? Metadata { get; set; } = [];
 
     [JsonName("ShardID")]
     public TournamentShardID? ShardID { get; set; }
