@@ -1,5 +1,5 @@
 using vantrel.data;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.engine.drawing;
 
 namespace vantrel.login;
@@ -13,19 +13,15 @@ public sealed class LegalAcknowledgementTextFormating : VersionedSubscriber<Basi
     [Authored]
     private Text template = null!;
 
-    private readonly List<Text> rows = [];
+    private readonly ShownCopies rows = [];
 
     protected override void dirtyUpdate()
     {
-        rows.ForEach(static row => Destruction.Destroy(row.Object));
         rows.Clear();
 
         foreach (var line in StringUtil.ParseNewLines(Model!.Description ?? "").Split('\n'))
         {
-            var row = InstantiateUtil.Instantiate(template, parentTransform, zeroTransform: false);
-            row.Value = line;
-            row.SetActive(true);
-            rows.Add(row);
+            rows.Add(template, parentTransform).Value = line;
         }
     }
 }

@@ -1,6 +1,6 @@
 using vantrel.cards;
 using vantrel.preferences;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.campaigns.lanes;
@@ -11,7 +11,7 @@ public sealed class InstantiateCampaignNodes : VersionedSubscriber<CampaignNodes
     [Authored]
     private SubscriptionProvider node = null!;
 
-    private readonly List<SceneObject> renderers = [];
+    private readonly ShownCopies renderers = [];
     private Colors? built;
 
     protected override void dirtyUpdate()
@@ -22,14 +22,11 @@ public sealed class InstantiateCampaignNodes : VersionedSubscriber<CampaignNodes
         }
 
         built = Model.SelectedNodesColor;
-        renderers.ForEach(static old => old.Destroy());
         renderers.Clear();
 
         foreach (var opponent in Model.GetNodesForSelectedColor() ?? [])
         {
-            var view = InstantiateUtil.Instantiate(node, Transform, zeroTransform: false);
-            view.Data = opponent;
-            renderers.Add(view.Object);
+            renderers.Add(node, Transform, opponent);
         }
     }
 }

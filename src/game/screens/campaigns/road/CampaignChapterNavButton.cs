@@ -1,6 +1,6 @@
 using System.Globalization;
 using vantrel.campaigns.nodes;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.core.data;
 using vrk.engine.drawing;
 using vrk.engine.ui;
@@ -60,18 +60,15 @@ public sealed class CampaignChapterButtons : Subscriber<AdvancedCampaignNodeData
     [Authored]
     private CampaignChapterNavButton buttonPrefab = null!;
 
-    private readonly List<SceneObject> shown = [];
+    private readonly ShownCopies shown = [];
 
     protected override void modelChanged()
     {
-        shown.ForEach(static old => old.Destroy());
         shown.Clear();
 
         for (var chapter = 0; Model!.ChapterCount > 1 && chapter < Model.ChapterCount; chapter++)
         {
-            var button = InstantiateUtil.Instantiate(buttonPrefab, Transform, zeroTransform: false);
-            button.Show(chapter);
-            shown.Add(button.Object);
+            shown.Add(buttonPrefab, Transform).Show(chapter);
         }
     }
 }

@@ -1,5 +1,6 @@
 using vantrel.cards.archetypes;
 using vantrel.cards.data;
+using vantrel.ui.lists;
 using vrk.core.archetypes;
 
 namespace vantrel.collection.sources;
@@ -16,13 +17,12 @@ public sealed class CardSourceLinkInstantiator : Subscriber<ArchetypeComponent>
     [Authored]
     private SceneObject linkRoot = null!;
 
-    private readonly List<SceneObject> shown = [];
+    private readonly ShownCopies shown = [];
 
     protected override void start() => prototype.Object.SetActive(false);
 
     protected override void modelChanged()
     {
-        shown.ForEach(static item => item.Destroy());
         shown.Clear();
         var type = Model!.TryGetOne<CardTypeData>();
         Set[] found = type is null || type.IsFreeMana ? [] : [.. Finder.FindOrThrow<SetFiltersProvider>().All.Values.Where(isFrom)];
@@ -30,10 +30,7 @@ public sealed class CardSourceLinkInstantiator : Subscriber<ArchetypeComponent>
 
         foreach (var set in found.Where(static set => !set.HiddenFromDeckBuilder))
         {
-            var item = prototype.Object.Copy(listRoot.Transform);
-            item.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(type!.Clone(), new CardSourceData(set));
-            item.SetActive(true);
-            shown.Add(item);
+            shown.Add(prototype, listRoot.Transform, new DataComposition(type!.Clone(), new CardSourceData(set)));
         }
     }
 

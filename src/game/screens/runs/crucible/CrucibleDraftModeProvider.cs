@@ -4,8 +4,8 @@ using vantrel.data;
 using vantrel.decks.edit.lists;
 using vantrel.decks.model;
 using vantrel.navigation;
+using vantrel.ui.lists;
 using vrk.core.archetypes;
-using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.core.errors;
 using vrk.core.ids;
@@ -58,7 +58,7 @@ public sealed class CrucibleDraftModeProvider : Component
     [Authored]
     private Transform row = null!;
 
-    private readonly List<SceneObject> shown = [];
+    private readonly ShownCopies shown = [];
     private readonly BasicName label = new(null);
     private readonly BasicDescription note = new(null);
     private ArchetypeStacks deck = null!;
@@ -106,7 +106,6 @@ public sealed class CrucibleDraftModeProvider : Component
             return;
         }
 
-        shown.ForEach(Destruction.Destroy);
         shown.Clear();
 
         if (choice is CrucibleThemePackChoice packs)
@@ -116,7 +115,7 @@ public sealed class CrucibleDraftModeProvider : Component
 
             foreach (var (id, offered) in packs.Choices)
             {
-                add(pack, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(offered.CategoryName?.DisplayText), new CrucibleDraftCardData(offered.Cards)));
+                shown.Add(pack, row, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(offered.CategoryName?.DisplayText), new CrucibleDraftCardData(offered.Cards)));
             }
         }
         else if (choice is CrucibleStartingRelicChoice relics)
@@ -128,7 +127,7 @@ public sealed class CrucibleDraftModeProvider : Component
             {
                 if (Archetypes.Find().TryGetArchetype(offered, out var card))
                 {
-                    add(relic, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(card.TryGetOne<NameLookup>()?.Name), new CrucibleDraftCardData([offered])));
+                    shown.Add(relic, row, new DataComposition(new IDComponent<WrappedID>(id), new BasicName(card.TryGetOne<NameLookup>()?.Name), new CrucibleDraftCardData([offered])));
                 }
             }
         }
@@ -145,13 +144,6 @@ public sealed class CrucibleDraftModeProvider : Component
         {
             EventSystem.Current.SelectIfAllowed(take.Object);
         }
-    }
-
-    private void add(SubscriptionProvider template, DataComposition choice)
-    {
-        var view = InstantiateUtil.Instantiate(template, row, zeroTransform: false);
-        view.Data = choice;
-        shown.Add(view.Object);
     }
 }
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using vantrel.campaigns.nodes;
 using vantrel.context;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.engine.ui;
 
 namespace vantrel.runs.line;
@@ -12,7 +12,7 @@ namespace vantrel.runs.line;
 /// </summary>
 public sealed class RoundNodes : VersionedSubscriber<RoundListData>
 {
-    private readonly List<SceneObject> renderers = [];
+    private readonly ShownCopies renderers = [];
 
     /// <summary>There are as many as the longest run has opponents.</summary>
     [Authored]
@@ -42,14 +42,13 @@ public sealed class RoundNodes : VersionedSubscriber<RoundListData>
 
     /// <summary>-1 for whoever has won: they stand in the line only once.</summary>
     public int GetNodeRendererIndexByRoundData(RoundData round) =>
-        renderers.FindIndex(node => node.Exists() && node.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<RoundData>() == round);
+        renderers.ToList().FindIndex(node => node.Exists() && node.GetComponentOrThrow<SubscriptionProvider>().Data?.TryGetOne<RoundData>() == round);
 
     /// <summary>Who is next; null if nobody is.</summary>
     public RoundData? GetCurrentEventNodeRoundData() => Model?.Current?.GetOne<RoundData>();
 
     protected override void dirtyUpdate()
     {
-        renderers.ForEach(Destruction.Destroy);
         renderers.Clear();
         var last = null as RoundData;
 
@@ -62,9 +61,7 @@ public sealed class RoundNodes : VersionedSubscriber<RoundListData>
                 continue;
             }
 
-            var node = InstantiateUtil.Instantiate(templateFor(data), slots[renderers.Count], zeroTransform: false);
-            node.Data = round;
-            renderers.Add(node.Object);
+            renderers.Add(templateFor(data), slots[renderers.Count], round);
             last = data.LastWonRound ? data : last;
         }
 

@@ -1,5 +1,6 @@
 using vantrel.campaigns.nodes;
 using vantrel.rewards;
+using vantrel.ui.lists;
 using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.engine.ui;
@@ -77,19 +78,16 @@ public sealed class RoundListPanel : VersionedSubscriber<RoundListData>
     [Authored]
     private SubscriptionProvider opponentRenderer = null!;
 
-    private readonly List<SceneObject> shown = [];
+    private readonly ShownCopies shown = [];
 
     protected override void dirtyUpdate()
     {
-        shown.ForEach(Destruction.Destroy);
         shown.Clear();
 
         foreach (var round in Model!.Rounds.Reverse())
         {
             var isUnknown = round.GetOne<RoundData>().RoundState is OpponentStatus.Available or OpponentStatus.Unavailable;
-            var entry = InstantiateUtil.Instantiate(isUnknown ? unknownOpponentRenderer : opponentRenderer, Transform, zeroTransform: true);
-            entry.Data = round;
-            shown.Add(entry.Object);
+            shown.Add(isUnknown ? unknownOpponentRenderer : opponentRenderer, Transform, round);
         }
     }
 }

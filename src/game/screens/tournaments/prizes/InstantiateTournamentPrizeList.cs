@@ -1,7 +1,7 @@
 using vantrel.data;
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.engine.drawing;
@@ -12,7 +12,7 @@ namespace vantrel.tournaments.prizes;
 /// <summary>Lists what can be won, by the wins of a run or by rank. Where there is both, the player chooses.</summary>
 public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeTableData>
 {
-    private readonly List<SceneObject> createdRenderers = [];
+    private readonly ShownCopies rows = [];
 
     [Authored]
     private SceneObject prizePrefab = null!;
@@ -29,6 +29,10 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
 
     [Authored]
     private Toggle? runPrizeToggle;
+
+    /// <summary>The bar in which both stand.</summary>
+    [Authored]
+    private SceneObject? toggles;
 
     public PrizeType CurrentPrizeType { get; private set; } = PrizeType.Run;
 
@@ -56,8 +60,14 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
         if (leaderboardPrizeToggle.Exists() && runPrizeToggle.Exists())
         {
             (CurrentPrizeType == PrizeType.Run ? runPrizeToggle : leaderboardPrizeToggle).IsOn = true;
-            leaderboardPrizeToggle.SetActive(Model.HaveLeaderboardPrizes && Model.HaveRunPrizes);
-            runPrizeToggle.SetActive(Model.HaveLeaderboardPrizes && Model.HaveRunPrizes);
+            var isChoice = Model.HaveLeaderboardPrizes && Model.HaveRunPrizes;
+            leaderboardPrizeToggle.SetActive(isChoice);
+            runPrizeToggle.SetActive(isChoice);
+
+            if (toggles.Exists())
+            {
+                toggles.SetActive(isChoice);
+            }
         }
 
         rebuild();
@@ -65,8 +75,7 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
 
     private void rebuild()
     {
-        createdRenderers.ForEach(Destruction.Destroy);
-        createdRenderers.Clear();
+        rows.Clear();
 
         if (CurrentPrizeType == PrizeType.Leaderboard)
         {
@@ -81,7 +90,7 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
         {
             if (Model.RoundPrizeTables.Count > 1 && roundHeaderPrefab.Exists())
             {
-                add(roundHeaderPrefab, new DataComposition(new BasicDescription(Model.GetOne<TournamentDescriptionData>().GetRound(number).Title)));
+                rows.Add(roundHeaderPrefab, Transform, new DataComposition(new BasicDescription(Model.GetOne<TournamentDescriptionData>().GetRound(number).Title)));
             }
 
             addPrizes(Sort(prizes, sort));
@@ -92,15 +101,7 @@ public sealed class InstantiateTournamentPrizeList : Subscriber<TournamentPrizeT
     {
         foreach (var prize in prizes)
         {
-            add(prizePrefab, new DataComposition(new TournamentPrizeData(prize, CurrentPrizeType), Model!.GetOne<IDComponent<TournamentID>>().Clone()));
+            rows.Add(prizePrefab, Transform, new DataComposition(new TournamentPrizeData(prize, CurrentPrizeType), Model!.GetOne<IDComponent<TournamentID>>().Clone()));
         }
-    }
-
-    private void add(SceneObject prefab, DataComposition data)
-    {
-        var row = InstantiateUtil.Instantiate(prefab, Transform, zeroTransform: true);
-        row.GetComponent<SubscriptionProvider>()!.Data = data;
-        row.SetActive(true);
-        createdRenderers.Add(row);
     }
 }

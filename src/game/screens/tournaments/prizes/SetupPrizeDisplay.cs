@@ -1,7 +1,7 @@
 using vantrel.data;
 using vantrel.rewards;
 using vantrel.tournaments.data;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 
 namespace vantrel.tournaments.prizes;
 
@@ -12,20 +12,16 @@ public sealed class SetupPrizeDisplay : Subscriber<TournamentPrizeData>
     [Authored]
     private SceneObject rewardSlot = null!;
 
-    private readonly List<SceneObject> slots = [];
+    private readonly ShownCopies slots = [];
 
     protected override void modelChanged()
     {
-        slots.ForEach(Destruction.Destroy);
         slots.Clear();
 
         foreach (var display in TournamentPrizeRewardDisplay.Merge(Model!.Prize.Rewards))
         {
-            var slot = InstantiateUtil.Instantiate(rewardSlot, Transform, zeroTransform: true);
-            slot.GetComponent<SubscriptionProvider>()!.Data = new DataComposition(
-                new BasicDescription(display.RewardAmount > 1 ? L.LT("rewards.count.label", display.RewardAmount) : ""), display.Picture, new SingleRewardData(display.RewardDefinition));
-            slot.SetActive(true);
-            slots.Add(slot);
+            slots.Add(rewardSlot, Transform, new DataComposition(
+                new BasicDescription(display.RewardAmount > 1 ? L.LT("rewards.count.label", display.RewardAmount) : ""), display.Picture, new SingleRewardData(display.RewardDefinition)));
         }
     }
 }

@@ -1,16 +1,17 @@
 using vantrel.tournaments.data;
+using vantrel.ui.lists;
 using vrk.core.account;
-using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.ui.tooltips;
+using vrk.engine.animation;
 
 namespace vantrel.tournaments.run;
 
 /// <summary>Shows what came of the last matches, the newest first. A tooltip says against whom.</summary>
 public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHistoryData>
 {
-    private readonly List<SceneObject> pips = [];
+    private readonly ShownCopies pips = [];
 
     [Authored]
     private SceneObject pipWin = null!;
@@ -27,17 +28,14 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
 
     protected override void modelChanged()
     {
-        pips.ForEach(Destruction.Destroy);
         pips.Clear();
         var own = AccountProvider.Find().Account.AccountID;
 
         foreach (var match in Model!.GameHistoryList.Where(static match => match is { Tiebreaker: not true, Winner: not null }).Take(numberOfMatchesShown))
         {
             var opponent = match.Players.FirstOrDefault(player => !own.Equals(player.GetOne<TournamentMatchPlayerData>().AccountID));
-            var pip = InstantiateUtil.Instantiate(opponent?.GetOne<MatchWinLossData>().Won == true ? pipLoss : pipWin, Transform, zeroTransform: true);
+            var pip = pips.Add(opponent?.GetOne<MatchWinLossData>().Won == true ? pipLoss : pipWin, Transform);
             pip.GetComponent<StringTooltipSource>()!.TooltipString = opponent is null ? "" : L.LT(opponent.GetOne<TournamentMatchPlayerData>().DisplayName);
-            pip.SetActive(true);
-            pips.Add(pip);
         }
 
         if (label.Exists())
@@ -49,7 +47,7 @@ public sealed class DisplayTournamentGameHistory : Subscriber<TournamentGameHist
         // The newest one comes in right after its match.
         if (pips.Count > 0 && Model.HasJustWon is not null)
         {
-            pips[0].GetComponent<vrk.engine.animation.Animator>()!.SetTrigger("Intro");
+            pips[0].GetComponent<Animator>()!.SetTrigger("Intro");
         }
     }
 }

@@ -1,5 +1,5 @@
 using vantrel.tournaments.data;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 using vrk.engine.animation;
 
 namespace vantrel.tournaments.run;
@@ -10,7 +10,7 @@ namespace vantrel.tournaments.run;
 /// </summary>
 public sealed class RunSteps : Subscriber<TournamentProgressData>
 {
-    private readonly List<SceneObject> shown = [];
+    private readonly ShownCopies shown = [];
 
     /// <summary>For a win that the player has, or a heart that is left.</summary>
     [Authored]
@@ -29,7 +29,6 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
 
     protected override void modelChanged()
     {
-        shown.ForEach(Destruction.Destroy);
         shown.Clear();
         var rules = Model!.GetOne<TournamentRoundData>();
 
@@ -43,9 +42,7 @@ public sealed class RunSteps : Subscriber<TournamentProgressData>
 
         for (var i = 0; i < all; i++)
         {
-            var step = InstantiateUtil.Instantiate(i < count ? full : spent, Transform, zeroTransform: true);
-            step.SetActive(true);
-            shown.Add(step);
+            shown.Add(i < count ? full : spent, Transform);
         }
 
         // The one that the last match has cost breaks.

@@ -1,6 +1,6 @@
 using vantrel.tournaments.data;
 using vantrel.tournaments.records;
-using vrk.core.binding.instantiation;
+using vantrel.ui.lists;
 
 namespace vantrel.tournaments.run;
 
@@ -13,7 +13,7 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
     /// <summary>More than these have no room.</summary>
     private const int mostStations = 12;
 
-    private readonly List<SceneObject> made = [];
+    private readonly ShownCopies made = [];
 
     [Authored]
     private WayStation station = null!;
@@ -29,7 +29,6 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
 
     protected override void modelChanged()
     {
-        made.ForEach(Destruction.Destroy);
         made.Clear();
         var (rules, wins) = (Model!.GetOne<TournamentRoundData>(), Model.CurrentRoundWins);
         var hasJustWon = wins > 0 && Model.TryGetOne<TournamentGameHistoryData>()?.HasJustWon == true;
@@ -44,20 +43,16 @@ public sealed class TournamentWay : Subscriber<TournamentProgressData>
 
         foreach (var (i, number) in numbers.Index())
         {
-            var next = InstantiateUtil.Instantiate(station, stations, zeroTransform: true);
-            next.SetActive(true);
+            var next = made.Add(station, stations);
             next.Show(number, wins, last, hasJustWon && (number == wins || numbers.ElementAtOrDefault(i + 1) == wins));
-            made.Add(next.Object);
         }
 
         var before = null as WayPrize;
 
         foreach (var (range, start, end) in ranges)
         {
-            var next = InstantiateUtil.Instantiate(prize, prizes, zeroTransform: true);
-            next.SetActive(true);
+            var next = made.Add(prize, prizes);
             next.Show(range, numbers.Count(number => start <= number && number <= end), ((RectTransform)prizes).Size.X / numbers.Length, wins);
-            made.Add(next.Object);
 
             if (hasJustWon && range is not null && start == wins)
             {

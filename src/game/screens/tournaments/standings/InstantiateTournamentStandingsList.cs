@@ -3,8 +3,8 @@ using vantrel.cards.archetypes;
 using vantrel.data;
 using vantrel.leagues;
 using vantrel.tournaments.data;
+using vantrel.ui.lists;
 using vrk.core.account;
-using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.core.ids;
 using vrk.core.switchboard;
@@ -19,7 +19,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
 {
     private const string hidesUnknownRanks = "hidenonbountyemployeesfromleaderboard";
 
-    private readonly List<SceneObject> createdStandingRenderers = [];
+    private readonly ShownCopies rows = [];
 
     [Authored]
     private SceneObject row = null!;
@@ -38,8 +38,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
     {
         account = AccountProvider.Find().Account;
         hideNonBountyEmployeeEntries = Finder.FindOrThrow<FeatureSwitchboard>().GetStatus(hidesUnknownRanks);
-        createdStandingRenderers.ForEach(Destruction.Destroy);
-        createdStandingRenderers.Clear();
+        rows.Clear();
 
         if (Model!.QualifierStandings is { } qualifiers)
         {
@@ -60,7 +59,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
 
         if (qualifiers.Count > 0 && !qualifiers.Values.Any(isPlayer))
         {
-            add(row, new DataComposition(new LeaderboardRankData(""), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
+            rows.Add(row, Transform, new DataComposition(new LeaderboardRankData(""), new BasicName(L.LT(account.GetAttribute(VantrelAttributes.ScreenName).Value ?? ""))));
         }
     }
 
@@ -68,7 +67,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
     {
         if (best.Keys.FirstOrDefault() is > 1 and var first)
         {
-            add(row, new DataComposition(
+            rows.Add(row, Transform, new DataComposition(
                 new LeaderboardPlaceholderRankData("1", (first - 1).ToString(CultureInfo.CurrentCulture)), new BasicName(L.LT(placeholderRankKey))));
         }
 
@@ -81,7 +80,7 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
 
         if (around.Keys.FirstOrDefault(last) > last + 1 && divider.Exists())
         {
-            add(divider, null);
+            rows.Add(divider, Transform);
         }
 
         foreach (var (place, player) in around)
@@ -103,24 +102,11 @@ public sealed class InstantiateTournamentStandingsList : Subscriber<TournamentSt
         }
 
         var data = (TournamentMatchPlayerData)player.Clone();
-        add(row, new DataComposition(
+        rows.Add(row, Transform, new DataComposition(
             new LeaderboardRankData(player.DisplayRank ?? place.ToString(CultureInfo.CurrentCulture), qualified),
             new BasicName(player.DisplayName),
             new BasicImage(player.AvatarImage),
             new IDComponent<AccountID>(player.AccountID!),
             data));
-    }
-
-    private void add(SceneObject template, DataComposition? data)
-    {
-        var made = InstantiateUtil.Instantiate(template, Transform, zeroTransform: true);
-
-        if (data is not null)
-        {
-            made.GetComponent<SubscriptionProvider>()!.Data = data;
-        }
-
-        made.SetActive(true);
-        createdStandingRenderers.Add(made);
     }
 }
