@@ -9,6 +9,7 @@ using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments;
 using vantrel.tournaments.data;
+using vantrel.tournaments.dialog;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
@@ -132,6 +133,17 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Toggle>("byRank"));
         var page = game.Find<ToggleTournamentPrizeDisplay>().GetComponent<Group>()!;
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
+    }
+
+    [Fact]
+    public void WherePrizesAreOfOneKind_NoBarOffersAnother()
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Input.Click(game.All<ShowPrizesButton>().First(static one => one.ActiveAndEnabled).GetComponent<Button>()!);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Wins"), HeadlessGame.FrameTime);
+        Assert.Single(game.All<ToggleGroup>("Prompts"), static bar => bar.ActiveAndEnabled);
     }
 
     [Fact]
