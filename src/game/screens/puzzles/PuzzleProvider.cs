@@ -5,6 +5,7 @@ using vantrel.campaigns.nodes;
 using vantrel.cards.archetypes;
 using vrk.core.archetypes;
 using vrk.core.data;
+using vrk.core.match;
 
 namespace vantrel.puzzles;
 
@@ -26,7 +27,7 @@ public sealed class PuzzleProvider : MapProvider<CampaignID, DataComposition>, I
         writableAll.TryGetValue(category, out var known) && nodesOf(known).All(static puzzle => puzzle.GetOne<IsCompleteData>().IsComplete);
 
     /// <summary>The puzzle that is played as this match, with its collection.</summary>
-    public (CampaignID Category, DataComposition Puzzle)? Find(vrk.core.match.SolitaireID game) => writableAll
+    public (CampaignID Category, DataComposition Puzzle)? Find(SolitaireID game) => writableAll
         .SelectMany(static category => nodesOf(category.Value).Select(puzzle => ((CampaignID, DataComposition)?)(category.Key, puzzle)))
         .FirstOrDefault(found => found!.Value.Item2.GetOne<NodeData>().SolitaireID == game);
 

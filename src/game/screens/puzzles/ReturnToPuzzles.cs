@@ -2,13 +2,14 @@ using System.Collections;
 using vantrel.campaigns.nodes;
 using vantrel.match.state;
 using vantrel.navigation;
+using vrk.core.match;
 
 namespace vantrel.puzzles;
 
 /// <summary>Leads the player from a puzzle back to its collection, where the next one is chosen if they have solved it.</summary>
 public sealed class ReturnToPuzzles(CurrentMatch match) : Command
 {
-    private readonly vrk.core.match.SolitaireID? game = match.SolitaireID;
+    private readonly SolitaireID? game = match.SolitaireID;
     private readonly bool hasSolved = match.DidLocalPlayerWin();
 
     protected override IEnumerator execute()

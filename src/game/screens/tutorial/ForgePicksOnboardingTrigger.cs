@@ -64,7 +64,7 @@ public sealed class ForgePicksOnboardingTrigger : OnboardingTrigger
     }
 
     private static bool hasTwoColors(DeckAndSideboardCards cards) => cards.GetSourceItems(Sources.Deck)
-        .SelectMany(static stack => stack.RenderComposition.TryGetOne<ColorsData>()?? Enumerable.Empty<Colors>())
+        .SelectMany(static stack => stack.RenderComposition.TryGetOne<ColorsData>() ?? Enumerable.Empty<Colors>())
         .Where(static color => color is not (Colors.MultiRune or Colors.Colorless))
         .Distinct()
         .Skip(1)

@@ -1,4 +1,5 @@
 using vrk.core.device;
+using vrk.engine.host;
 
 namespace vantrel.analytics;
 
@@ -37,5 +38,5 @@ public class AnalyticsApplicationStart : BaseAnalyticsData
 
     public override string UrlEndPoint => "start";
 
-    private static vrk.engine.host.MachineFacts machine => Engine.Current.Host.Machine.Facts;
+    private static MachineFacts machine => Engine.Current.Host.Machine.Facts;
 }

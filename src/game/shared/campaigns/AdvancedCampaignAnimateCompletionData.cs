@@ -1,12 +1,13 @@
 using vantrel.navigation;
 using vantrel.preferences;
+using vrk.core.settings.cloudPrefs;
 
 namespace vantrel.campaigns;
 
 /// <summary>Whether the player has yet to see that they are through with a campaign.</summary>
 public sealed class AdvancedCampaignAnimateCompletionData(CampaignID campaignID) : DataComponent
 {
-    private readonly vrk.core.settings.cloudPrefs.ListCloudData<CampaignID> seen = Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenCampaignCompletions;
+    private readonly ListCloudData<CampaignID> seen = Finder.FindOrThrow<VtrCloudPrefsProvider>().SeenCampaignCompletions;
 
     public CampaignID CampaignID => campaignID;
 

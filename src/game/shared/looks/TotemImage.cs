@@ -2,6 +2,7 @@ using System.Globalization;
 using vantrel.profile;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.engine.art;
 using vrk.engine.drawing;
 
 namespace vantrel.looks;
@@ -24,7 +25,7 @@ public sealed class TotemImage : VersionedSubscriber<ImageLookup>
         var level = Data!.TryGetOne<TotemLevelData>()?.Level
             ?? (accounts.Exists() && accounts.Initialized && Data!.TryGetOne<ArchetypeComponent>() is { } totem ? accounts.Account.LevelForTotem(totem) : 0);
         var art = this.GetComponentOrThrow<Art>();
-        art.Kind = vrk.engine.art.ArtKind.Totem;
+        art.Kind = ArtKind.Totem;
         art.Of = string.Format(CultureInfo.InvariantCulture, filePattern, Model!.ImageName, level < 1 ? "" : level);
     }
 }

@@ -10,9 +10,6 @@ namespace vantrel.login.account;
 /// <summary>The fields of a <see cref="RegistrationPrompt"/>. Each shows whether it is in order; only when all are can they be sent.</summary>
 public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistrationFieldData>
 {
-    private const int shortestName = 5;
-    private const int longestName = 24;
-
     [Authored]
     private RegistrationDataEntryArea emailEntry = null!;
 
@@ -35,7 +32,7 @@ public sealed partial class PlayerRegistrationDialog : Subscriber<PlayerRegistra
 
     private bool isEmailValid => IsEmailAddressValid(emailEntry.EnteredText);
 
-    private bool isScreenNameValid => screenNameEntry.EnteredText.Length is >= shortestName and <= longestName;
+    private bool isScreenNameValid => EnforceValidUserScreenName.HasValidLength(screenNameEntry.EnteredText);
 
     private bool isPasswordValid => PasswordUtil.ValidatePassword(passwordEntry.EnteredText);
 

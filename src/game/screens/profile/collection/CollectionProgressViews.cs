@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.cards;
+using vrk.core.archetypes;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 using static vantrel.profile.collection.CollectionProgressData;
@@ -95,7 +96,7 @@ public sealed class DisplayImageFromSelectedSet : VersionedSubscriber<Collection
     protected override void dirtyUpdate()
     {
         var pack = Model!.Shown?.PurchaseIDs.FirstOrDefault();
-        var image = pack is not null && vrk.core.archetypes.Archetypes.Find().TryGetArchetype(pack, out var archetype)
+        var image = pack is not null && Archetypes.Find().TryGetArchetype(pack, out var archetype)
             ? archetype.GetAttribute(cards.archetypes.VantrelAttributes.CardImage).Value
             : null;
         this.GetComponentOrThrow<Art>().Of = image ?? Model.DisplayedSetImage;

@@ -7,6 +7,7 @@ using vantrel.data;
 using vantrel.navigation;
 using vrk.core.account;
 using vrk.core.archetypes;
+using vrk.core.binding.instantiation;
 using vrk.core.data;
 using vrk.core.decks;
 using vrk.core.errors;
@@ -100,7 +101,7 @@ public sealed class CrucibleHeroSelector : Component
 
             var data = card.Composition!.Clone();
             data.Add(new CrucibleHeroCompletionData(won.GetValueOrDefault(id, [])), new CrucibleHeroDeckData(hero.HeroDeck!));
-            vrk.core.binding.instantiation.InstantiateUtil.Instantiate(template, row, zeroTransform: false).Data = data;
+            InstantiateUtil.Instantiate(template, row, zeroTransform: false).Data = data;
             selected.Selected ??= data;
         }
     }

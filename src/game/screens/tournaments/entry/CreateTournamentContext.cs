@@ -1,4 +1,5 @@
 using System.Collections;
+using vantrel.context;
 using vantrel.navigation;
 using vrk.core.ids;
 
@@ -68,7 +69,7 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
         {
             Engine.Current.Scenes.CurrentChanged -= follow;
 
-            if (vantrel.context.ContextObjectUtil.GetContextObject(TournamentContext.ContextName) == context)
+            if (ContextObjectUtil.GetContextObject(TournamentContext.ContextName) == context)
             {
                 TournamentContexts.Remove();
             }

@@ -8,6 +8,7 @@ using vantrel.input;
 using vantrel.navigation;
 using vrk.core.archetypes;
 using vrk.core.binding.lists;
+using vrk.core.collection;
 using vrk.core.data;
 using vrk.core.ui.lists;
 using vrk.engine.drawing;
@@ -57,7 +58,7 @@ public sealed class HeroSelectView : Component, IGoBackHandler
         }
 
         var (only, filters) = (context.TryGetOne<ListData<ArchetypeID>>(), context.GetMany<DeckEditFilterData>());
-        var collection = vrk.core.collection.Collection.Find();
+        var collection = Collection.Find();
         ArchetypeComponent[] heroes =
         [
             .. Archetypes.Find().All.Values

@@ -4,6 +4,7 @@ using vantrel.data;
 using vantrel.profile;
 using vrk.core.attributes;
 using vrk.core.data;
+using vrk.core.match;
 
 namespace vantrel.campaigns.nodes;
 
@@ -106,7 +107,7 @@ public class AdvancedCampaignNodeData : DataComponent
 
     public NodeData? GetFirstAvailableNode() => inOrder.FirstOrDefault(static node => node.Status == OpponentStatus.Available);
 
-    public vrk.core.match.SolitaireID? GetPreviouslyCompletedNode() => inOrder.LastOrDefault(static node => node.Status == OpponentStatus.Complete)?.SolitaireID;
+    public SolitaireID? GetPreviouslyCompletedNode() => inOrder.LastOrDefault(static node => node.Status == OpponentStatus.Complete)?.SolitaireID;
 
     /// <summary>-1 if nothing can be played.</summary>
     public int GetFirstAvailableChapterIndex() => GetFirstAvailableNode() is { } node ? GetChapterForNode(node!) : -1;

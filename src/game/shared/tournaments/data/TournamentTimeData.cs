@@ -65,36 +65,12 @@ public sealed class TournamentTimeData : DataComponent
     }
 
     /// <inheritdoc cref="NextRoundStartTime"/>
-    public ZarnTime NextRoundLastGameStartTime(ZarnTime now, out bool isAdminTriggered)
-    {
-        foreach (var round in RoundTimes)
-        {
-            if (round.LastGameStartTime > now)
-            {
-                isAdminTriggered = round.IsAdminTriggeredRound;
-                return round.LastGameStartTime;
-            }
-        }
-
-        isAdminTriggered = false;
-        return RoundTimes.Count == 0 ? LastRoundEndTime : ZarnTime.MaxValue;
-    }
+    public ZarnTime NextRoundLastGameStartTime(ZarnTime now, out bool isAdminTriggered) =>
+        findNext(static round => round.LastGameStartTime, now, out isAdminTriggered);
 
     /// <inheritdoc cref="NextRoundStartTime"/>
-    public ZarnTime NextRoundEndTime(ZarnTime now, out bool isAdminTriggered)
-    {
-        foreach (var round in RoundTimes)
-        {
-            if (round.EndTime > now)
-            {
-                isAdminTriggered = round.IsAdminTriggeredRound;
-                return round.EndTime;
-            }
-        }
-
-        isAdminTriggered = false;
-        return RoundTimes.Count == 0 ? LastRoundEndTime : ZarnTime.MaxValue;
-    }
+    public ZarnTime NextRoundEndTime(ZarnTime now, out bool isAdminTriggered) =>
+        findNext(static round => round.EndTime, now, out isAdminTriggered);
 
     /// <summary>The beginning of time if there is none.</summary>
     public ZarnTime NextSubRoundStartTime(ZarnTime now, out bool isAdminTriggered)
@@ -123,6 +99,21 @@ public sealed class TournamentTimeData : DataComponent
         SubRoundStartTimes = round is { IsSynchronous: true, SynchronousData: { } live } ? [.. startsOf(round.Start, live)] : [],
         IsAdminTriggeredRound = round.StartStrategy == TournamentV2StartStrategies.AdminTrigger,
     };
+
+    private ZarnTime findNext(Func<TournamentRoundTimes, ZarnTime> timeOf, ZarnTime now, out bool isAdminTriggered)
+    {
+        foreach (var round in RoundTimes)
+        {
+            if (timeOf(round) > now)
+            {
+                isAdminTriggered = round.IsAdminTriggeredRound;
+                return timeOf(round);
+            }
+        }
+
+        isAdminTriggered = false;
+        return RoundTimes.Count == 0 ? LastRoundEndTime : ZarnTime.MaxValue;
+    }
 
     /// <summary>The latest times, as if each part took as long as it can.</summary>
     private static IEnumerable<ZarnTime> startsOf(ZarnTime start, TournamentV2SynchronousData live)
