@@ -18,11 +18,15 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
     private readonly OrderedDictionary<TournamentID, TournamentV2Definition> definitions = [];
     private readonly OrderedDictionary<TournamentEntryID, TournamentV2Player> entries = [];
-    private readonly Dictionary<TournamentID, List<RoundRewardClaim>> unclaimedRoundRewards = [];
+    private readonly PendingLists<TournamentID, RoundRewardClaim, (TournamentEntryID?, TournamentRoundID?)> unclaimedRoundRewards = new(static claim => (claim.PlayerID, claim.RoundID));
     private readonly OrderedDictionary<TournamentEntryID, LeaderboardRewardClaim> unclaimedLeaderboardRewards = [];
-    private readonly Dictionary<TournamentEntryID, List<LeagueIntervalClaim>> leagueIntervalClaims = [];
+    private readonly PendingLists<TournamentEntryID, LeagueIntervalClaim, (TournamentRoundID?, TournamentLeagueIntervalID?)> leagueIntervalClaims =
+        new(static claim => (claim.RoundID, claim.IntervalID));
+
     private readonly Dictionary<TournamentEntryID, TournamentV2UnacknowledgedPacks> unacknowledgedPacks = [];
-    private readonly Dictionary<TournamentEntryID, List<TournamentV2SelectionPending>> pendingLimitedSelections = [];
+
+    private readonly PendingLists<TournamentEntryID, TournamentV2SelectionPending, (TournamentRoundID?, TournamentLeagueIntervalID?)> pendingLimitedSelections =
+        new(static selection => (selection.RoundID, selection.IntervalID));
 
     private FeatureSwitchboard switchboard = null!;
     private ulong switchboardVersion;
@@ -97,16 +101,16 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
     }
 
     public bool HasUnclaimedRoundRewards(TournamentID? tournamentID) =>
-        tournamentID is not null && unclaimedRoundRewards.TryGetValue(tournamentID, out var claims) && claims.Count > 0;
+        tournamentID is not null && unclaimedRoundRewards[tournamentID].Count > 0;
 
-    public IReadOnlyList<RoundRewardClaim> GetUnclaimedRoundRewards(TournamentID tournamentID) => unclaimedRoundRewards.GetValueOrDefault(tournamentID) ?? [];
+    public IReadOnlyList<RoundRewardClaim> GetUnclaimedRoundRewards(TournamentID tournamentID) => unclaimedRoundRewards[tournamentID];
 
     public IEnumerable<LeaderboardRewardClaim> GetUnclaimedLeaderboardRewards(TournamentID tournamentID) =>
         unclaimedLeaderboardRewards.Values.Where(claim => tournamentID.Equals(claim.TournamentID));
 
-    public IReadOnlyList<LeagueIntervalClaim> GetUnclaimedLeagueIntervalRewards(TournamentEntryID playerID) => leagueIntervalClaims.GetValueOrDefault(playerID) ?? [];
+    public IReadOnlyList<LeagueIntervalClaim> GetUnclaimedLeagueIntervalRewards(TournamentEntryID playerID) => leagueIntervalClaims[playerID];
 
-    public IReadOnlyList<TournamentV2SelectionPending> GetPendingLimitedSelections(TournamentEntryID playerID) => pendingLimitedSelections.GetValueOrDefault(playerID) ?? [];
+    public IReadOnlyList<TournamentV2SelectionPending> GetPendingLimitedSelections(TournamentEntryID playerID) => pendingLimitedSelections[playerID];
 
     public TournamentV2UnacknowledgedPacks? GetUnacknowledgedPacks(TournamentEntryID entryID) => unacknowledgedPacks.GetValueOrDefault(entryID);
 
@@ -181,9 +185,9 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
             unclaimedLeaderboardRewards[claim.PlayerID!] = claim;
         }
 
-        Array.ForEach(answer.UnclaimedRoundRewards, addRoundRewardsWithDupeChecking);
-        Array.ForEach(answer.LeagueIntervalClaims, addLeagueRewardsWithDupeChecking);
-        Array.ForEach(answer.PendingSealedSelections, addLimitedSelectionWithDupeChecking);
+        Array.ForEach(answer.UnclaimedRoundRewards, claim => unclaimedRoundRewards.Add(claim.TournamentID!, claim));
+        Array.ForEach(answer.LeagueIntervalClaims, claim => leagueIntervalClaims.Add(claim.PlayerID!, claim));
+        Array.ForEach(answer.PendingSealedSelections, selection => pendingLimitedSelections.Add(selection.PlayerID!, selection));
         Reinitializing = false;
         Reloads++;
     }
@@ -194,19 +198,6 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
         unacknowledgedPacks.Clear();
         Reinitializing = false;
         askedFor = null;
-    }
-
-    /// <summary>The one that came last counts, so what is told twice is there once.</summary>
-    private static void add<TKey, T>(Dictionary<TKey, List<T>> lists, TKey key, T item, Predicate<T> isSame)
-        where TKey : notnull
-    {
-        if (!lists.TryGetValue(key, out var list))
-        {
-            lists[key] = list = [];
-        }
-
-        list.RemoveAll(isSame);
-        list.Add(item);
     }
 
     private void clear()
@@ -262,7 +253,7 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
     private void handleRoundStartedWithLeagueClaim(TournamentV2RoundStartedWithLeagueClaim message)
     {
         handlePlayerUpdated(message);
-        Array.ForEach(message.Claims, addLeagueRewardsWithDupeChecking);
+        Array.ForEach(message.Claims, claim => leagueIntervalClaims.Add(claim.PlayerID!, claim));
     }
 
     private void handleEntryFinished(TournamentV2EntryFinished message)
@@ -271,20 +262,19 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
         if (message.RewardClaim is { } claim)
         {
-            addRoundRewardsWithDupeChecking(claim);
+            unclaimedRoundRewards.Add(claim.TournamentID!, claim);
         }
     }
 
     private void handleRoundRewards(TournamentV2RoundRewardClaim message)
     {
-        addRoundRewardsWithDupeChecking(message.Claim!);
+        unclaimedRoundRewards.Add(message.Claim!.TournamentID!, message.Claim);
         markDirty();
     }
 
     private void handleRoundRewardsClaimed(TournamentV2RoundRewards message)
     {
-        unclaimedRoundRewards.GetValueOrDefault(message.TournamentID!)?.RemoveAll(
-            claim => Equals(claim.PlayerID, message.Player?.PlayerID) && Equals(claim.RoundID, message.RoundID));
+        unclaimedRoundRewards.Remove(message.TournamentID!, (message.Player?.PlayerID, message.RoundID));
         markDirty();
     }
 
@@ -302,28 +292,26 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
     private void handleLeagueIntervalRewards(TournamentV2LeagueIntervalClaim message)
     {
-        addLeagueRewardsWithDupeChecking(message.Claim!);
+        leagueIntervalClaims.Add(message.Claim!.PlayerID!, message.Claim);
         markDirty();
     }
 
     private void handleLeagueIntervalClaimed(TournamentV2LeagueIntervalClaimResult message)
     {
-        leagueIntervalClaims.GetValueOrDefault(message.Player!.PlayerID!)?.RemoveAll(
-            claim => Equals(claim.RoundID, message.RoundID) && Equals(claim.IntervalID, message.IntervalID));
+        leagueIntervalClaims.Remove(message.Player!.PlayerID!, (message.RoundID, message.IntervalID));
         handlePlayerUpdated(message);
     }
 
     private void handleLimitedSelectionPending(TournamentV2SelectionPending message)
     {
-        addLimitedSelectionWithDupeChecking(message);
+        pendingLimitedSelections.Add(message.PlayerID!, message);
         markDirty();
     }
 
     private void handleLimitedSelectionAccepted(TournamentV2SelectionAccepted message)
     {
         handlePlayerUpdated(message);
-        pendingLimitedSelections.GetValueOrDefault(message.Player!.PlayerID!)?.RemoveAll(
-            selection => Equals(selection.RoundID, message.RoundID) && Equals(selection.IntervalID, message.IntervalID));
+        pendingLimitedSelections.Remove(message.Player!.PlayerID!, (message.RoundID, message.IntervalID));
     }
 
     private void handleUnacknowledgedPacks(TournamentV2UnacknowledgedPacks message)
@@ -355,16 +343,4 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
         markDirty();
     }
-
-    private void addRoundRewardsWithDupeChecking(RoundRewardClaim newClaim) => add(
-        unclaimedRoundRewards, newClaim.TournamentID!, newClaim, claim => Equals(claim.PlayerID, newClaim.PlayerID) && Equals(claim.RoundID, newClaim.RoundID));
-
-    private void addLeagueRewardsWithDupeChecking(LeagueIntervalClaim newClaim) => add(
-        leagueIntervalClaims, newClaim.PlayerID!, newClaim, claim => Equals(claim.RoundID, newClaim.RoundID) && Equals(claim.IntervalID, newClaim.IntervalID));
-
-    private void addLimitedSelectionWithDupeChecking(TournamentV2SelectionPending newSelection) => add(
-        pendingLimitedSelections,
-        newSelection.PlayerID!,
-        newSelection,
-        selection => Equals(selection.RoundID, newSelection.RoundID) && Equals(selection.IntervalID, newSelection.IntervalID));
 }
