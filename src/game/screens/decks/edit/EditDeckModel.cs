@@ -26,7 +26,7 @@ public abstract class EditDeckModel : IDeckEditorModel
     /// <summary>Stands for decks without a picture.</summary>
     protected static readonly ArchetypeID defaultAvatarID = new("34fa879c-28a5-4767-83ae-ce4b37424c15");
 
-    private readonly Dictionary<string, ArchetypeID[]> cosmeticsArchetypes = [];
+    private readonly DeckCosmetics cosmetics = new();
     private readonly DeckValidationProvider validation = Finder.FindOrThrow<DeckValidationProvider>();
 
     protected EditDeckModel(BasicMana basicMana)
@@ -55,7 +55,7 @@ public abstract class EditDeckModel : IDeckEditorModel
 
     public IReadOnlyDictionary<string, IReadOnlyDictionary<ArchetypeID, int>> InProgressPiles { get; }
 
-    public ulong CosmeticsVersion { get; private set; }
+    public ulong CosmeticsVersion => cosmetics.Version;
 
     public ulong InProgressVersion => deckStacks.CountsVersion + marketStacks.CountsVersion;
 
@@ -96,8 +96,7 @@ public abstract class EditDeckModel : IDeckEditorModel
         deckStacks.SetAllCounts(cardsOf(DeckConstants.GENERAL_PILE));
         marketStacks.SetAllCounts(cardsOf(DeckConstants.MARKET_PILE));
         Composition.GetOne<DeckName>().LoadWith(sourceDeck);
-        cosmeticsArchetypes.Clear();
-        CosmeticsVersion++;
+        cosmetics.Clear();
 
         foreach (var pile in DeckConstants.CosmeticsPileNames)
         {
@@ -186,33 +185,16 @@ public abstract class EditDeckModel : IDeckEditorModel
         }
     }
 
-    public ArchetypeID[]? GetCosmeticsArchetypeList(string pile) => isCosmetic(pile) ? cosmeticsArchetypes.GetValueOrDefault(pile) : null;
+    public ArchetypeID[]? GetCosmeticsArchetypeList(string pile) => cosmetics.Get(pile);
 
     public void SetCosmeticsArchetype(string pile, ArchetypeID[]? chosen, bool markDirty)
     {
-        if (!isCosmetic(pile))
+        var isOther = cosmetics.Set(pile, chosen);
+
+        if (pile == DeckConstants.DECK_BOX_PILE && chosen is [var first, ..] && archetypes.TryGetArchetype(first, out var picture))
         {
-            return;
+            Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName = picture.GetOne<ImageLookup>().ImageName;
         }
-
-        bool isOther;
-
-        if (chosen is null or [])
-        {
-            isOther = cosmeticsArchetypes.Remove(pile);
-        }
-        else
-        {
-            isOther = !cosmeticsArchetypes.TryGetValue(pile, out var known) || !known.SequenceEqual(chosen);
-            cosmeticsArchetypes[pile] = chosen;
-
-            if (pile == DeckConstants.DECK_BOX_PILE && archetypes.TryGetArchetype(chosen[0], out var picture))
-            {
-                Composition.GetOne<SelectedAvatarDataComponent>().SelectedAvatarName = picture.GetOne<ImageLookup>().ImageName;
-            }
-        }
-
-        CosmeticsVersion += isOther ? 1u : 0;
 
         if (isOther && markDirty)
         {
@@ -234,7 +216,7 @@ public abstract class EditDeckModel : IDeckEditorModel
     public virtual SerializableDeck AsSerializableDeck()
     {
         var deck = VantrelDecks.GetSerializableDeck(
-            sourceDeck, Composition.GetOne<DeckName>().Name, deckStacks.Counts, marketStacks.Counts, cosmeticsArchetypes);
+            sourceDeck, Composition.GetOne<DeckName>().Name, deckStacks.Counts, marketStacks.Counts, cosmetics.Piles);
         var attributes = new MutableAttributes(deck.Attributes);
         attributes.SetAttribute(VantrelAttributes.DeckFormatFlavors, [format.DeckFlavor ?? DeckFormatData.DefaultDeckFlavor]);
         deck.Attributes = attributes.AsReadOnly;
@@ -297,18 +279,6 @@ public abstract class EditDeckModel : IDeckEditorModel
     {
         pile.AddToCount(card, count);
         return true;
-    }
-
-    private static bool isCosmetic(string pile)
-    {
-        var isKnown = DeckConstants.CosmeticsPileNames.Contains(pile);
-
-        if (!isKnown)
-        {
-            Log.Error($"{pile} is not a valid cosmetics pile on decks.");
-        }
-
-        return isKnown;
     }
 
     private bool moveToMarket(ArchetypeID card) =>
