@@ -77,9 +77,9 @@ public partial class PlaymatCustomizerController
             }
         }
 
-        foreach (var emote in emotes)
+        foreach (var (i, phrase) in emotes.Chosen.Index())
         {
-            piles[DeckConstants.GetEmotePileName(emote.Index)] = emote.Selected.Selected is { } phrase ? [phrase.ArchetypeID] : [];
+            piles[DeckConstants.GetEmotePileName(i)] = phrase is null ? [] : [phrase.ArchetypeID];
         }
 
         return piles;
@@ -88,14 +88,14 @@ public partial class PlaymatCustomizerController
     private bool compare() =>
         selections.Any(kind => kind.Key != SelectionType.PlaymatSkins && storedFor(kind.Key) is { } chosen && !isSaved(kind.Key, chosen))
         || !selectedPlaymatSkinList.SequenceEqual(savedPlaymatSkins())
-        || !emotes.Select(static emote => emote.Selected.Selected).SequenceEqual(savedEmotes());
+        || emotes.IsDifferent;
 
     private LocalizableText? findRefusal() =>
         !isValid(SelectionType.Avatars) ? new("playmatCosmetics.tooltip.invalidAvatar")
         : !isValid(SelectionType.Totems) ? new("playmatCosmetics.tooltip.invalidTotem")
         : !isValid(SelectionType.CardBacks) ? new("playmatCosmetics.tooltip.invalidCardBack")
         : Finder.FindOrThrow<ServerDataVersionProvider>().HasServerDataVersion("1_48") && !isValid(SelectionType.PlaymatSkins) ? new("playmatCosmetics.tooltip.invalidPlaymatSkin")
-        : Array.Exists(emotes, emote => emote.Selected.Selected is { } phrase ? !entries.IsOwned(phrase) : !IsForDeck) ? new("playmatCosmetics.tooltip.invalidEmotes")
+        : emotes.Chosen.Any(phrase => phrase is null ? !IsForDeck : !entries.IsOwned(phrase)) ? new("playmatCosmetics.tooltip.invalidEmotes")
         : null;
 
     private IEnumerator save()
@@ -112,7 +112,7 @@ public partial class PlaymatCustomizerController
             first(SelectionType.Totems),
             first(SelectionType.CardBacks),
             [.. selectedPlaymatSkinList],
-            Array.ConvertAll(emotes, static emote => emote.Selected.Selected?.ArchetypeID));
+            [.. emotes.Chosen.Select(static phrase => phrase?.ArchetypeID)]);
         yield return save.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
 
         if (save.Status.Succeeded)

@@ -99,16 +99,11 @@ public sealed partial class PlaymatCustomizerController : Component
     {
         get
         {
-            var version = changes + account.Version + collection.Version + (deckEditScene.Exists() ? deckEditScene.Model.CosmeticsVersion : 0);
+            var version = changes + account.Version + collection.Version + emotes.Version + (deckEditScene.Exists() ? deckEditScene.Model.CosmeticsVersion : 0);
 
             foreach (var (_, kind) in selections)
             {
                 version += kind.Selected.Version;
-            }
-
-            foreach (var emote in emotes)
-            {
-                version += emote.Selected.Version;
             }
 
             foreach (var preview in selectionPreviewControllers)
@@ -182,7 +177,7 @@ public sealed partial class PlaymatCustomizerController : Component
             kind.Selected.Selected = kind.Find(id is null ? null : tieredProductProvider.EvaluateTieredProduct(id) ?? id);
         }
 
-        resetEmotes();
+        emotes.Reset();
     }
 
     protected override void OnCreated()
