@@ -149,10 +149,19 @@ public partial class HeadlessGame : IDisposable
     {
         lock (written)
         {
-            var first = written.Find(entry => entry.Level is LogLevel.Error or LogLevel.Exception or LogLevel.Assert);
-            return first.Message is null ? null : $"The game logged an error. {first.Context}: {first.Message}\n{first.Stack}";
+            foreach (var entry in written)
+            {
+                if (isFault(entry))
+                {
+                    return $"The game logged an error. {entry.Context}: {entry.Message}\n{entry.Stack}";
+                }
+            }
+
+            return null;
         }
     }
+
+    protected virtual bool isFault(LogEntry entry) => entry.Level is LogLevel.Error or LogLevel.Exception or LogLevel.Assert;
 
     private bool deleteFolder()
     {
