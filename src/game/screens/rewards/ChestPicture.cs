@@ -8,7 +8,7 @@ public sealed class ChestPicture : VersionedSubscriber<ImageLookup>
     [Authored]
     private Art closed = null!;
 
-    /// <summary>The chest with its lid up, in two halves: what is in it rises between them.</summary>
+    /// <summary>The chest with its lid up, in two halves: what is in it rises between them. Also whoever has it painted before.</summary>
     [Authored]
     private Art[] open = [];
 
@@ -16,9 +16,9 @@ public sealed class ChestPicture : VersionedSubscriber<ImageLookup>
     {
         closed.Of = Model!.ImageName ?? "";
 
-        foreach (var half in open)
+        foreach (var art in open)
         {
-            half.Of = $"{Model.ImageName}-open";
+            art.Of = $"{Model.ImageName}-open";
         }
     }
 }
