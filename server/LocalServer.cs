@@ -58,9 +58,10 @@ public sealed class LocalServer : IDisposable
     private static readonly TimeSpan farewell = TimeSpan.FromMilliseconds(200);
 
     private readonly CancellationTokenSource stopping = new();
+    private readonly TaskCompletionSource isWhole = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly ConcurrentQueue<string> letters = new();
     private readonly Task<LiveContent> content;
-    private readonly CertificateAuthority authority;
+    private readonly Task<CertificateAuthority> authority;
     private readonly Database database;
     private readonly Listener gatewayListener;
     private readonly Listener gameListener;
@@ -75,12 +76,11 @@ public sealed class LocalServer : IDisposable
         Registry = new Sessions(this);
         Matches = new Matches(this);
 
-        // That takes as long as all the rest.
+        // Each takes as long as all the rest.
         content = Task.Run(() => new LiveContent(settings));
-
-        authority = (settings.AuthorityFolder ?? settings.DataFolder) is { } certificates
+        authority = Task.Run(() => (settings.AuthorityFolder ?? settings.DataFolder) is { } certificates
             ? CertificateAuthority.In(Path.Combine(Directory.CreateDirectory(certificates).FullName, LocalServerSettings.AuthorityFile))
-            : CertificateAuthority.InMemory;
+            : CertificateAuthority.InMemory);
 
         if (settings.DataFolder is { } folder)
         {
@@ -144,7 +144,7 @@ public sealed class LocalServer : IDisposable
     public string WebAddress => $"https://127.0.0.1:{webServer.Port}";
 
     /// <summary>The certificate authority that clients have to trust.</summary>
-    public X509Certificate2 Authority => authority.Certificate;
+    public X509Certificate2 Authority => authority.GetAwaiter().GetResult().Certificate;
 
     /// <summary>Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.</summary>
     public string? DamagedData => database.DamagedPredecessor;
@@ -262,13 +262,16 @@ public sealed class LocalServer : IDisposable
 
         try
         {
-            _ = server.Content;
-            server.Companions.Begin();
+            // First of all, since the ports may be taken. Clients can connect already, and are answered once the rest is there.
             server.gameListener.Open();
             server.gatewayListener.Open();
 
             // On other threads, since the caller's may be the only one that could go on with it.
             Task.Run(server.webServer.Start).GetAwaiter().GetResult();
+            _ = server.Content;
+            _ = server.Authority;
+            server.Companions.Begin();
+            server.isWhole.SetResult();
             _ = Task.Run(server.Tournaments.FollowClock);
             server.LiveRounds.GoOn();
             server.TournamentDrafts.GoOn();
@@ -511,7 +514,8 @@ public sealed class LocalServer : IDisposable
 
         try
         {
-            line = await Line.Open(socket, authority.Tls, misbehaviour, Stopping);
+            line = await Line.Open(socket, (await authority).Tls, misbehaviour, Stopping);
+            await isWhole.Task.WaitAsync(Stopping);
             await talk(line);
         }
         catch (Exception ended) when (Line.IsEnd(ended))

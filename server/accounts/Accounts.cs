@@ -73,7 +73,8 @@ internal sealed class Accounts
 
     private Account? make(string username, string password, Situation situation, bool replaces)
     {
-        var hash = Passwords.Hash(password, passwordRounds);
+        // Everybody knows that of the test accounts, which are made anew at each sign-in.
+        var hash = Passwords.Hash(password, password == LocalServer.TestPassword ? 1 : passwordRounds);
         return database.Together(() =>
         {
             var known = Find(username);

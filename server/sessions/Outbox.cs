@@ -7,7 +7,7 @@ namespace vantrel.server.sessions;
 /// What goes to one client. Messages are numbered and kept until the client acknowledges them, so that none is missing when
 /// the client goes on with its session on another line.
 /// </summary>
-internal sealed class Outbox(Line first)
+internal sealed class Outbox(Line? first)
 {
     /// <summary>In bytes, all messages together.</summary>
     private const long mostUnacknowledged = 64 << 20;
@@ -21,7 +21,7 @@ internal sealed class Outbox(Line first)
     private long unacknowledgedBytes;
     private bool acknowledges;
 
-    public Misbehaviour Misbehaviour { get; } = first.Misbehaviour;
+    public Misbehaviour Misbehaviour { get; } = first?.Misbehaviour ?? new();
 
     public bool IsClosed => Volatile.Read(ref lastWords) is not null;
 

@@ -27,7 +27,9 @@ public sealed class Session
     private readonly List<string> answers = [];
     private volatile bool isReceiving;
 
-    internal Session(LocalServer server, Line line)
+    /// <param name="server">Whose it is.</param>
+    /// <param name="line">On which the client began it; null if nobody listens.</param>
+    internal Session(LocalServer server, Line? line)
     {
         Server = server;
         outbox = new Outbox(line);

@@ -21,7 +21,7 @@ internal sealed class WebServer
 
     private readonly WebApplication application;
 
-    public WebServer(int port, CertificateAuthority authority, LocalServer server)
+    public WebServer(int port, Task<CertificateAuthority> authority, LocalServer server)
     {
         // The empty builder reads no files and variables of whatever program the server runs in.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -32,7 +32,7 @@ internal sealed class WebServer
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
             kestrel.Listen(IPAddress.Loopback, port, listening => listening.UseHttps(new TlsHandshakeCallbackOptions
             {
-                OnConnection = _ => ValueTask.FromResult(authority.Tls),
+                OnConnection = async _ => (await authority).Tls,
             }));
         });
 

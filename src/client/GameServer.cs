@@ -134,6 +134,7 @@ internal sealed class GameServer : IDisposable
         }
 
         account?.Prepare(server);
+        _ = Task.Run(FirstVisit.Make);
         return server;
     }
 

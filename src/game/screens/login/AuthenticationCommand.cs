@@ -27,6 +27,11 @@ public abstract class AuthenticationCommand(AsyncConnection connection) : Comman
 
     protected AsyncConnection connection { get; } = connection;
 
+    /// <summary>Begins what needs no connection yet, so that the player need not wait for one after the other.</summary>
+    public virtual void Prepare()
+    {
+    }
+
     protected override IEnumerator execute()
     {
         var authenticator = createAuthenticator();

@@ -24,7 +24,7 @@ namespace vantrel.login;
 /// Takes the player from no session to one in which all data is there and they have accepted the terms. Afterwards an error tells why
 /// that did not work; each attempt needs a new command.
 /// </summary>
-/// <param name="authGenerator">Makes the command that signs in, once there is a connection.</param>
+/// <param name="authGenerator">Makes the command that signs in, for the connection that is about to be made.</param>
 /// <param name="loginType">One of the kinds below.</param>
 public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGenerator, string loginType) : Command
 {
@@ -165,6 +165,8 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
 
         try
         {
+            var authentication = authGenerator(connection);
+            authentication.Prepare();
             Progress = L.LT("login.connecting");
             var connect = new Connect(connection, connector);
             yield return connect;
@@ -178,7 +180,6 @@ public sealed class Login(Func<AsyncConnection, AuthenticationCommand> authGener
             }
 
             Progress = L.LT("login.Authenticating");
-            var authentication = authGenerator(connection);
             isOfPartner = authentication is AuthenticateWithGAS;
             yield return authentication;
 

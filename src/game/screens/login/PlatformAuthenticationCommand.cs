@@ -11,6 +11,14 @@ public abstract partial class PlatformAuthenticationCommand(AsyncConnection conn
     /// <summary>What the account service calls a refusal because of the player's region. Only then its own words are shown.</summary>
     protected const int GeoFencingErrorCode = 3;
 
+    private GetPlatformTokenBase? asking;
+
+    public override void Prepare()
+    {
+        asking = getAuthTokenCommand();
+        CommandUtil.Execute(asking);
+    }
+
     protected override IZarnAuthenticator createAuthenticator() => new PlatformAuthenticator();
 
     protected override IEnumerator getCredentials(Action<ICredentials> setCredentials, Action<string, string, ErrorTypes> onError)
@@ -20,11 +28,14 @@ public abstract partial class PlatformAuthenticationCommand(AsyncConnection conn
             throw new InvalidOperationException("Platform not a valid authentication type");
         }
 
-        var asking = getAuthTokenCommand();
-
-        foreach (var step in asking)
+        if (asking is null)
         {
-            yield return step;
+            Prepare();
+        }
+
+        while (!asking!.Completed)
+        {
+            yield return null;
         }
 
         if (asking.PlatformToken.IsValid())
