@@ -223,23 +223,26 @@ public sealed class OpenPacksController : Component, IGoBackHandler
         pack.SetActive(false);
         haste.SetActive(false);
         shards = request is OpenPackCommand own ? own.Shards : 0;
+
+        if (items.Count == 0)
+        {
+            Event_Turned();
+        }
     }
 
     /// <summary>The collection has them already.</summary>
     private static List<DataComposition> present(IReadOnlyList<ArchetypeID> found)
     {
         var (archetypes, collection) = (Archetypes.Find(), Collection.Find());
+        var cards = found.Select(id => archetypes.TryGetArchetype(id, out var card) ? card : null).OfType<ArchetypeComponent>().ToArray();
         var items = new List<DataComposition>();
 
-        foreach (var id in found)
+        foreach (var card in cards)
         {
-            if (archetypes.TryGetArchetype(id, out var card))
-            {
-                var item = card.Composition!.Clone();
-                item.Add(new OpenedCard(tournament is null && collection.GetTotalCount(id) <= found.Count(other => other.Equals(id))));
-                item.Add(new RevealedComponent(items.Count < found.Count - 1));
-                items.Add(item);
-            }
+            var (item, id) = (card.Composition!.Clone(), card.ArchetypeID);
+            item.Add(new OpenedCard(tournament is null && collection.GetTotalCount(id) <= found.Count(other => other.Equals(id))));
+            item.Add(new RevealedComponent(items.Count < cards.Length - 1));
+            items.Add(item);
         }
 
         return items;

@@ -1,4 +1,5 @@
 using vantrel.cards.render;
+using vantrel.collection;
 using vantrel.looks;
 using vantrel.navigation;
 using vantrel.packOpening;
@@ -9,6 +10,7 @@ using vantrel.store.purchases;
 using vantrel.store.stall;
 using vantrel.store.validators;
 using vantrel.store.wallet;
+using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.core.decks;
 using vrk.engine.ui;
@@ -27,7 +29,7 @@ public sealed class StoreTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Player_OpensHisPacks_AndTurnsTheBestCardOverHimself()
+    public void Players_OpenTheirPacks_AndTurnTheBestCardOverThemselves()
     {
         Assert.Equal(2, packs.OpenablePackCount);
         click("Open");
@@ -59,6 +61,31 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(2, packs.OpenablePackCount);
         game.Input.Drag(edge, edge + new Vector2(300, 0));
         game.WaitForThreads(() => packs.OpenablePackCount == 1, 0.03);
+    }
+
+    /// <summary>A newer server may know more cards than this client.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void CardsThatNobodyKnowsHere_DontKeepThePlayerFromTheNextPack(int known)
+    {
+        click("Open");
+        waitFor(VtrScenes.PackOpening);
+        Assert.Single(game.Server.Sessions).Misbehaviour.Deaf = true;
+        var pack = Finder.FindOrThrow<ProductProvider>().All.First(static one => one.ProductType == ProductTypes.Packs && Collection.Find().GetTotalCount(one.ArchetypeID) > 0);
+        game.Input.Press(Key.Space);
+        game.WaitForThreads(static () => CommandRegistry.IsRunning<OpenPackCommand>(), 0.03);
+        ArchetypeID[] cards = [.. SetCards.In(pack.SetNumber).Take(known).Select(static card => card.ArchetypeID), new(Guid.NewGuid())];
+        SessionProvider.Find().DispatchOfflineMessage(
+            new ProductsOpened { Products = [new() { ArchetypeID = pack.ArchetypeID }], Items = Array.ConvertAll(cards, static card => new Item { ArchetypeID = card }) }, sanitize: false);
+
+        if (known > 0)
+        {
+            game.WaitForThreads(() => game.Find<BestCard>().IsFaceDown, 0.03);
+            game.Input.Press(Key.Space);
+        }
+
+        game.WaitForThreads(() => game.Find<GainedCards>().ActiveAndEnabled, 0.03);
     }
 
     [Fact]

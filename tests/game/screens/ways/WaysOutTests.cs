@@ -48,7 +48,7 @@ public sealed class WaysOutTests : IDisposable
 
     /// <summary>And hears something more the next time.</summary>
     [Fact]
-    public void WhoeverLosesWhileHeIsGuided_TriesAgainAtOnce()
+    public void WhoeverLosesWhileTheyAreGuided_TriesAgainAtOnce()
     {
         CommandUtil.Execute(new PlaySituation("match-lamp-two", GameModes.Story));
         game.WaitForThreads(() => Finder.TryFind(out Selection? selection) && selection.CurrentOffer is not null, HeadlessGame.FrameTime);

@@ -19,7 +19,7 @@ public sealed class CampaignsTests
     private static readonly CampaignID introduction = AdvancedCampaignProvider.OnboardingCampaignID;
 
     [Fact]
-    public void NewPlayer_IsIntroduced_OnceAllHisMatchesAreWon()
+    public void NewPlayer_IsIntroduced_OnceAllTheirMatchesAreWon()
     {
         using var game = new SignedInGame("new-player", isIntroduced: false);
         var campaigns = Finder.FindOrThrow<AdvancedCampaignProvider>();
@@ -52,7 +52,7 @@ public sealed class CampaignsTests
     [Theory]
     [InlineData("new-player")]
     [InlineData("returning-player")]
-    public void EverybodyElse_HasTheIntroductionBehindHim(string situation)
+    public void EverybodyElse_HasTheIntroductionBehindThem(string situation)
     {
         using var game = new SignedInGame(situation);
         Assert.False(Finder.FindOrThrow<AdvancedCampaignProvider>().InTutorial);

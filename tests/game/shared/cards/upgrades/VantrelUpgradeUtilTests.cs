@@ -14,7 +14,7 @@ public sealed class VantrelUpgradeUtilTests
     private const string swift = "0a000000-0000-4000-8000-000000000002";
 
     [Fact]
-    public void Hero_IsWhatTheUpgradesMakeOfHim()
+    public void Hero_IsWhatTheUpgradesMakeOfThem()
     {
         using var game = new HeadlessGame();
         var session = game.AddService<FakeSession>();
