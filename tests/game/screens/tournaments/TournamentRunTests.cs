@@ -135,6 +135,21 @@ public sealed class TournamentRunTests
         game.WaitForThreads(() => page.Opacity == 1 && game.Texts("Prompts").Contains("1 – 10"), HeadlessGame.FrameTime);
     }
 
+    /// <summary>In a bracket the same result is the end.</summary>
+    [Theory]
+    [InlineData("ferry-rounds", "Won 2, lost 1")]
+    [InlineData("lantern-cup", "You are out")]
+    public void WhereEverybodyPlaysToTheEnd_NobodyIsOut(string situation, string words)
+    {
+        using var game = new SignedInGame(situation, nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        var run = TournamentsV2Provider.Find().GetEntry(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)!.EntryID)!;
+        (run.Active, run.Wins, run.Losses) = (false, 2, 1);
+        SessionProvider.Find().DispatchOfflineMessage(new TournamentV2PlayerUpdated { Player = run }, sanitize: false);
+        game.WaitForThreads(() => game.Texts().Contains(words), HeadlessGame.FrameTime);
+    }
+
     [Fact]
     public void WherePrizesAreOfOneKind_NoBarOffersAnother()
     {

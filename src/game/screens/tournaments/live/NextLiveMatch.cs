@@ -99,9 +99,13 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
         }
         else if (isOver)
         {
-            var wins = Model.TotalWins;
-            overTitle.Value = L.LT(rounds.NumSubRounds == wins ? "tournaments.live.champion" : "tournaments.live.out");
-            overWords.Value = L.LT("tournaments.live.rank", Model.GetOne<TournamentRankData>().PlayerRank);
+            var (wins, place) = (Model.TotalWins, L.LT("tournaments.live.rank", Model.GetOne<TournamentRankData>().PlayerRank));
+
+            // Where everybody plays to the end, nobody is out.
+            (overTitle.Value, overWords.Value) =
+                rounds.NumSubRounds == wins ? (L.LT("tournaments.live.champion"), place)
+                : rounds is TournamentSwissData ? (place, L.LT("tournaments.live.record", wins, Model.TotalLosses))
+                : (L.LT("tournaments.live.out"), place);
             prizes.SetActive(Model.GetOne<TournamentAvailablePrizesData>().AnyAvailable);
         }
         else
