@@ -280,25 +280,31 @@ public sealed class Text : Visual, IMeasured
             layout = setter.Layout(value, enlarged, room);
 
             // The air above and below a single line may leave its place.
-            var place = hasToFit || layout.Lines.Length > 1 ? room : room with { Height = float.PositiveInfinity };
+            var isHigh = layout.Lines.Length > 1 || (style.Wrap && layout.IsCut);
+            var place = hasToFit || isHigh ? room : room with { Height = float.PositiveInfinity };
 
             if (enlarged != style && box.X > 0 && !fits(layout, place))
             {
                 // In a small window there is less room than the text was written for.
                 var smallest = style.MinSize > 0 ? style.MinSize : style.Size;
-                layout.Dispose();
-                layout = setter.Layout(value, enlarged with { MinSize = hasToFit ? smallest : MathF.Max(smallest, least * legible / readable) }, place);
+                replace(enlarged with { MinSize = hasToFit ? smallest : MathF.Max(smallest, least * legible / readable) }, place);
 
                 if (!hasToFit)
                 {
-                    var size = layout.FontSize;
-                    layout.Dispose();
-                    layout = setter.Layout(value, enlarged with { Size = size, MinSize = 0, Ellipsis = true }, room);
+                    // Half a line too much is better than a line less.
+                    var spare = isHigh ? layout.FontSize / 2 : 0;
+                    replace(enlarged with { Size = layout.FontSize, MinSize = 0, Ellipsis = true }, room with { Height = room.Height + spare });
                 }
             }
         }
 
         return layout;
+
+        void replace(TextStyle by, SKSize within)
+        {
+            layout!.Dispose();
+            layout = setter.Layout(value, by, within);
+        }
     }
 
     private static bool fits(TextLayout set, SKSize room) =>
