@@ -25,6 +25,9 @@ public class TextPromptBehaviour : PromptBehaviour<TextPrompt>
         {
             // Without the text, which may be a password.
             Log.Info("Could not resolve with invalid text", this);
+
+            // Enter has ended the edit, but whoever writes isn't done yet.
+            textInputField.Edit();
         }
     }
 

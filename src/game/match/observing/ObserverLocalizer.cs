@@ -10,6 +10,10 @@ public sealed class ObserverLocalizer : Component
     [Authored]
     private string observerLocaleKey = "";
 
+    /// <summary>Has the text get the opponent's name instead.</summary>
+    [Authored]
+    private bool isOther;
+
     /// <summary>The text, if it isn't beside this.</summary>
     [Authored]
     private Text? text;
@@ -18,7 +22,8 @@ public sealed class ObserverLocalizer : Component
     {
         if (observerLocaleKey.Length > 0 && Finder.TryFind(out AnimationMatchData? match) && match.Observing)
         {
-            (text.Exists() ? text : this.GetComponentOrThrow<Text>()).Value = L.LT(observerLocaleKey, match.Entities!.Player1.Player?.TryGetOne<NameLookup>()?.Name ?? "");
+            var player = (isOther ? match.Entities!.Player2 : match.Entities!.Player1).Player;
+            (text.Exists() ? text : this.GetComponentOrThrow<Text>()).Value = L.LT(observerLocaleKey, player?.TryGetOne<NameLookup>()?.Name ?? "");
         }
     }
 }

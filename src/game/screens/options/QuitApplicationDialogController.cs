@@ -16,10 +16,10 @@ public sealed class QuitApplicationDialogController : Component
 
     private Command? options;
 
-    /// <summary>For the key that leads back, also from what the player has begun on the screen.</summary>
+    /// <summary>For the key that leads back, first from what the player has begun on the screen, then from the screen.</summary>
     public void Event_GoBackFromInput()
     {
-        if (!stopsWriting() && !(Finder.TryFind(out IGoBackHandler? screen) && screen.TryGoBack()))
+        if (!stopsWriting() && !Finder.FindAll<IGoBackHandler>().Exists(static screen => screen.TryGoBack()))
         {
             open();
         }

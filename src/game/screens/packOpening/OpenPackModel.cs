@@ -21,7 +21,8 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     public int OpenablePackCount => packs.Where(pack => collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack)).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
-    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version;
+    /// <summary>At a first sign-in the cards of a pack may become known last.</summary>
+    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version + Archetypes.Find().Version;
 
     private static Collection collection => Collection.Find();
 

@@ -26,6 +26,14 @@ public class BinaryPrompt : GenericChoicePrompt<BinaryPrompt.BinaryChoice>
         : base(message, [new(false, negativeText, negativeType), new(true, positiveText, positiveType)], title) =>
         this.dismissChoice = ValidChoices.FirstOrDefault(choice => choice.Value == dismissChoice);
 
+    /// <summary>Asks before something is gone for good: whoever only presses Enter or closes the question keeps it.</summary>
+    /// <param name="message">The question.</param>
+    /// <param name="keep">What the button says that stands for no.</param>
+    /// <param name="lose">What the button says that stands for yes.</param>
+    /// <param name="title">Stands above the question.</param>
+    public static BinaryPrompt BeforeLoss(LocalizedString message, LocalizedString keep, LocalizedString lose, LocalizedString? title = null) =>
+        new(message, keep, PromptChoice.ButtonTypes.Green, lose, PromptChoice.ButtonTypes.Red, title, dismissChoice: false);
+
     public sealed class BinaryChoice(bool value, LocalizedString description, PromptChoice.ButtonTypes buttonType) : PromptChoice(description, buttonType)
     {
         public BinaryChoice(bool value, LocalizedString description)

@@ -103,7 +103,7 @@ public sealed class ContactList : Subscriber<ChatData>
 
     private static IEnumerator confirm(string question, string title, Action deed)
     {
-        var prompt = new BinaryPrompt(question, "prompt.generic.no", "prompt.generic.yes", title, dismissChoice: false);
+        var prompt = BinaryPrompt.BeforeLoss(question, "prompt.generic.no", "prompt.generic.yes", title);
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, prompt);
 
         if (prompt.Result)

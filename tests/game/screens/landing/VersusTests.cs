@@ -55,12 +55,12 @@ public sealed class VersusTests : IDisposable
         Assert.Contains(game.All<Art>(), art => art.Of == picture && art.Object.Path.Contains("avatar", StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>What catches the eye of new players stays away from all others, for example.</summary>
+    /// <summary>What catches the eye of new players stays away from all others, for example. Only the time until the next quest counts down, each second.</summary>
     [Fact]
     public void HomeScreen_IsNotDrawnAgain_WhileNothingHappens()
     {
         var (version, atRest) = (0, 0);
-        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 30, HeadlessGame.FrameTime, "30 frames of which none is drawn");
+        game.WaitForThreads(() => (atRest = version == (version = game.Engine.Drawing.Version) ? atRest + 1 : 0) == 20, HeadlessGame.FrameTime, "20 frames of which none is drawn");
     }
 
     [Fact]

@@ -24,8 +24,8 @@ public sealed class DeleteDeckCommand(DeckComponent deck) : Command
             yield break;
         }
 
-        var question = new BinaryPrompt(
-            L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header", dismissChoice: false);
+        var question = BinaryPrompt.BeforeLoss(
+            L.LT("deckbuilder.dialog.confirmdeletedeck.body", name), "prompt.generic.no", "decks.delete", "deckbuilder.dialog.confirmdeletedeck.header");
         question.PromptData.Add(new BasicImage(deck.GetOne<ImageLookup>().ImageName));
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 

@@ -11,7 +11,7 @@ public sealed class DeleteAccountCommand : Command
 {
     protected override IEnumerator execute()
     {
-        var question = new BinaryPrompt("deleteaccount.confirm.message", "prompt.generic.no", "prompt.generic.yes", dismissChoice: false);
+        var question = BinaryPrompt.BeforeLoss("deleteaccount.confirm.message", "prompt.generic.no", "prompt.generic.yes");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Application, question);
 
         if (!question.Result)

@@ -1,5 +1,7 @@
 using vantrel.prompts;
 using vantrel.prompts.offers;
+using vantrel.store;
+using vrk.core.collection;
 using vrk.engine.ui;
 
 namespace vantrel.looks.customizer;
@@ -7,11 +9,23 @@ namespace vantrel.looks.customizer;
 /// <summary>Shows what the store says of the look that the player looks at.</summary>
 public sealed class BuyLook : Subscriber
 {
+    private ConfirmPurchasePrompt? open;
+
     public void Show()
     {
         if (Data is { } look)
         {
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new ConfirmPurchasePrompt(look)));
+            open = new ConfirmPurchasePrompt(look);
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, open));
+        }
+    }
+
+    /// <summary>Once it is theirs, players go on at the table.</summary>
+    protected override void update()
+    {
+        if (open is { Resolved: false } && Collection.Find().GetTotalCount(open.PromptData.GetOne<ProductData>().ArchetypeID) > 0)
+        {
+            open.Dismiss();
         }
     }
 }

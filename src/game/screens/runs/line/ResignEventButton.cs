@@ -33,8 +33,8 @@ public sealed class ResignEventButton : VersionedSubscriber<RoundListData>
     private IEnumerator ask(EventData run)
     {
         var chests = string.Join(", ", Model!.GetCurrentChestRewards().Select(static chest => L.LT($"runs.chest.{chest}")));
-        var question = new BinaryPrompt(
-            chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing"), "runs.giveup.no", "runs.giveup", "runs.giveup.title", dismissChoice: false);
+        var question = BinaryPrompt.BeforeLoss(
+            chests.Length > 0 ? L.LT("runs.giveup.words", chests) : L.LT("runs.giveup.nothing"), "runs.giveup.no", "runs.giveup", "runs.giveup.title");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (question.Result)

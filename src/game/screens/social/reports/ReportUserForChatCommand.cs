@@ -9,12 +9,11 @@ public sealed class ReportUserForChatCommand(string chatLog, Friend friend) : Co
 {
     protected override IEnumerator execute()
     {
-        var question = new BinaryPrompt(
+        var question = BinaryPrompt.BeforeLoss(
             "reportuserchat.confirm.body.label",
             "deckbuilder.dialog.cancelbutton",
             "deckbuilder.dialog.confirm",
-            "reportuserchat.confirm.header.label",
-            dismissChoice: false);
+            "reportuserchat.confirm.header.label");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result)

@@ -32,7 +32,9 @@ public sealed class PreviewProductButton : Subscriber<ProductData>
         CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new GoToProductPreviewer(kind)));
     }
 
-    protected override void modelChanged() => button.SetActive(kindOf(Model!) is not null && VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.ProductPreviewer);
+    /// <summary>On the screens that have the table it stands there already.</summary>
+    protected override void modelChanged() =>
+        button.SetActive(kindOf(Model!) is not null && VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.ProductPreviewer or VtrScenes.Profile or VtrScenes.DeckBuilder));
 
     private static GoToProductPreviewer.ProductType? kindOf(ProductData product) => product switch
     {

@@ -33,7 +33,7 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
 
     private static IEnumerator ask()
     {
-        var question = new BinaryPrompt("event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
+        var question = BinaryPrompt.BeforeLoss("event.resigntournament.body.label", "actionButton.cancel", "events.resign", "event.resigntournament.header.label");
         yield return new DisplayVantrelPrompt(VantrelModalScope.Session, question);
 
         if (!question.Result || tournament is not { } id)

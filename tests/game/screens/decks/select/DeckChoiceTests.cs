@@ -179,7 +179,7 @@ public sealed class DeckChoiceTests : IDisposable
 
         game.Input.Click(game.Find<Button>("delete"));
         game.Settle();
-        game.Input.Click(game.Find<Button>("GreenButton"));
+        game.Input.Click(game.Find<Button>("RedButton"));
         game.WaitForThreads(static () => !names.Contains("Pasted deck"));
         game.Settle();
         Assert.NotNull(game.Find<DeckSelectView>().Model!.SelectedDeck);
@@ -233,7 +233,7 @@ public sealed class DeckChoiceTests : IDisposable
             view.HandleDeckButton(deck);
             view.Event_Act(DeckSelectAction.Delete);
             game.Settle();
-            game.Input.Click(game.Find<Button>("GreenButton"));
+            game.Input.Click(game.Find<Button>("RedButton"));
             game.WaitForThreads(() => !Decks.Find().All.ContainsKey(deck.DeckID));
             game.Settle();
         }
