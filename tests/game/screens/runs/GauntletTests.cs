@@ -87,7 +87,7 @@ public sealed class GauntletTests
         game.Input.Click(game.Find<Button>("GiveUp"));
         game.WaitForThreads(() => game.Texts("Prompts").Any(static text => text.Contains("a silver chest", StringComparison.Ordinal)), HeadlessGame.FrameTime);
         game.Settle();
-        game.Input.Press(Key.Return);
+        game.Input.Click(game.Find<Button>("RedButton"));
         game.RunUntil(static () => !Finder.TryFind(out EventData? data) || data.PendingQuit);
     }
 
