@@ -6,6 +6,7 @@ using vantrel.decks.formats;
 using vantrel.decks.select;
 using vantrel.runs;
 using vrk.core.data;
+using vrk.core.input.modules;
 
 namespace vantrel.tutorial;
 
@@ -39,6 +40,17 @@ public sealed class GauntletDeckSelectOnboardingTrigger : OnboardingTrigger
 
         yield return showTutorial(Deck, () => selection.Selected is not null);
         OnboardingAnalyticsManager.SendMessage(OnboardingAnalyticsManager.ActionCodes.SelectGauntletDeck);
-        yield return showTutorial(play);
+
+        // It asks for a press that has to arrive where it is meant, so nothing is held off meanwhile.
+        var isAtRest = false;
+        yield return showTutorial(play, isPressed);
+
+        bool isPressed()
+        {
+            var devices = InputDetector.Current;
+            var isUsed = devices.Exists() && devices.GetAnyUse();
+            isAtRest |= !isUsed;
+            return isUsed && isAtRest;
+        }
     }
 }

@@ -56,6 +56,22 @@ public sealed class SwitchTests : IDisposable
         }
     }
 
+    /// <summary>Those who have won stand behind the line once more.</summary>
+    [Theory]
+    [InlineData("Complete Available Lost", 1)]
+    [InlineData("Complete Complete Lost", 1)]
+    [InlineData("Complete Unavailable Lost Lost", 3)]
+    public void WhoeverIsNext_OrHasEndedTheRun_IsShown(string states, int shown)
+    {
+        var provider = game.Build<SubscriptionProvider>(
+            "<SubscriptionProvider/><NextOpponent opponent='@opponent'/><Object name='Opponent'><SubscriptionProvider id='opponent'/></Object>");
+        var rounds = new RoundListData();
+        rounds.Rounds.Set(states.Split(' ').Select(static state => new DataComposition(new RoundData { RoundState = Enum.Parse<OpponentStatus>(state) })));
+        provider.Data = new DataComposition(rounds);
+        game.RunFrame();
+        Assert.Same(rounds.Rounds[shown], provider.Transform.Find("Opponent")!.GetComponentOrThrow<SubscriptionProvider>().Data);
+    }
+
     [Fact]
     public void ObjectsOfAMode_AreShownInThatOne()
     {
