@@ -52,7 +52,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     public FriendInvite? GetIncomingFriendInviteByFriend(Friend friend) =>
         IncomingFriendInvites.FirstOrDefault(invitation => invitation.Inviter == friend);
 
-    /// <summary>The player has said whether they only tries the game, or wasn't asked.</summary>
+    /// <summary>The player has said whether they only try the game, or wasn't asked.</summary>
     public void InitializePostDemoModeChoice()
     {
         begin();

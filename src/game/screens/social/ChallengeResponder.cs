@@ -14,6 +14,8 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
     /// <summary>Longer ones are smaller, to stay on their line.</summary>
     private const int longName = 16;
 
+    private const string overMessage = "dialog.challengecancelled.body";
+
     private BinaryPrompt? challengePrompt;
     private IVantrelSocialProvider socialProvider = null!;
     private VantrelChatProvider chatProvider = null!;
@@ -42,7 +44,7 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
         {
             challengePrompt = null;
             question.Resolve(question.ValidChoices.First());
-            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt("dialog.challengecancelled.body")));
+            CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(overMessage)));
         }
     }
 
@@ -68,6 +70,13 @@ public sealed class ChallengeResponder : VersionedView<VersionedReference<Friend
             var leaving = new EndorseSceneTransition();
             yield return leaving;
             accepts = leaving.Status.Succeeded;
+
+            // The player took their time to leave.
+            if (Model!.Reference != challenge)
+            {
+                yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(overMessage));
+                yield break;
+            }
         }
 
         socialProvider.ChallengeAccepted(accepts);

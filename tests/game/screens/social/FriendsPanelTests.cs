@@ -1,10 +1,14 @@
 using vantrel.deckEditor;
+using vantrel.deckEditor.save;
+using vantrel.decks.edit;
 using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.social;
 using vantrel.social.chat;
 using vantrel.social.friends;
 using vrk.core.account;
+using vrk.core.decks;
+using vrk.core.matchmaking;
 using vrk.engine.drawing;
 using vrk.engine.ui;
 
@@ -43,6 +47,25 @@ public sealed class FriendsPanelTests : IDisposable
         game.Input.Press(Key.Escape);
         game.Settle();
         Assert.False(chat.ShowFriends);
+    }
+
+    [Fact]
+    public void ChallengeThatIsTakenBack_WhileThePlayerLeavesTheirDeck_IsSaidToBeOver()
+    {
+        CommandUtil.Execute(new EditDeck(new DeckBuilderConfig(DeckBuilderConfig.Mode.Collection, Decks.Find().All.Values.First(), ""), hasUnsavedChanges: true));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.DeckBuilder);
+        game.Settle();
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequested { Path = "friends", OpponentID = friends.Friends[0].AccountID }, sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Accept"), HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => CommandRegistry.IsRunning<ValidateDeckBuilderExit>(), HeadlessGame.FrameTime);
+        game.Settle();
+        SessionProvider.Find().DispatchOfflineMessage(new MatchRequestCancelled { Path = "friends" }, sanitize: false);
+        game.RunFrame();
+        Assert.DoesNotContain("The challenge is over.", game.Texts("Prompts"));
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("The challenge is over."), HeadlessGame.FrameTime);
     }
 
     [Fact]

@@ -92,7 +92,8 @@ public sealed class EventRenderer : Component
         ensure(data, static () => new RewardData());
         ((BasicName)data.GetOne<NameLookup>()).SetName(L.LT($"gameMode.select.{mode.ToString().ToLowerInvariant()}.title"));
         var player = data.GetOne<EventPlayerData>().Data;
-        ensure<NameLookup>(player, () => new BasicName(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.ScreenName).Value));
+        ensure<NameLookup>(player, () => new BasicName(null));
+        ((BasicName)player.GetOne<NameLookup>()).SetName(AccountProvider.Find().Account.GetAttribute(VantrelAttributes.ScreenName).Value ?? "");
         data.GetOne<SelectedData>().Selected = player;
         rootProvider.Data = data;
         show();
