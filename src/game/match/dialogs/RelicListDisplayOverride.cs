@@ -1,5 +1,4 @@
-using vantrel.cards.archetypes;
-using vantrel.cards.data;
+using vantrel.cards;
 using vantrel.match.selection.input;
 using vrk.core.match;
 using vrk.core.match.selection.choices;
@@ -16,16 +15,13 @@ public sealed class RelicListDisplayOverride(IEntityListSelection? currentEntity
     public void GetDisplayedEntitiesAndStackCounts(IEnumerable<EntityComponent> entities, out List<EntityComponent> displayed, out List<int> counts)
     {
         (displayed, counts) = ([], []);
-        Dictionary<string, (int First, int Shown)> stacks = [];
 
         foreach (var entity in entities)
         {
-            var key = keyOf(entity);
-            var (first, shown) = stacks.GetValueOrDefault(key, (displayed.Count, 0));
+            var first = displayed.FindIndex(other => CardUtil.AreAlike(entity, other));
 
-            if (shown == 0 || shown < limitOf(entity))
+            if (first < 0 || displayed.Count(other => CardUtil.AreAlike(entity, other)) < limitOf(entity))
             {
-                stacks[key] = (first, shown + 1);
                 displayed.Add(entity);
                 counts.Add(1);
             }
@@ -35,9 +31,6 @@ public sealed class RelicListDisplayOverride(IEntityListSelection? currentEntity
             }
         }
     }
-
-    private static string keyOf(EntityComponent entity) =>
-        $"Arch{entity.GetAttribute(VantrelAttributes.ArchID).Value}Text{entity.TryGetOne<CardTextLookup>()?.DisplayText}Cost{entity.TryGetOne<CardCostData>()?.Cost}";
 
     private int limitOf(EntityComponent entity)
     {

@@ -78,7 +78,7 @@ public sealed class PanelTests : IDisposable
         game.Input.MoveMouse(new Vector2(2, 2));
         game.Input.MoveMouse(game.Input.PointOf(game.All<SubscriptionProvider>("Views").First(view => view.Data == unit.Composition)));
         game.RunFrames(30);
-        Assert.Equal(["×3", ""], game.All<EqualAttachments>().ConvertAll(static copies => copies.GetComponent<Text>()!.Value));
+        Assert.Equal(["× 3", ""], game.All<EqualAttachments>().ConvertAll(static copies => copies.GetComponent<Text>()!.Value));
     }
 
     /// <summary>The plans themselves stand on the site.</summary>
