@@ -48,6 +48,12 @@ internal sealed class CardDefinition
             foreach (var (i, ability) in card.Abilities.Index())
             {
                 yield return (TextKeys.RulesOf(card.Number, i + 1), ability.Text);
+
+                // Whoever chooses a target reads only what happens to it.
+                foreach (var (j, sentence) in ability.Sentences.Index().Skip(ability.Sentences.Count > 1 ? 0 : 1))
+                {
+                    yield return (TextKeys.RulesOf(card.Number, i + 1, j + 1), sentence);
+                }
             }
         }
     }

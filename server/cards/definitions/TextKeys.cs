@@ -13,6 +13,9 @@ internal static class TextKeys
     /// <param name="line">From 1.</param>
     public static string RulesOf(CardNumber card, int line) => $"card.{card}.rules{line}";
 
+    /// <summary>Of one sentence of a line that has several. Both are counted from 1.</summary>
+    public static string RulesOf(CardNumber card, int line, int sentence) => $"{RulesOf(card, line)}.{sentence}";
+
     public static string NameOf(ThemeDeck deck) => $"deck.{deck.ID:n}.name";
 
     public static string DescriptionOf(ThemeDeck deck) => $"deck.{deck.ID:n}.description";

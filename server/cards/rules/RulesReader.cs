@@ -46,8 +46,9 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
         live = new LiveText(line);
         var (trigger, every, name) = readTrigger(line, kind);
         var effects = new List<Effect>();
+        var sentenceOf = new List<int>();
 
-        while (!phrase.IsOver)
+        for (var sentence = 0; !phrase.IsOver; sentence++)
         {
             if (trigger == Trigger.Always)
             {
@@ -62,10 +63,11 @@ internal sealed partial class RulesReader(Words words, IReadOnlyDictionary<strin
                 while (phrase.Accept("and") || phrase.Accept(", then"));
             }
 
+            sentenceOf.AddRange(Enumerable.Repeat(sentence, effects.Count - sentenceOf.Count));
             phrase.Expect(".");
         }
 
-        return new Ability(trigger, effects, live.ToString(), name) { Every = every };
+        return new Ability(trigger, effects, live.ToString(), name) { Every = every, SentenceOf = sentenceOf };
     }
 
     private (Trigger Trigger, int Every, string? Name) readTrigger(string line, CardKind kind)

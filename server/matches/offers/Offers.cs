@@ -139,8 +139,10 @@ internal sealed class Offers(Match match, Telling telling)
         }
 
         var more = printed.IsSpell ? match.Players[decision.Seat].MoreSpellDamage : 0;
-        var damages = printed.Card.Abilities[line].Effects.OfType<Effect.Damage>().Select(damage => damage.Amount.Number).Zip(CardAttributes.DamageAmounts);
-        return new Prompt(TextKeys.RulesOf(printed.Card.Number, line + 1), new()
+        var ability = printed.Card.Abilities[line];
+        var sentence = ability.SentenceOf[ability.Effects.ToList().IndexOf(effect)] + 1;
+        var damages = ability.Effects.OfType<Effect.Damage>().Select(damage => damage.Amount.Number).Zip(CardAttributes.DamageAmounts);
+        return new Prompt(ability.Sentences.Count > 1 ? TextKeys.RulesOf(printed.Card.Number, line + 1, sentence) : TextKeys.RulesOf(printed.Card.Number, line + 1), new()
         {
             ["numberMap"] = damages.ToDictionary(damage => LiveText.DamageMark(damage.Second, damage.First), damage => damage.First + more),
         });

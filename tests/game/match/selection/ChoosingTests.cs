@@ -135,6 +135,7 @@ public sealed class ChoosingTests : IDisposable
     [Theory]
     [InlineData("hand=1.1,1.10;power=3x1.1;play=1.10", "", "", "board.turn.power")]
     [InlineData("hand=1.1,1.10;power=3x1.1;play=1.10", "", "drag 1 table, wait", "MainPhase.selectCards")]
+    [InlineData("hand=3.21;power=3x1.1,1.2,1.3,1.4,1.5", "", "drag 21 table", "card.3.21.rules1.1")]
     [InlineData("play=1.31,1.7", "play=1.22,1.22", "", "DefendPhase.DoState.TargetSelectionPrompt")]
     [InlineData("play=1.31,1.7", "play=1.22,1.22", "click 31", "board.turn.blocked")]
     public void LineOnTheBoard_SaysWhatToDoNext(string mine, string theirs, string gestures, string line)
