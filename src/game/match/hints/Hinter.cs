@@ -20,9 +20,13 @@ public sealed class Hinter : RenderRequester
     private readonly List<AnimateHintState> registeredHints = [];
     private readonly HashSet<EntityID> available = [];
 
-    /// <summary>Whether a spell that waits can be chosen, which others may stand for.</summary>
-    private bool isStackAvailable;
-    private readonly Dictionary<DataComposition, Shown> shown = [];
+    /// <summary>What the player has chosen to do something with, and can take back.</summary>
+    private readonly HashSet<EntityID> taken = [];
+
+    /// <summary>Their targets.</summary>
+    private readonly HashSet<EntityID> targeted = [];
+    private readonly PredictiveTargets predicted = new();
+    private readonly ForcedSelectionCallout callout = new();
 
     [Authored]
     private HintGlow cardGlow = null!;
@@ -59,18 +63,11 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color callColor = Color.Parse("#FFF1D6");
 
-    /// <summary>What the player has chosen to do something with, and can take back.</summary>
-    private readonly HashSet<EntityID> taken = [];
-
-    /// <summary>Their targets.</summary>
-    private readonly HashSet<EntityID> targeted = [];
-    private readonly PredictiveTargets predicted = new();
-    private readonly ForcedSelectionCallout callout = new();
+    /// <summary>Whether a spell that waits can be chosen, which others may stand for.</summary>
+    private bool isStackAvailable;
+    private HintGlows glows = null!;
     private TauntSelectionStatus taunts = null!;
     private HandleClientAvailableSelectionsOverrideFilters? filters;
-    private PrefabPool<HintGlow> cardGlows = null!;
-    private PrefabPool<HintGlow> unitGlows = null!;
-    private PrefabPool<HintGlow> playerGlows = null!;
     private Selection selection = null!;
     private AnimationMatchData match = null!;
     private ClickAndDrag drag = null!;
@@ -93,9 +90,7 @@ public sealed class Hinter : RenderRequester
         (taunts, drag) = (Finder.FindOrThrow<TauntSelectionStatus>(), Finder.FindOrThrow<ClickAndDrag>());
         taunts.OnCallOut += callout.Begin;
         Finder.TryFind(out filters);
-        cardGlows = new PrefabPool<HintGlow>(cardGlow, Transform, maxSize: 16);
-        unitGlows = new PrefabPool<HintGlow>(unitGlow, Transform, maxSize: 24);
-        playerGlows = new PrefabPool<HintGlow>(playerGlow, Transform, maxSize: 2);
+        glows = new HintGlows(Transform, cardGlow, unitGlow, playerGlow);
     }
 
     protected override void updateCards(Dictionary<DataComposition, VisibilityConfiguration> cards)
@@ -125,15 +120,16 @@ public sealed class Hinter : RenderRequester
                 && card.TryGetOne<EntityComponent>(out var entity)
                 && colorFor(entity, choice) is { } color)
             {
-                show(card, visible, EntityUtil.IsPlayer(entity) ? playerGlows : visible.Mode == DisplayMode.Simple ? unitGlows : cardGlows, color, callout.StrengthOf(entity));
+                var call = callout.StrengthOf(entity);
+                glows.Show(entity, visible, Color.Lerp(color, callColor, call), 1 + (0.2f * call));
             }
         }
 
-        removeOld();
+        glows.RemoveOld();
         tellAnimators(choice);
     }
 
-    protected override void OnDisabled() => release();
+    protected override void OnDisabled() => glows.Clear();
 
     protected override void onDestroy()
     {
@@ -239,36 +235,6 @@ public sealed class Hinter : RenderRequester
         return null;
     }
 
-    private void show(DataComposition card, VantrelMatchConfiguration configuration, PrefabPool<HintGlow> pool, Color color, float call)
-    {
-        if (shown.TryGetValue(card, out var hint) && hint.Pool != pool)
-        {
-            hint.Pool.Release(hint.Glow);
-            shown.Remove(card);
-            hint = null;
-        }
-
-        if (hint is null)
-        {
-            shown.Add(card, hint = new Shown(pool, pool.Request(Transform)));
-        }
-
-        hint.Glow.Show(configuration.Transform, Color.Lerp(color, callColor, call), 1 + (0.2f * call));
-        hint.Frame = Time.Frame;
-    }
-
-    private void removeOld()
-    {
-        foreach (var (card, hint) in shown)
-        {
-            if (hint.Frame != Time.Frame)
-            {
-                hint.Pool.Release(hint.Glow);
-                shown.Remove(card);
-            }
-        }
-    }
-
     private void tellAnimators(IEntityListSelection? choice)
     {
         foreach (var hint in registeredHints)
@@ -292,28 +258,5 @@ public sealed class Hinter : RenderRequester
                 }
             }
         }
-    }
-
-    private void release()
-    {
-        foreach (var hint in shown.Values)
-        {
-            if (hint.Glow.Exists())
-            {
-                hint.Pool.Release(hint.Glow);
-            }
-        }
-
-        shown.Clear();
-    }
-
-    private sealed class Shown(PrefabPool<HintGlow> pool, HintGlow glow)
-    {
-        public PrefabPool<HintGlow> Pool => pool;
-
-        public HintGlow Glow => glow;
-
-        /// <summary>When it was last wanted.</summary>
-        public int Frame { get; set; }
     }
 }

@@ -31,7 +31,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     private string matchRequestPath = "";
 
     /// <summary>Whether the player has said what they play for, where that is asked.</summary>
-    private bool initializeSetPostDemoChoice;
+    private bool hasDemoChoice;
 
     public VersionedReference<FriendChallenge> CurrentChallenge { get; } = new();
 
@@ -45,7 +45,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
 
     public override ulong Version => awaitsDemoChoice ? base.Version : base.Version + OnlineFriends.Version + CurrentChallenge.Version;
 
-    private bool awaitsDemoChoice => !initializeSetPostDemoChoice && Prefs.Instance.DemoModeAvailable;
+    private bool awaitsDemoChoice => !hasDemoChoice && Prefs.Instance.DemoModeAvailable;
 
     public Friend? GetFriendByAccountID(AccountID? accountID) => FriendUtil.TryGetFriend(Friends, accountID, out var friend) ? friend : null;
 
@@ -56,7 +56,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
     public void InitializePostDemoModeChoice()
     {
         begin();
-        initializeSetPostDemoChoice = true;
+        hasDemoChoice = true;
     }
 
     public void ChallengeFriend(Friend friend)
