@@ -18,13 +18,7 @@ public static class ConnectionErrorCodes
     public static bool IsUpgradeError(ErrorInfo error) => error.Code == UPGRADE_CLIENT;
 
     /// <summary>What kept the client from talking to the game server.</summary>
-    public static ErrorInfo GetError(Exception failure) => failure switch
-    {
-        InvalidHostname => new() { Code = HOSTNAME_INVALID, Exception = failure.InnerException },
-        InvalidPort => new() { Code = PORT_INVALID, Exception = failure.InnerException },
-        _ when ExceptionUtil.GetInnerExceptionOfType<SocketException>(failure) is { } cause => GetSocketError(cause),
-        _ => new() { Code = CoreErrors.UNEXPECTED_EXCEPTION, Exception = failure },
-    };
+    public static ErrorInfo GetError(Exception failure) => ConnectionFailure.Describe(failure, HOSTNAME_INVALID, PORT_INVALID, GetSocketError);
 
     public static ErrorInfo GetSocketError(SocketException failure) =>
         new() { Code = SOCKET_ERROR_PREFIX + (int)failure.SocketErrorCode, Exception = failure };

@@ -1,5 +1,4 @@
 using vrk.core.attributes;
-using vrk.core.match.selection.answers;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 
@@ -13,23 +12,9 @@ public sealed class ArchetypeCustomChoiceInfoNode(
     ISelectionRoot root,
     ISelectionNode parent,
     IEnumerable<TargetInformation> subsequent)
-    : TargetInfoNode(factory, info, mayCancel, root, parent, subsequent), IArchetypeCustomChoice, ISingleIntegerChoice
+    : NumberNode(factory, info, mayCancel, root, parent, subsequent), IArchetypeCustomChoice
 {
     public IReadOnlyList<ReadOnlyAttributes>? Buttons => info.Archs;
 
     public EntityID? SourceEntity => null;
-
-    public int? SelectedNumber { get; private set; }
-
-    protected override bool hasClearableState => SelectedNumber is not null;
-
-    protected override bool satisfied => SelectedNumber is not null;
-
-    public void Select(int number) => SelectedNumber = number;
-
-    public ISelectionNode? PeekNode(int number) => NodeToAdvanceTo;
-
-    protected override void clearState() => SelectedNumber = null;
-
-    protected override TargetResponse getResponse() => new IntTargetResponse { Amount = SelectedNumber ?? -1 };
 }

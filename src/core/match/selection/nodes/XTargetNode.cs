@@ -1,4 +1,3 @@
-using vrk.core.match.selection.answers;
 using vrk.core.match.selection.choices;
 using vrk.core.match.selection.messages;
 
@@ -12,23 +11,13 @@ public sealed class XTargetNode(
     ISelectionRoot root,
     ISelectionNode parent,
     IEnumerable<TargetInformation> subsequent)
-    : TargetInfoNode(factory, info, mayCancel, root, parent, subsequent), ISingleIntegerChoice, IIntegerSelection
+    : NumberNode(factory, info, mayCancel, root, parent, subsequent), IIntegerSelection
 {
     public int Min => info.Min;
 
     public int Max => info.Max;
 
-    public int? SelectedNumber { get; private set; }
-
-    protected override bool hasClearableState => SelectedNumber is not null;
-
     protected override bool satisfied => !info.Forced || SelectedNumber is not null;
 
-    public void Select(int number) => SelectedNumber = number;
-
-    public ISelectionNode? PeekNode(int number) => NodeToAdvanceTo;
-
-    protected override void clearState() => SelectedNumber = null;
-
-    protected override TargetResponse getResponse() => new IntTargetResponse { Amount = SelectedNumber ?? info.Min };
+    protected override int unanswered => info.Min;
 }
