@@ -58,13 +58,19 @@ internal sealed record Slot(Wording Title, Wording Background, Wording Footer, s
     public static Slot Of(PieceOfNews piece, LocalServer server)
     {
         var held = server.Tournaments.Held.FirstOrDefault(one => one.Of.Name == piece.Tournament);
-        Wording picture = piece.Offer?.Picture is { } look ? $"{look}whole" : held?.Of.Picture ?? Wording.Picture(piece);
+        Wording picture = piece.Offer switch
+        {
+            // Of a board there are several pictures.
+            { Kind: BelongingKind.Playmat } board => $"{board.Picture}whole",
+            { } offer => Pictures.Of(offer),
+            null => held?.Of.Picture ?? Wording.Picture(piece),
+        };
         var template = piece.Offer is not null ? "product-highlight" : held is not null ? "event" : "news";
         return new Slot(piece.Key, picture, $"{piece.Key}.note", template, piece.Key, picture, $"{piece.Key}.words")
         {
-            SubpageProductId = piece.Offer is { } offer ? $"{offer.Name} {offer.ID}" : null,
+            SubpageProductId = piece.Offer is { } sold ? $"{sold.Name} {sold.ID}" : null,
             SubpageEventId = held is null ? null : $"{piece.Tournament} {held.ID}",
-            SubpageScene = piece.Offer is not null ? "Store:Totems" : piece.Link,
+            SubpageScene = piece.Offer switch { null => piece.Link, { Kind: BelongingKind.Pack } => "Store:Packs", _ => "Store:Totems" },
         };
     }
 }

@@ -21,8 +21,10 @@ public sealed class OpenPackModel : Component, IOpenPackModel
 
     public int OpenablePackCount => packs.Where(pack => collection.GetTotalCount(pack.ArchetypeID) > 0 && isKnown(pack)).Sum(pack => collection.GetTotalCount(pack.ArchetypeID));
 
-    /// <summary>At a first sign-in the cards of a pack may become known last.</summary>
-    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version + Archetypes.Find().Version;
+    /// <summary>At a first sign-in the cards come last, which their own version doesn't tell.</summary>
+    public ulong Version => collection.Version + products.Version + store.Version + presentedItems.Version + archetypes.Version + (archetypes.Initialized ? 1u : 0u);
+
+    private static Archetypes archetypes => Archetypes.Find();
 
     private static Collection collection => Collection.Find();
 
