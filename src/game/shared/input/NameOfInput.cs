@@ -7,6 +7,9 @@ namespace vantrel.input;
 /// <summary>Names the key that does the same as a button beside it, or what does it on a gamepad, whichever the player used last.</summary>
 public sealed class NameOfInput : Component
 {
+    /// <summary>Signs on the next screen begin with what the player used on this one.</summary>
+    private static readonly PerGame<LastDevice> last = new(static () => new LastDevice());
+
     /// <summary>One of <see cref="GameInputs"/>.</summary>
     [Authored]
     private string input = "";
@@ -17,7 +20,7 @@ public sealed class NameOfInput : Component
     [Authored]
     private Text label = null!;
 
-    private bool usesGamepad;
+    private bool showsGamepad;
 
     /// <summary>Players choose other keys in the options.</summary>
     private Key shownKey;
@@ -28,11 +31,11 @@ public sealed class NameOfInput : Component
     {
         if (InputDetector.Current is var devices && devices.Exists())
         {
-            var isGamepad = devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || (usesGamepad && !devices.GetAnyKeyboardButtonPressed());
+            var device = last.Value;
+            device.IsGamepad = devices.GetAnyGamepadButtonPressed() || devices.GetAnyGamepadAxisMoved() || (device.IsGamepad && !devices.GetAnyKeyboardButtonPressed());
 
-            if (isGamepad != usesGamepad || shownKey != Engine.Current.Input[input].Keys[0])
+            if (device.IsGamepad != showsGamepad || shownKey != Engine.Current.Input[input].Keys[0])
             {
-                usesGamepad = isGamepad;
                 write();
             }
         }
@@ -41,6 +44,12 @@ public sealed class NameOfInput : Component
     private void write()
     {
         shownKey = Engine.Current.Input[input].Keys[0];
-        label.Value = usesGamepad ? onGamepad : shownKey.GetLocalizedName().DisplayText;
+        showsGamepad = last.Value.IsGamepad;
+        label.Value = showsGamepad ? onGamepad : shownKey.GetLocalizedName().DisplayText;
+    }
+
+    private sealed class LastDevice
+    {
+        public bool IsGamepad { get; set; }
     }
 }

@@ -58,6 +58,7 @@ public sealed class SpecialQuestionsTests : IDisposable
     [InlineData("Unseen", "enter hand 0, enter choosing.shift.unseen", "[{entityList:[")]
     [InlineData("Unseen", "enter hand 0, right arrow, return", "[{entityList:[keywordIMarker]")]
     [InlineData("Unseen", "enter hand 0, tilt LeftX, south", "[{entityList:[keywordIMarker]")]
+    [InlineData("Unseen", "enter hand 0, tilt RightX, south", "[{entityList:[keywordIMarker]")]
     [InlineData("New target", "click theirs 3", "targetResponses:[{entityList:[theirs 3]")]
     [InlineData("Weapons", "click enemy, listed 1", "targetResponses:[{entityList:[The Singing Rod]")]
     [InlineData("Two of them", "click theirs 1, click theirs 2", "targetResponses:[{entityList:[theirs 1,theirs 2]")]

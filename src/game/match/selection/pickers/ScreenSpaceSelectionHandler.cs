@@ -2,12 +2,14 @@ using vantrel.cards.archetypes;
 using vantrel.match.selection.drag;
 using vantrel.match.state;
 using vantrel.match.views;
+using vrk.core.input.modules;
 using vrk.core.input.presses;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.match.selection.choices;
 using vrk.core.rendering;
 using vrk.core.ui.space;
+using vrk.engine.ui;
 
 namespace vantrel.match.selection.pickers;
 
@@ -26,6 +28,9 @@ public sealed class ScreenSpaceSelectionHandler : Component
     private ClickAndDrag drag = null!;
     private (EntityID? Card, GlobalTransform Place) snapshot;
     private bool isSuppressed;
+
+    /// <summary>Where a gamepad's stick pointed last.</summary>
+    private Vector2 aim;
 
     public bool IsScreenSpaceSelectionActive => current is not null;
 
@@ -112,6 +117,8 @@ public sealed class ScreenSpaceSelectionHandler : Component
             {
                 option.Hover.SetActive(point.Contains(option.Place));
             }
+
+            pointWithStick(current.Options);
         }
     }
 
@@ -122,6 +129,26 @@ public sealed class ScreenSpaceSelectionHandler : Component
         return card is not null && MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(card) is not null ? card
             : node.Parent is IDetailedCustomChoice options and ISingleIntegerChoice { SelectedNumber: { } chosen } ? options.Choices[chosen].EntityID
             : null;
+    }
+
+    /// <summary>Either stick leads to the place that lies in its direction from the middle of the screen.</summary>
+    private void pointWithStick(List<ScreenSpaceSelectionOption> options)
+    {
+        var devices = InputDetector.Current;
+        var now = devices.Exists() ? new Vector2(devices.GetAxisValue("ScreenSpaceSelectionHorizontal"), devices.GetAxisValue("ScreenSpaceSelectionVertical")) : default;
+
+        if (now == aim)
+        {
+            return;
+        }
+
+        aim = now;
+
+        if (aim != default)
+        {
+            var middle = Engine.Current.Host.Screen.Size / 2;
+            options.MaxBy(option => Vector2.Dot(Vector2.Normalize(ScreenPoints.PointOf(option.Place, default) - middle), aim))!.Place.GetComponentOrThrow<Selectable>().Select();
+        }
     }
 
     private void present()
