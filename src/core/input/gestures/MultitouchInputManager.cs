@@ -10,6 +10,8 @@ public sealed class MultitouchInputManager : Component
     /// <summary>One for each number of fingers that somebody asked for. Who hears of one may ask for another.</summary>
     private readonly List<Gesture> gestures = [];
 
+    private InputManager? input;
+
     public static MultitouchInputManager Find() => Finder.FindOrThrow<MultitouchInputManager>();
 
     /// <summary>The same one for everybody who asks.</summary>
@@ -31,9 +33,15 @@ public sealed class MultitouchInputManager : Component
 
     protected override void OnStarted()
     {
-        var input = InputManager.Find();
+        input = InputManager.Find();
         input.AddListener<PressStartedEvent>(add);
         input.AddListener<PressEndedEvent>(remove);
+    }
+
+    protected override void OnDestroyed()
+    {
+        input?.RemoveListener<PressStartedEvent>(add);
+        input?.RemoveListener<PressEndedEvent>(remove);
     }
 
     protected override void OnFrame()

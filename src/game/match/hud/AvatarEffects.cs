@@ -162,8 +162,9 @@ public sealed class AvatarEffects : Component
                 yield return null;
             }
         }
-        else
+        else if (avatarsShown)
         {
+            // Whoever gives up over the first hand isn't on the board yet.
             yield return playEffectOnPlayer(target, effect);
         }
     }

@@ -70,7 +70,7 @@ public sealed class MatchQueueScene : Component
             estimatedWaitTime.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes}:{time.Seconds:D2}");
         }
 
-        timers.SetActive(wait is not null);
+        timers.SetActive(wait is { EstimatedWaitTime: > 0 });
     }
 
     private void showHeader()

@@ -1,3 +1,5 @@
+using vrk.engine.drawing;
+
 namespace vantrel.rewards;
 
 /// <summary>Opens all rewards of the page at once.</summary>
@@ -8,6 +10,9 @@ public sealed class ClaimedRewardsController : Component
     /// <summary>Is there only while something is closed.</summary>
     [Authored]
     private SceneObject claimButton = null!;
+
+    [Authored]
+    private Text claimLabel = null!;
 
     public void Event_ClaimReward()
     {
@@ -22,5 +27,20 @@ public sealed class ClaimedRewardsController : Component
 
     protected override void OnStarted() => Object.GetComponentsInChildren(rewardItems);
 
-    protected override void OnFrame() => claimButton.SetActive(rewardItems.Exists(static item => item is { HasReward: true, HasBegunOpening: false }));
+    protected override void OnFrame()
+    {
+        var closed = 0;
+
+        foreach (var item in rewardItems)
+        {
+            closed += item is { HasReward: true, HasBegunOpening: false } ? 1 : 0;
+        }
+
+        claimButton.SetActive(closed > 0);
+
+        if (closed > 0)
+        {
+            claimLabel.Key = closed == 1 ? "store.open" : "rewards.openall";
+        }
+    }
 }

@@ -14,7 +14,7 @@ public sealed class RewardsScreenTests
         using var game = new SignedInGame("match-one-attack-from-winning", nameof(VtrScenes.Playmat));
         var player = new RestlessPlayer(game, seed: 1);
         run(VtrScenes.Rewards);
-        game.WaitForThreads(() => game.Texts().Contains("Open all"), HeadlessGame.FrameTime);
+        game.WaitForThreads(() => game.Texts().Contains("Open"), HeadlessGame.FrameTime);
         game.Server.Sessions[0].Cut();
         run(VtrScenes.GameDeckSelect);
 

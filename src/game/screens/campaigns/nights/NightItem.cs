@@ -1,5 +1,7 @@
 using vantrel.prompts;
+using vrk.core.input.contexts;
 using vrk.engine.drawing;
+using vrk.engine.ui;
 using static vantrel.campaigns.nights.ChapterBattleNodeData;
 
 namespace vantrel.campaigns.nights;
@@ -29,6 +31,12 @@ public sealed class NightItem : Subscriber<ChapterBattleNodeData>
     {
         var status = Model!.NodePlayStatus;
         play.SetActive(status is PlayStatus.Current or PlayStatus.Available);
+
+        if (play.ActiveSelf)
+        {
+            Object.GetComponentInParents<CreateInputContext>()?.BeginAt(play.GetComponentInChildren<Button>()!);
+        }
+
         again.SetActive(status == PlayStatus.Complete);
         waits.SetActive(status is PlayStatus.Unreleased or PlayStatus.Unavailable);
         reason.Value = status == PlayStatus.Unreleased ? NightText.InDays(Math.Ceiling((Model.NodeReleaseTime - SessionProvider.Find().ServerTimeNow).TotalDays)) : L.LT("night.locked");
