@@ -40,8 +40,11 @@ public sealed class MultitouchInputManager : Component
 
     protected override void OnDestroyed()
     {
-        input?.RemoveListener<PressStartedEvent>(add);
-        input?.RemoveListener<PressEndedEvent>(remove);
+        if (input.Exists())
+        {
+            input.RemoveListener<PressStartedEvent>(add);
+            input.RemoveListener<PressEndedEvent>(remove);
+        }
     }
 
     protected override void OnFrame()
