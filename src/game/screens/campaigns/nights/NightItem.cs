@@ -34,7 +34,7 @@ public sealed class NightItem : Subscriber<ChapterBattleNodeData>
 
         if (play.ActiveSelf)
         {
-            Object.GetComponentInParents<CreateInputContext>()?.BeginAt(play.GetComponentInChildren<Button>()!);
+            Object.GetComponentInParents<CreateInputContext>()!.BeginAt(play.GetComponentInChildren<Button>()!);
         }
 
         again.SetActive(status == PlayStatus.Complete);

@@ -13,7 +13,7 @@ public sealed class InjectNextQuestTime : VersionedView<VantrelDailyQuests>
     /// <summary>The time has come while the player looks. Whatever the server answers, it is asked once for each time.</summary>
     public void Event_Expired()
     {
-        if (Model is { CanRequestUpdatedQuestData: true, AwaitingUpdatedQuestData: false, NextQuestTime: { } next } && !next.Equals(askedFor))
+        if (Model.Exists() && Model.CanRequestUpdatedQuestData && !Model.AwaitingUpdatedQuestData && Model.NextQuestTime is { } next && !next.Equals(askedFor))
         {
             askedFor = next;
             Model.RequestUpdatedQuestData();
