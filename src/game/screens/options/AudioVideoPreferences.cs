@@ -1,9 +1,10 @@
 using System.Collections.Immutable;
 using vantrel.analytics;
-using vantrel.options;
+using vantrel.navigation;
 using vantrel.preferences;
 using vrk.core.account;
 using vrk.core.application;
+using vrk.core.localization;
 using vrk.core.settings;
 using vrk.core.video;
 
@@ -69,9 +70,10 @@ public sealed class AudioVideoPreferences : Component
             ScreenResolutionUtil.Apply(video.Model);
         }
 
-        if (languageSelection.Exists())
+        if (languageSelection is { } languages && languages.Exists() && video.GetSelectedLanguage() is var chosen && chosen != TextLocalization.CurrentLocale)
         {
-            languageSelection.SetLocalization(video.GetSelectedLanguage());
+            // The player is signed in again then, which takes them off the screen.
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(() => languages.SetLocalization(chosen)));
         }
     }
 
