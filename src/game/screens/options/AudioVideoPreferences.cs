@@ -70,7 +70,9 @@ public sealed class AudioVideoPreferences : Component
             ScreenResolutionUtil.Apply(video.Model);
         }
 
-        if (languageSelection is { } languages && languages.Exists() && video.GetSelectedLanguage() is var chosen && chosen != TextLocalization.CurrentLocale)
+        var languages = languageSelection;
+
+        if (languages.Exists() && video.GetSelectedLanguage() is var chosen && chosen != TextLocalization.CurrentLocale)
         {
             // The player is signed in again then, which takes them off the screen.
             CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(() => languages.SetLocalization(chosen)));

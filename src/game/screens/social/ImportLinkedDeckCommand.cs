@@ -30,7 +30,7 @@ public sealed class ImportLinkedDeckCommand(string deckToImport) : Command
         {
             if (scene != VtrScenes.DeckBuilderDeckSelect)
             {
-                yield return new SceneTransition(VtrScenes.DeckBuilderDeckSelect);
+                yield return new EndorseSceneTransition().ThenMaybe(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
             }
 
             yield return tell("social.linkeddeck.import.failed.maxdecks.body");
