@@ -203,6 +203,18 @@ public sealed class WayInTests : IDisposable
         game.WaitForThreads(() => game.Texts("Prompts").Contains("The server took too long to answer. Please sign in again."), HeadlessGame.FrameTime);
     }
 
+    /// <summary>Who can't play yet waits without leaving the queue, and can go back only then.</summary>
+    [Fact]
+    public void WayThatIsRefused_CanTryAgainByItself()
+    {
+        var command = new PlayAfterRefusals();
+        CommandUtil.Execute(command);
+        waitFor(VtrScenes.MatchQueue);
+        waitFor(VtrScenes.Playmat);
+        Assert.Equal([false, true, true], command.CouldCancel);
+        Assert.Equal(GameModes.Forge, Finder.FindOrThrow<CurrentMatch>().Mode);
+    }
+
     private List<string> listScenes()
     {
         var names = new List<string>();
@@ -218,18 +230,6 @@ public sealed class WayInTests : IDisposable
 
     private void waitFor(VtrScenes scene) =>
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == scene, HeadlessGame.FrameTime, scene.ToString());
-
-    /// <summary>Who can't play yet waits without leaving the queue, and can go back only then.</summary>
-    [Fact]
-    public void WayThatIsRefused_CanTryAgainByItself()
-    {
-        var command = new PlayAfterRefusals();
-        CommandUtil.Execute(command);
-        waitFor(VtrScenes.MatchQueue);
-        waitFor(VtrScenes.Playmat);
-        Assert.Equal([false, true, true], command.CouldCancel);
-        Assert.Equal(GameModes.Forge, Finder.FindOrThrow<CurrentMatch>().Mode);
-    }
 
     /// <summary>A match in the middle, for whatever it is played.</summary>
     private sealed class PlayMidway(GameModes mode) : PlayGameCommand
