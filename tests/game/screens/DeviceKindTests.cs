@@ -68,7 +68,8 @@ public sealed class DeviceKindTests
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
         game.WaitForThreads(() => game.Engine.Scenes.Current.Name == "Playmat_phone" && game.All<HandArea>() is [_, ..], elapsed: 0.01);
 
-        Assert.Contains(game.All<HandArea>(), static hand => hand.Transform.LocalScale.X > 1.2f);
+        // Elsewhere it is 1.14.
+        Assert.Contains(game.All<HandArea>(), static hand => hand.Transform.LocalScale.X > 1.15f);
     }
 
     /// <summary>Whoever takes up a phone plays there, even if they have played elsewhere meanwhile.</summary>
