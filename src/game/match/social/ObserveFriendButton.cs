@@ -1,6 +1,7 @@
 using vantrel.match.end;
 using vantrel.match.observing;
 using vantrel.match.state;
+using vantrel.navigation;
 using vantrel.social.chat;
 using vantrel.social.friends;
 using vrk.engine.ui;
@@ -38,7 +39,7 @@ public sealed class ObserveFriendButton : VersionedSubscriber<Friend>
         }
         else
         {
-            CommandUtil.Execute(new PlayObserverGame(Model!.AccountID));
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new PlayObserverGame(Model!.AccountID)));
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.campaigns;
+using vantrel.navigation;
 using vantrel.preferences;
 using vantrel.prompts;
 using vantrel.social;
@@ -75,7 +76,7 @@ public sealed class VantrelSocialProvider : ZarnSocialProvider<Presence, Friend,
 
         if (friend.AvailableForChallenge)
         {
-            CommandUtil.Execute(new PlayOutgoingChallengeGame(friend.AccountID));
+            CommandUtil.Execute(new EndorseSceneTransition().ThenMaybe(new PlayOutgoingChallengeGame(friend.AccountID)));
         }
         else
         {

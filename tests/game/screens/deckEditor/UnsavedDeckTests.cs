@@ -55,6 +55,18 @@ public sealed class UnsavedDeckTests : IDisposable
         Assert.Equal(VtrScenes.DeckBuilderDeckSelect, VtrScenesUtil.GetCurrentVtrScene());
     }
 
+    [Fact]
+    public void AMatchAgainstAFriend_WaitsForTheAnswer()
+    {
+        var friends = Finder.FindOrThrow<IVantrelSocialProvider>();
+        friends.ChallengeFriend(friends.Friends.First(static friend => friend.AvailableForChallenge));
+        expectQuestion();
+        Assert.Equal(VtrScenes.DeckBuilder, VtrScenesUtil.GetCurrentVtrScene());
+
+        game.Input.Press(Key.Return);
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect, HeadlessGame.FrameTime);
+    }
+
     private void expectQuestion()
     {
         game.WaitForThreads(static () => CommandRegistry.IsRunning<ValidateDeckBuilderExit>(), HeadlessGame.FrameTime);
