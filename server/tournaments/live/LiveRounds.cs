@@ -27,7 +27,10 @@ internal sealed class LiveRounds
 
     private readonly Database database;
     private readonly LocalServer server;
+
+    /// <summary>Those that are being played, as they are stored: nobody goes by what may still be undone.</summary>
     private readonly ConcurrentDictionary<Guid, Shard> shards = [];
+
     private readonly ConcurrentDictionary<Guid, bool> expected = [];
 
     /// <summary>Who looks at which round.</summary>
@@ -173,7 +176,7 @@ internal sealed class LiveRounds
         }
     });
 
-    private Shard? find(Guid id) => shards.TryGetValue(id, out var shard) ? shard : database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
+    private Shard? find(Guid id) => database.Read("SELECT shard FROM shards WHERE id = ?", read, id).FirstOrDefault();
 
     private HeldTournament? heldOf(Shard shard) => server.Tournaments.Find(shard.Tournament);
 
@@ -332,7 +335,7 @@ internal sealed class LiveRounds
     /// <summary>A match is over. What follows for its players is noted with it.</summary>
     private void decide(Guid id, Guid game, int winner) => database.Together(() =>
     {
-        if (!shards.TryGetValue(id, out var before) || before.Open.All(match => match.GameID != game))
+        if (find(id) is not { } before || before.Open.All(match => match.GameID != game))
         {
             return;
         }
@@ -447,7 +450,7 @@ internal sealed class LiveRounds
 
     private Shard change(Guid id, Func<Shard, Shard> change) => database.Together(() =>
     {
-        var shard = change(shards[id]);
+        var shard = change(find(id)!);
         keep(shard);
         return shard;
     });
@@ -460,7 +463,7 @@ internal sealed class LiveRounds
             shard.Tournament,
             shard.IsOver ? 1 : 0,
             JsonSerializer.Serialize(shard, Json.Options));
-        shards[shard.ID] = shard;
+        database.OnceStored(() => shards[shard.ID] = shard);
     }
 
     private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));

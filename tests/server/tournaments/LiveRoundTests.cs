@@ -56,6 +56,29 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Fact]
+    public async Task ResultThatCannotBeStored_CountsTheNextTime()
+    {
+        server.MakeAccount("ann", "secret", "lantern-cup");
+        using var client = await RawClient.SignIn(server, "ann");
+        await client.Send("GetTournamentV2Status");
+        await expect(client, "TournamentV2Status");
+        clock.Moved += TimeSpan.FromSeconds(15);
+        await expect(client, "TournamentV2SubRoundStarted");
+        var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+        var game = Guid.Parse((string)call["GameID"]!);
+
+        Assert.Throws<IOException>(() => Player.Database.Together(() =>
+        {
+            server.LiveRounds.Count(game, Player.ID);
+            throw new IOException("The disk is full.");
+        }));
+        Assert.Empty(Assert.Single(Runs.Of(Player)).Matches);
+
+        server.LiveRounds.Count(game, Player.ID);
+        Assert.Single(Assert.Single(Runs.Of(Player)).Matches);
+    }
+
     /// <summary>Nobody waits for them for ever, and they find what they have won when they come back.</summary>
     [Fact]
     public async Task PeopleWhoNeverCome_HoldNobodyUp()

@@ -122,6 +122,9 @@ public sealed class FriendsPanelTests : IDisposable
         chat.Talk(sleet);
         game.RunFrames(3);
         Assert.Equal(["Three"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
+        say(sleet, "Four");
+        game.WaitForThreads(() => chat.GetAllMessagesByFriend(sleet)[^1].Message == "Four");
+        Assert.Equal(["Three"], chat.UnreadIncomingChatMessages.Select(static message => message.Message));
         friends.RemoveFriend(lowe);
         game.WaitForThreads(() => chat.Quantity == 0);
         Assert.Equal("Hesper Lowe is no longer your friend", chat.GetAllMessagesByFriend(lowe)[^1].Message);

@@ -186,8 +186,9 @@ public sealed class ChatData : QuantityLookup, IDisposable
 
         if (ActiveChatFriend == message.Friend)
         {
+            // What others have written meanwhile still waits.
             message.Unread = false;
-            MarkAllRead();
+            MarkReadFromUser(message.Friend.AccountID);
         }
 
         log(message);
