@@ -32,16 +32,16 @@ public sealed class CollectionCompleteRenderer : VersionedSubscriber<CollectionP
 
     protected override void dirtyUpdate()
     {
-        var share = rarity == Rarities.Invalid ? Model!.CollectionTotal : Model!.PercentageOf(rarity) ?? 0;
+        var share = rarity == Rarities.Invalid ? Model!.CollectionTotal : Model!.PercentageOf(rarity);
 
         if (text.Exists())
         {
-            text.Value = string.Create(CultureInfo.CurrentCulture, $"{share} %");
+            text.Value = share is null ? "–" : string.Create(CultureInfo.CurrentCulture, $"{share} %");
         }
 
         if (bar.Exists())
         {
-            bar.Fill = share / 100f;
+            bar.Fill = (share ?? 0) / 100f;
         }
     }
 }
