@@ -96,7 +96,7 @@ public sealed class HandleChapterBattleData : ServerData<CurrentChapterBattleSta
         }
 
         var data = GetNodeData(node, previousNodeComplete: true);
-        return new DataComposition(data, new BasicImage(intro ? data.IntroImage : data.OutroImage));
+        return intro ? new DataComposition(data, new BasicImage(data.IntroImage), new BasicName(data.IntroTitle)) : new DataComposition(data, new BasicImage(data.OutroImage));
     }
 
     protected override void ask() => session.WriteSimpleMessage("GetChapterBattleStatus");

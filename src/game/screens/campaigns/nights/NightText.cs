@@ -16,7 +16,6 @@ public sealed class NightText : Subscriber<ChapterBattleNodeData>
 
     public enum What
     {
-        IntroTitle,
         IntroWords,
         Rules,
         OutroTitle,
@@ -34,7 +33,6 @@ public sealed class NightText : Subscriber<ChapterBattleNodeData>
 
     protected override void modelChanged() => GetComponent<Text>()!.Value = what switch
     {
-        What.IntroTitle => Model!.IntroTitle,
         What.IntroWords => Model!.IntroVOText,
         What.Rules => Model!.IntroRules,
         What.OutroTitle => Model!.OutroTitle,
