@@ -38,8 +38,8 @@ internal abstract record OwnMatch(string Name)
     /// <param name="thinkingTime">For each decision, if they think at all.</param>
     public abstract IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime);
 
-    /// <summary>How the match begins for somebody who has chosen this deck.</summary>
-    public virtual MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup;
+    /// <summary>How the match begins for somebody who has chosen a deck for it.</summary>
+    public virtual MatchSetup SetupAgainst(PlayerSetup player) => Setup;
 
     /// <summary>None if the player has to find their way alone.</summary>
     public virtual Guide? MakeGuide(Account player, CardSet cards) => null;

@@ -150,7 +150,7 @@ internal sealed class Companions(LocalServer server)
     public string? Begin(Companion companion, Entrant player)
     {
         var cards = server.Cards.Set;
-        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), new PlayerSetup(player.Deck), PlayerSetup.Of(companion.Deck, cards));
+        var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), player.Setup, PlayerSetup.Of(companion.Deck, cards));
         return server.Matches.Begin(player.Session, setup, new Purpose("FriendChallenge"), Game.Casual, seen(companion, setup.Other.Deck, setup.Seed));
     }
 

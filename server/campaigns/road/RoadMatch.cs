@@ -42,9 +42,9 @@ internal sealed record RoadMatch(string Name) : Encounter(Name)
 
     public override IPlayer MakeOpponent(ulong seed, TimeSpan thinkingTime) => new Computer(Thinks ? thinkingTime : TimeSpan.Zero, seed, Overlooks);
 
-    /// <summary>Against this deck, and never twice the same.</summary>
-    public override MatchSetup SetupAgainst(IReadOnlyList<Printed> deck) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = new PlayerSetup(deck) };
+    /// <summary>Against this player, and never twice the same.</summary>
+    public override MatchSetup SetupAgainst(PlayerSetup player) => Setup with { Seed = (ulong)Random.Shared.NextInt64(), One = player };
 
     /// <summary>The same against the deck that is <see cref="Lent"/>.</summary>
-    public MatchSetup SetupAgainstLent(CardSet cards) => SetupAgainst(PlayerSetup.Of(Lent!, cards).Deck);
+    public MatchSetup SetupAgainstLent(CardSet cards) => SetupAgainst(PlayerSetup.Of(Lent!, cards));
 }

@@ -6,7 +6,7 @@ using vantrel.server.campaigns.road;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
-using vantrel.server.matches.state;
+using vantrel.server.matches.records;
 using vantrel.server.sessions;
 using vantrel.server.situations;
 using vantrel.server.wire;
@@ -55,10 +55,7 @@ internal sealed class MicroCampaignPlayGame : Request
                 return;
             }
 
-            setup = match.SetupAgainst(pile("GeneralPile"));
-            setup = Situation.Of(account).Shorten(setup with { One = setup.One with { Market = pile("ConjurePile") } }, cards.Set);
-
-            Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(Printings.Of(cards.Set).Find).OfType<Printed>()];
+            setup = Situation.Of(account).Shorten(match.SetupAgainst(PlayerSetup.Of(deck, cards.Set)), cards.Set);
         }
 
         var solitaire = match.Solitaire(cards.Set);

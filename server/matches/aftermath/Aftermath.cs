@@ -43,7 +43,7 @@ internal abstract class Aftermath
             told.Rewards.RemoveRange(rewards, told.Rewards.Count - rewards);
             told.OffersBefore.RemoveRange(offers, told.OffersBefore.Count - offers);
             told.AchievementDeltas.RemoveRange(deltas, told.AchievementDeltas.Count - deltas);
-            played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {GetType().Name} has for him: {fault}");
+            played.Server.Journal.Complain(played.Account.Username, $"doesn't get what {GetType().Name} has for them: {fault}");
         }
     }
 }

@@ -39,6 +39,8 @@ internal sealed class KeptMatches
     public Guid Begin(Game game, Match match) => database.Together(() =>
     {
         var id = Guid.NewGuid();
+        // Whoever repeats the record counts the game that ends with it.
+        var atFirst = match.Result is { } ended ? game with { Series = game.Series.Uncount(ended.Winner) } : game;
         Guid[] people = [.. game.Players.Where(static player => player.IsPerson).Select(static player => player.AccountID)];
 
         foreach (var player in people)
@@ -48,7 +50,7 @@ internal sealed class KeptMatches
         }
 
         database.Run("INSERT INTO matches (id, player, opponent, game) VALUES (?, ?, ?, ?)",
-            id, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(game, Json.Options));
+            id, people[0], people.Length > 1 ? people[1] : null, JsonSerializer.Serialize(atFirst, Json.Options));
         add(id, $"{match.Record}");
         return id;
     });

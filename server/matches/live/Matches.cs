@@ -265,11 +265,14 @@ internal sealed class Matches(LocalServer server)
         }
     }
 
+    /// <summary>Every match says so after each decision of the computer, and none may wait for players who are just being brought together.</summary>
     public void NoteThought(TimeSpan time)
     {
-        lock (turn)
+        var longest = Interlocked.Read(ref longestThought);
+
+        while (time.Ticks > longest && Interlocked.CompareExchange(ref longestThought, time.Ticks, longest) is var now && now != longest)
         {
-            longestThought = Math.Max(longestThought, time.Ticks);
+            longest = now;
         }
     }
 

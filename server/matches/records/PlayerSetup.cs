@@ -1,5 +1,6 @@
 using System.Globalization;
 using vantrel.server.cards;
+using vantrel.server.conversations.decks;
 using vantrel.server.matches.state;
 
 namespace vantrel.server.matches.records;
@@ -42,6 +43,14 @@ internal sealed record PlayerSetup(IReadOnlyList<Printed> Deck)
 
     public static PlayerSetup Of(ThemeDeck deck, CardSet cards) =>
         new([.. deck.Cards.SelectMany(pile => Enumerable.Repeat(Printings.Of(cards)[pile.Card.Number], pile.Count))]);
+
+    /// <summary>A deck that a player has built, with the market beside it.</summary>
+    public static PlayerSetup Of(SerializableDeck deck, CardSet cards)
+    {
+        return new(pile("GeneralPile")) { Market = pile("ConjurePile") };
+
+        Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(Printings.Of(cards).Find).OfType<Printed>()];
+    }
 
     /// <param name="text">A deck can also be named like a theme deck, with "-" for spaces.</param>
     public static PlayerSetup Parse(string text, CardSet cards)

@@ -23,4 +23,8 @@ internal sealed record Series(int WinsNeeded = 1)
 
     /// <param name="winner">Who has won a game; none if nobody has.</param>
     public Series Count(int? winner) => this with { Played = Played + 1, Winners = winner is { } seat ? [.. Winners, seat] : Winners };
+
+    /// <summary>As it was before the game that was counted last.</summary>
+    /// <param name="winner">Who has won that one.</param>
+    public Series Uncount(int? winner) => this with { Played = Played - 1, Winners = winner is null ? Winners : [.. Winners.SkipLast(1)] };
 }

@@ -27,9 +27,7 @@ internal abstract class SurvivalRequest : Request
             throw new RefusedException("runs.deck");
         }
 
-        return new PlayerSetup(pile("GeneralPile")) { Market = pile("ConjurePile") };
-
-        Printed[] pile(string name) => [.. deck.Piles.GetValueOrDefault(name, []).Select(card => Printings.Of(cards.Set).Find(card)!)];
+        return PlayerSetup.Of(deck, cards.Set);
     }
 }
 

@@ -81,9 +81,10 @@ internal sealed class Appointments(LocalServer server)
     {
         var (game, time, cards) = (Guid.NewGuid(), server.Time.GetUtcNow() + wait, server.Cards);
         var player = Participants.PersonOf(one, cards);
-        var setup = server.Matches.AnySetup(deckOf(one));
+        var side = sideOf(one);
+        var setup = server.Matches.AnySetup(side.Deck) with { One = side };
         var opponent = other is null ? Participants.Computer(cards.Set, player, setup.Other.Deck, setup.Seed) : Participants.PersonOf(other, cards);
-        setup = other is null ? setup : setup with { Other = new PlayerSetup(deckOf(other)) };
+        setup = other is null ? setup : setup with { Other = sideOf(other) };
         Make(new Appointment(game, time, [invite(one, opponent), .. other is null ? [] : (Invited[])[invite(other, player)]])
         {
             Begin = _ => server.Matches.BeginSet(new Game(game, [player, opponent], Game.Casual) { For = new Purpose("Event") }, setup),
@@ -96,7 +97,7 @@ internal sealed class Appointments(LocalServer server)
             return new(account) { Call = new MatchGameReadyToStart(game, time.ToUnixTimeMilliseconds(), 1, described), ForcedStart = new MatchGameForceStarting(game, 1, described) };
         }
 
-        Printed[] deckOf(Account account) => [.. PlayerDecks.Of(account, cards)[0].Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()];
+        PlayerSetup sideOf(Account account) => PlayerSetup.Of(PlayerDecks.Of(account, cards)[0], cards.Set);
     }
 
     private async Task keep(Appointment appointment, CancellationTokenSource ready)

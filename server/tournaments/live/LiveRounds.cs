@@ -409,7 +409,7 @@ internal sealed class LiveRounds
 
     private void beginMatch(Shard shard, LiveRoundMatch match, Appointment appointment)
     {
-        var (cards, decks) = (server.Cards, new List<IReadOnlyList<Printed>>());
+        var (cards, sides) = (server.Cards, new List<PlayerSetup>());
         var players = new List<Participant>();
         var opening = null as string;
 
@@ -419,14 +419,14 @@ internal sealed class LiveRounds
             var deck = run.Deck ?? PlayerDecks.Of(invited.Account, cards)[0];
 
             // Whoever hasn't built one of their picks gets the best that there is.
-            decks.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid
-                ? server.TournamentDrafts.BestOf(run.Collection)
-                : [.. deck.Piles["GeneralPile"].Select(Printings.Of(cards.Set).Find).OfType<Printed>()]);
+            sides.Add(run.Collection.Length > 0 && !DeckRules.Check(deck, DeckFormat.Draft, invited.Account, cards).Valid
+                ? new PlayerSetup(server.TournamentDrafts.BestOf(run.Collection))
+                : PlayerSetup.Of(deck, cards.Set));
             players.Add(Participants.PersonOf(invited.Account, cards, deck.Piles) with { DeckName = deck.DeckName });
             opening = run.Opening;
         }
 
-        var setup = server.Matches.AnySetup(decks[0]);
+        var setup = server.Matches.AnySetup(sides[0].Deck) with { One = sides[0] };
 
         if (players.Count == 1)
         {
@@ -439,7 +439,7 @@ internal sealed class LiveRounds
         }
         else
         {
-            setup = setup with { Other = new PlayerSetup(decks[1]) };
+            setup = setup with { Other = sides[1] };
         }
 
         server.Matches.BeginSet(

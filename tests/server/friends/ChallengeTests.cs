@@ -2,6 +2,8 @@ using System.Text.Json.Nodes;
 using vantrel.server.achievements;
 using vantrel.server.cards;
 using vantrel.server.friends;
+using vantrel.server.matches.live;
+using vantrel.server.matches.records;
 
 namespace vantrel.server.tests.friends;
 
@@ -61,6 +63,20 @@ public sealed class ChallengeTests
         await ben.HearOf("MatchRequested");
         server.Companions.Challenge(companion, server.Accounts.Find("ben")!);
         Assert.False(server.Companions.HasChallengeOf(server.Accounts.Find("ben")!));
+    }
+
+    /// <summary>Cards that draw from it would do nothing.</summary>
+    [Fact]
+    public async Task WhoeverHasAMarket_HasItAgainstFriendsWhomTheComputerPlays()
+    {
+        using var server = LocalServer.Start();
+        using var ann = await Playing.Join(server, "ann", 1);
+        var (account, cards) = (server.Accounts.Find("ann")!, server.Cards.Set);
+        var deck = PlayerSetup.Of(cards.Decks[0], cards).Deck;
+        var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] } };
+        Assert.Null(server.Companions.Begin(server.Content.Get<CompanionSet>().All[0], player));
+        await ann.ListenFor("MulliganChoiceRequired");
+        Assert.Single(server.Matches.Of(account)!.Value.Match.Table.Match.Players[0].Market);
     }
 
     /// <summary>Whatever ends it, both know, and can be asked again.</summary>

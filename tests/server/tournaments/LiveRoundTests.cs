@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
 using vantrel.server.matches;
 using vantrel.server.tournaments;
 
@@ -108,12 +110,15 @@ public sealed class LiveRoundTests : IDisposable
     public async Task TwoPeople_WhoWinAgainstAllOthers_MeetInTheEnd()
     {
         var held = server.Tournaments.Held.First(static one => one.Of.Name == "lantern-cup");
+        var markets = new ConcurrentBag<int>();
 
         foreach (var name in (ReadOnlySpan<string>)["ann", "ben"])
         {
             server.MakeAccount(name, "secret", "returning-player");
             var (account, dice) = (server.Accounts.Find(name)!, new Dice(1));
-            Runs.Keep(account, Entries.Begin(server, account, held, deck: null, ref dice));
+            var deck = PlayerDecks.Of(account, server.Cards)[0];
+            deck = deck with { Piles = new(deck.Piles) { ["ConjurePile"] = [deck.Piles["GeneralPile"][0]] } };
+            Runs.Keep(account, Entries.Begin(server, account, held, deck, ref dice));
         }
 
         server.LiveRounds.Expect(held);
@@ -125,6 +130,7 @@ public sealed class LiveRoundTests : IDisposable
         var (winner, loser) = (Assert.Single(Runs.Of(Player)), Assert.Single(Runs.Of(server.Accounts.Find("ben")!)));
         Assert.Equal((3, 0, 1), (winner.Wins, winner.Losses, loser.Losses));
         Assert.True(winner.Matches.Single(match => match.GameID == loser.Matches[^1].GameID).IsWon);
+        Assert.All(markets, static cards => Assert.Equal(1, cards));
         Assert.Empty(server.Complaints);
 
         async Task play(string name)
@@ -138,7 +144,11 @@ public sealed class LiveRoundTests : IDisposable
                 {
                     // Against each other ann wins.
                     var loser = name == "ben" && server.Matches.Of(Player)?.Match == match ? seat : 1 - seat;
-                    match.Post(() => match.Table.ResignMatch(loser));
+                    match.Post(() =>
+                    {
+                        match.Table.Match.Players.Where(player => match.Game.Players[player.Seat].IsPerson).ToList().ForEach(player => markets.Add(player.Market.Count));
+                        match.Table.ResignMatch(loser);
+                    });
                 }
                 else if (heard is "Notification" or "NotificationsRequested")
                 {

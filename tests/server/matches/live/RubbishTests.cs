@@ -125,6 +125,31 @@ public sealed class RubbishTests : IDisposable
         Assert.Empty(later.Complaints);
     }
 
+    /// <summary>The match is written down anew each time that it goes on. Whoever has won one game hasn't won two by that.</summary>
+    [Fact]
+    public async Task GameThatIsOver_CountsOnce_HoweverOftenTheServerEnds()
+    {
+        using (var server = LocalServer.Start(new() { DataFolder = folder }))
+        {
+            using var ann = await Playing.Join(server, "ann", 1);
+            using var ben = await Playing.Join(server, "ben", 2);
+            var running = await begin(server, ann, ben, winsNeeded: 2);
+            await ann.SayInMatch("ResignGame", ("gameNum", 1));
+            await ben.ListenFor("VantrelSideboardSelectionRequired");
+            await recordOf(running);
+        }
+
+        for (var times = 1; times <= 2; times++)
+        {
+            using var later = LocalServer.Start(new() { DataFolder = folder });
+            using var ben = await Playing.Join(later, "ben", 2 + times, situation: null);
+            await ben.ComeBack();
+            var running = later.Matches.Of(later.Accounts.Find("ben")!)!.Value.Match;
+            await recordOf(running);
+            Assert.Equal([1], running.Game.Series.Winners);
+        }
+    }
+
     [Fact]
     public async Task WhatCantBeWrittenDown_IsWrittenLater_AndTheMatchGoesOn()
     {
