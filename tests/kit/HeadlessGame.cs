@@ -31,7 +31,7 @@ public partial class HeadlessGame : IDisposable
         // At the usual address there may be a server on which somebody is playing. Here is none.
         Host.Options["webServices"] = "https://127.0.0.1:1";
         Engine = new Engine(Host);
-        Engine.Resources.AddKind(Picture.ReadLate, ".png", ".webp", ".jpg");
+        Engine.Resources.AddKind(file => Host.Screen.IsWatched ? Picture.Read(file) : Picture.ReadLate(file), ".png", ".webp", ".jpg");
         Input = new InputDriver(this);
         Engine.Journal.Written += entry =>
         {

@@ -63,5 +63,5 @@ public sealed class SelectedCardBackProvider() : SelectedLookProvider<ArchetypeI
 /// <summary>The first board, if the player has several.</summary>
 public sealed class SelectedPlaymatSkinProvider() : SelectedLookProvider<ArchetypeID[]>(VantrelAttributes.SelectedPlaymatSkins)
 {
-    protected override ArchetypeID? find(ArchetypeID[]? value) => value is null ? PlaymatSkinUtil.DefaultPlaymatSkinID : value.FirstOrDefault();
+    protected override ArchetypeID find(ArchetypeID[]? value) => value is [var first, ..] ? first : PlaymatSkinUtil.DefaultPlaymatSkinID;
 }
