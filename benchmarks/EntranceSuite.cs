@@ -11,7 +11,7 @@ using vrk.testing;
 
 namespace vantrel.benchmarks;
 
-/// <summary>How long the picture stands still on the way from the choice of a deck to the first hand, with content out of bundles.</summary>
+/// <summary>How long players wait for their first hand, and how long the picture stands still on the way, with content out of bundles.</summary>
 public sealed class EntranceSuite : ISuite
 {
     private const int matches = 5;
@@ -24,29 +24,32 @@ public sealed class EntranceSuite : ISuite
         game.Engine.Resources.Sources = [new ShippedContent(Repository.Content, Repository.PackedContent)];
         game.Engine.Scenes.Load(nameof(VtrScenes.BundleLoader));
         var player = new RestlessPlayer(game, seed: 1);
-        var longest = new double[matches];
+        var (longest, waits) = (new double[matches], new double[matches]);
 
         for (var match = 0; match < matches; match++)
         {
             waitFor(game, VtrScenes.Landing);
-            longest[match] = enter(game, player);
+            (longest[match], waits[match]) = enter(game, player);
             leave(game, player);
         }
 
         // Much happens only once.
         figures.Add("entrance-first", longest[0], "ms", atMost: 150);
         figures.Add("entrance", longest[1..].Order().ElementAt((matches - 1) / 2), "ms", atMost: 50);
+        figures.Add("first-hand", waits.Max(), "s", atMost: 3);
     }
 
-    /// <returns>The longest frame, in milliseconds.</returns>
-    private static double enter(HeadlessGame game, RestlessPlayer player)
+    /// <returns>The longest frame, in milliseconds, and the time from the press on the button that begins the match, in seconds.</returns>
+    private static (double Longest, double Wait) enter(HeadlessGame game, RestlessPlayer player)
     {
-        var longest = 0d;
+        var (longest, pressed) = (0d, 0L);
+        var mutex = Finder.FindOrThrow<TransitionMutex>();
 
         while (!Finder.TryFind(out Selection? selection) || selection.CurrentOffer is null)
         {
             var isOnTheWay = VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Landing;
             var (start, worked) = (Stopwatch.GetTimestamp(), Timing.Worked);
+            pressed = VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && !mutex.Transitioning ? start : pressed;
             player.RunFrame(HeadlessGame.FrameTime);
             longest = isOnTheWay ? Math.Max(longest, Timing.Worked - worked) : 0;
 
@@ -54,7 +57,7 @@ public sealed class EntranceSuite : ISuite
             SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= HeadlessGame.FrameTime);
         }
 
-        return longest;
+        return (longest, Stopwatch.GetElapsedTime(pressed).TotalSeconds);
     }
 
     private static void waitFor(HeadlessGame game, VtrScenes scene) =>
