@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using SQLitePCL;
 
 namespace vantrel.server.storage;
@@ -176,9 +177,24 @@ internal sealed class Database : IDisposable
             Action[] due = [.. followers];
             followers.Clear();
 
+            var failure = null as Exception;
+
+            // All of it is stored. Others must not miss what concerns them because one of them can't be told.
             foreach (var action in due)
             {
-                action();
+                try
+                {
+                    action();
+                }
+                catch (Exception thrown)
+                {
+                    failure ??= thrown;
+                }
+            }
+
+            if (failure is not null)
+            {
+                ExceptionDispatchInfo.Throw(failure);
             }
         }
     }

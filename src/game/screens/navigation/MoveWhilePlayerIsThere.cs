@@ -18,7 +18,8 @@ public sealed class MoveWhilePlayerIsThere : Component
     protected override void OnCreated()
     {
         emitter = Object.GetComponent<ParticleEmitter>();
-        clips = Object.GetComponent<ClipPlayer>() ?? (TimedComponent?)Object.GetComponent<Animator>();
+        var player = Object.GetComponent<ClipPlayer>();
+        clips = player.Exists() ? player : Object.GetComponent<Animator>();
     }
 
     protected override void OnEnabled() => lastUse = Time.Unscaled;

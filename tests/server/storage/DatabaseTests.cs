@@ -1,0 +1,24 @@
+using vantrel.server.storage;
+
+namespace vantrel.server.tests.storage;
+
+public sealed class DatabaseTests
+{
+    [Fact]
+    public void OnePlayerCannotBeTold_TheOthersAre()
+    {
+        using var database = new Database(null);
+        database.Run("CREATE TABLE things (name TEXT)");
+        var told = new List<string>();
+
+        Assert.Throws<InvalidOperationException>(() => database.Together(() =>
+        {
+            database.Run("INSERT INTO things VALUES ('lamp')");
+            database.OnceStored(() => throw new InvalidOperationException());
+            database.OnceStored(() => told.Add("ann"));
+        }));
+
+        Assert.Equal(["ann"], told);
+        Assert.Equal(["lamp"], database.Read("SELECT name FROM things", row => row.Text(0)));
+    }
+}
