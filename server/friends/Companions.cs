@@ -151,7 +151,7 @@ internal sealed class Companions(LocalServer server)
     {
         var cards = server.Cards.Set;
         var setup = new MatchSetup((ulong)Random.Shared.NextInt64(), player.Setup, PlayerSetup.Of(companion.Deck, cards));
-        return server.Matches.Begin(player.Session, setup, new Purpose("FriendChallenge"), Game.Casual, seen(companion, setup.Other.Deck, setup.Seed));
+        return server.Matches.Begin(player, setup, new Purpose("FriendChallenge"), Game.Casual, seen(companion, setup.Other.Deck, setup.Seed));
     }
 
     /// <summary>Whether the challenge is still open. It no longer is afterwards.</summary>

@@ -6,6 +6,7 @@ using vantrel.server.campaigns.road;
 using vantrel.server.conversations.decks;
 using vantrel.server.conversations.matchmaking;
 using vantrel.server.decks;
+using vantrel.server.matches.live;
 using vantrel.server.matches.records;
 using vantrel.server.sessions;
 using vantrel.server.situations;
@@ -40,6 +41,7 @@ internal sealed class MicroCampaignPlayGame : Request
         }
 
         var setup = match is RoadMatch { Lent: not null } road ? Situation.Of(account).Shorten(road.SetupAgainstLent(cards.Set), cards.Set) : match.Setup;
+        var player = new Entrant(session, setup.One.Deck);
 
         if (match.ChoosesDeck)
         {
@@ -56,6 +58,7 @@ internal sealed class MicroCampaignPlayGame : Request
             }
 
             setup = Situation.Of(account).Shorten(match.SetupAgainst(PlayerSetup.Of(deck, cards.Set)), cards.Set);
+            player = new Entrant(session, setup.One.Deck) { Chosen = deck.Piles, DeckName = deck.DeckName };
         }
 
         var solitaire = match.Solitaire(cards.Set);
@@ -64,7 +67,7 @@ internal sealed class MicroCampaignPlayGame : Request
             Options = new Dictionary<string, string>(solitaire.Purpose.Options) { ["RetryCommand"] = Encoding.UTF8.GetString(Json.Write(Envelope.Of(this))) },
         };
 
-        if (server.Matches.Begin(session, setup, purpose, solitaire.Mode, solitaire.Opponent) is { } reason)
+        if (server.Matches.Begin(player, setup, purpose, solitaire.Mode, solitaire.Opponent) is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

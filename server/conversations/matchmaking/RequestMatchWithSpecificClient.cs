@@ -43,7 +43,7 @@ internal sealed class RequestMatchWithSpecificClient : Request
         var cards = session.Server.Cards;
         Printed?[] main = deck.IsWhole ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
         return !main.Contains(null) && DeckRules.Check(deck, DeckFormat.Constructed, session.Account!, cards).Valid
-            ? new Entrant(session, main!) { Chosen = deck.Piles }
+            ? new Entrant(session, main!) { Chosen = deck.Piles, DeckName = deck.DeckName }
             : null;
     }
 }

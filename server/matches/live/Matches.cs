@@ -130,16 +130,21 @@ internal sealed class Matches(LocalServer server)
     /// <param name="mode">How much depends on it, as <see cref="Game.Mode"/> says.</param>
     /// <param name="opponent">Who the computer is; none for somebody whom its cards suit.</param>
     /// <returns>Why not, as a key that clients know; none if it begins.</returns>
-    public string? Begin(Session session, MatchSetup setup, Purpose purpose, string mode = Game.Casual, Participant? opponent = null)
+    public string? Begin(Session session, MatchSetup setup, Purpose purpose, string mode = Game.Casual, Participant? opponent = null) =>
+        Begin(new Entrant(session, setup.One.Deck), setup, purpose, mode, opponent);
+
+    /// <summary>Begins a match against the computer for a player who is to be seen as they have chosen with their deck.</summary>
+    /// <inheritdoc cref="Begin(Session, MatchSetup, Purpose, string, Participant?)"/>
+    public string? Begin(Entrant player, MatchSetup setup, Purpose purpose, string mode = Game.Casual, Participant? opponent = null)
     {
         lock (turn)
         {
-            if (isBusy(session.Account!) is { } reason)
+            if (isBusy(player.Account) is { } reason)
             {
                 return reason;
             }
 
-            begin(new Entrant(session, setup.One.Deck), null, mode, purpose, setup, opponent);
+            begin(player, null, mode, purpose, setup, opponent);
             return null;
         }
     }

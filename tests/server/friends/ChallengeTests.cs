@@ -65,18 +65,19 @@ public sealed class ChallengeTests
         Assert.False(server.Companions.HasChallengeOf(server.Accounts.Find("ben")!));
     }
 
-    /// <summary>Cards that draw from it would do nothing.</summary>
+    /// <summary>Cards that draw from a market would do nothing without it.</summary>
     [Fact]
-    public async Task WhoeverHasAMarket_HasItAgainstFriendsWhomTheComputerPlays()
+    public async Task WholeDeck_IsPlayedAgainstFriendsWhomTheComputerPlays()
     {
         using var server = LocalServer.Start();
         using var ann = await Playing.Join(server, "ann", 1);
         var (account, cards) = (server.Accounts.Find("ann")!, server.Cards.Set);
         var deck = PlayerSetup.Of(cards.Decks[0], cards).Deck;
-        var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] } };
+        var player = new Entrant(server.Registry.Of(account)!, deck) { Chosen = new Dictionary<string, Guid[]> { ["ConjurePile"] = [deck[0].Card.ID] }, DeckName = "Mine" };
         Assert.Null(server.Companions.Begin(server.Content.Get<CompanionSet>().All[0], player));
         await ann.ListenFor("MulliganChoiceRequired");
-        Assert.Single(server.Matches.Of(account)!.Value.Match.Table.Match.Players[0].Market);
+        var match = server.Matches.Of(account)!.Value.Match;
+        Assert.Equal((1, "Mine"), (match.Table.Match.Players[0].Market.Count, match.Game.Players[0].DeckName));
     }
 
     /// <summary>Whatever ends it, both know, and can be asked again.</summary>
