@@ -24,7 +24,9 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
     private Attribute<bool?> hasNotBeatenGauntletAttribute = null!;
     private AdvancedCampaignProvider advancedCampaignProvider = null!;
     private string gameModeString = "";
-    private bool hasSetProgressionLocked;
+
+    /// <summary>Whether it has found out and told.</summary>
+    public bool HasDecided { get; private set; }
 
     public bool ProgressionLocked { get; private set; }
 
@@ -67,12 +69,12 @@ public sealed class ProgressionLockedButton : VersionedView<Attribute<Dictionary
     {
         var isLocked = Model!.Value is { } modes && modes.TryGetValue(gameModeString, out var told) ? told : isTooEarly();
 
-        if (hasSetProgressionLocked && isLocked == ProgressionLocked)
+        if (HasDecided && isLocked == ProgressionLocked)
         {
             return;
         }
 
-        hasSetProgressionLocked = true;
+        HasDecided = true;
         ProgressionLocked = isLocked;
         DisabledTooltip = tooltipAttribute.Value?.GetValueOrDefault(gameModeString) ?? new LocalizableText(disabledTooltipLocKey);
         onButtonLocked.Invoke(isLocked);

@@ -6,15 +6,22 @@ using vrk.engine.ui;
 namespace vantrel.tests.landing;
 
 /// <summary>Where else the home screen and the navigation bar lead.</summary>
-public sealed class PlacesTests : IDisposable
+public sealed class PlacesTests
 {
-    private readonly SignedInGame game = new("returning-player", nameof(VtrScenes.Landing));
-
-    public void Dispose() => game.Dispose();
+    [Fact]
+    public void Tournaments_AreLockedForNewPlayers_AndSayHowLong()
+    {
+        using var game = new SignedInGame("new-player", nameof(VtrScenes.Landing));
+        game.RunUntil(() => game.All<Transform>("Tournaments").Exists(static part => part is { Name: "Lock", Object.ActiveInHierarchy: true }));
+        game.Host.Devices.MoveMouse(game.Input.PointOf(game.Find<Button>("Tournaments")));
+        game.RunUntil(() => game.Texts().Any(static text => text.Contains("matches") && text.Contains("ournament")));
+    }
 
     [Fact]
     public void Places_AreThere_WhileTheirFeatureIsOpen()
     {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+
         // Only new players are shown where to go on.
         Assert.False(game.Find<ClipPlayer>("Beckon").ActiveAndEnabled);
 

@@ -19,7 +19,7 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
 
     private FeatureSwitchboard? switchboard;
     private ProgressionLockedButton? progression;
-    private ulong evaluated;
+    private (ulong Version, bool IsLocked) evaluated;
 
     public LocalizableText? DisabledTooltip { get; private set; }
 
@@ -35,7 +35,7 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
     [Authored("locked")]
     private SceneEvent<bool> locked { get; } = new();
 
-    protected override void OnEnabled() => evaluated = 0;
+    protected override void OnEnabled() => evaluated = default;
 
     protected override void OnStarted()
     {
@@ -45,9 +45,17 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
 
     protected override void OnFrame()
     {
-        if (VantrelTournamentUtil.ProvidersVersion + (switchboard.Exists() ? switchboard.Version : 0) + leagues.LeagueProvider.Find().Version is var version && version != evaluated)
+        // That one switches the same sign, and would have the last word.
+        if (progression.Exists() && !progression.HasDecided)
         {
-            evaluated = version;
+            return;
+        }
+
+        var version = VantrelTournamentUtil.ProvidersVersion + (switchboard.Exists() ? switchboard.Version : 0) + leagues.LeagueProvider.Find().Version;
+
+        if ((version, progression.Exists() && progression.ProgressionLocked) is var present && present != evaluated)
+        {
+            evaluated = present;
             evaluate();
         }
     }
@@ -55,11 +63,11 @@ public sealed class EventBuyInAvailabilityControl : Component, ISelectableValida
     private void evaluate()
     {
         var matches = VantrelTournamentUtil.MatchesUntilOpen;
-        locked.Invoke(matches > 0);
+        locked.Invoke(matches > 0 || evaluated.IsLocked);
 
-        if (progression.Exists() && progression.ProgressionLocked)
+        if (evaluated.IsLocked)
         {
-            (Validate, DisabledTooltip) = (false, progression.DisabledTooltip);
+            (Validate, DisabledTooltip) = (false, progression!.DisabledTooltip);
             return;
         }
 
