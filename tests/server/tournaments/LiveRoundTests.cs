@@ -130,6 +130,7 @@ public sealed class LiveRoundTests : IDisposable
         var (winner, loser) = (Assert.Single(Runs.Of(Player)), Assert.Single(Runs.Of(server.Accounts.Find("ben")!)));
         Assert.Equal((3, 0, 1), (winner.Wins, winner.Losses, loser.Losses));
         Assert.True(winner.Matches.Single(match => match.GameID == loser.Matches[^1].GameID).IsWon);
+        Assert.NotEmpty(markets);
         Assert.All(markets, static cards => Assert.Equal(1, cards));
         Assert.Empty(server.Complaints);
 

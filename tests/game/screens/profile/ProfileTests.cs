@@ -76,13 +76,23 @@ public sealed class ProfileTests : IDisposable
             game.Settle();
         }
 
-        var eyes = game.All<Art>().Where(static art => art.Object.Name == "Eyes").ToArray();
+        var eyes = game.All<Art>().Where(static art => art.Object is { Name: "Eyes", ActiveInHierarchy: true }).ToArray();
         Assert.NotEmpty(eyes);
         Assert.All(eyes, static one =>
         {
             var (own, head) = (ScreenPoints.AreaOf(one.Transform), ScreenPoints.AreaOf(one.Transform.Parent!));
             Assert.InRange(Vector2.Distance(own.Center, head.Center), 0, head.Height / 20);
         });
+
+        var (left, right) = (lookAt(Vector2.One), lookAt(game.Host.Screen.Size - Vector2.One));
+        Assert.All(left.Zip(right), static one => Assert.True(one.First < one.Second));
+
+        float[] lookAt(Vector2 place)
+        {
+            game.Host.Devices.MoveMouse(place);
+            game.RunFrames(2);
+            return Array.ConvertAll(eyes, static one => ScreenPoints.AreaOf(one.Transform).Center.X);
+        }
     }
 
     [Fact]
