@@ -168,6 +168,7 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
     protected override void take(TournamentV2Status answer)
     {
+        var known = entries.ToDictionary();
         clear();
 
         foreach (var definition in answer.Definitions)
@@ -177,7 +178,7 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
 
         foreach (var entry in answer.Entries)
         {
-            entries[entry.PlayerID!] = entry;
+            entries[entry.PlayerID!] = known.TryGetValue(entry.PlayerID!, out var run) ? renew(run, entry) : entry;
         }
 
         foreach (var claim in answer.UnclaimedLeaderboardRewards)
@@ -198,6 +199,18 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
         unacknowledgedPacks.Clear();
         Reinitializing = false;
         askedFor = null;
+    }
+
+    /// <summary>Enters into a run what is told of it now.</summary>
+    private static TournamentV2Player renew(TournamentV2Player known, TournamentV2Player player)
+    {
+        known.Active = player.Active;
+        (known.Wins, known.Losses, known.Byes, known.Tiebreakers, known.Score) = (player.Wins, player.Losses, player.Byes, player.Tiebreakers, player.Score);
+        (known.DisplayName, known.DisplayName2, known.Region, known.Metadata) = (player.DisplayName, player.DisplayName2, player.Region, player.Metadata);
+        (known.Matches, known.Decks, known.Collection, known.SubRoundData) = (player.Matches, player.Decks, player.Collection, player.SubRoundData);
+        (known.Round, known.RoundsCompleted, known.RunCount, known.ShardID) = (player.Round, player.RoundsCompleted, player.RunCount, player.ShardID);
+        known.Rank = player.Rank ?? known.Rank;
+        return known;
     }
 
     private void clear()
@@ -225,19 +238,15 @@ public sealed class TournamentsV2Provider : ServerData<TournamentV2Status>
             return;
         }
 
-        known.Active = player.Active;
-
         // Its totals went ahead of it.
         if (message is TournamentV2EntryFinished)
         {
-            return;
+            known.Active = player.Active;
         }
-
-        (known.Wins, known.Losses, known.Byes, known.Tiebreakers, known.Score) = (player.Wins, player.Losses, player.Byes, player.Tiebreakers, player.Score);
-        (known.DisplayName, known.DisplayName2, known.Region, known.Metadata) = (player.DisplayName, player.DisplayName2, player.Region, player.Metadata);
-        (known.Matches, known.Decks, known.Collection, known.SubRoundData) = (player.Matches, player.Decks, player.Collection, player.SubRoundData);
-        (known.Round, known.RoundsCompleted, known.RunCount, known.ShardID) = (player.Round, player.RoundsCompleted, player.RunCount, player.ShardID);
-        known.Rank = player.Rank ?? known.Rank;
+        else
+        {
+            renew(known, player);
+        }
     }
 
     private void handleRoundStarted(TournamentV2RoundStarted message)

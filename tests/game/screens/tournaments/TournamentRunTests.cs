@@ -81,6 +81,22 @@ public sealed class TournamentRunTests
         Assert.Empty(AvailableRewards.Get());
     }
 
+    /// <summary>The server refuses in the same words in which it tells of others.</summary>
+    [Fact]
+    public void PrizesAreTaken_AlsoIfAnotherTournamentBeginsMeanwhile()
+    {
+        using var game = new SignedInGame("weekend-league");
+        var (tournaments, session) = (TournamentsV2Provider.Find(), SessionProvider.Find());
+        var run = tournaments.ActiveTournaments.Select(one => tournaments.GetEntryID(one.TournamentID!, requireActive: true)).First(static one => one is not null)!;
+        session.Write(new TournamentV2Resign(run.TournamentID!, run.PlayerID!));
+        game.WaitForThreads(() => tournaments.HasUnclaimedRoundRewards(run.TournamentID), HeadlessGame.FrameTime);
+        var claim = new ClaimV2TournamentRoundRewards(run.TournamentID!);
+        CommandUtil.Execute(claim);
+        session.DispatchOfflineMessage(new InvalidateTournamentV2Status { TournamentIDs = [new(Guid.NewGuid())] }, sanitize: false);
+        game.WaitForThreads(() => claim.Completed, HeadlessGame.FrameTime);
+        Assert.NotEmpty(claim.Rewards);
+    }
+
     /// <param name="toEnter">The name of the tournament, if the situation is in none.</param>
     [Theory]
     [InlineData("sealed-skies", null)]
@@ -161,6 +177,7 @@ public sealed class TournamentRunTests
         Assert.Single(game.All<ToggleGroup>("Prompts"), static bar => bar.ActiveAndEnabled);
     }
 
+    /// <summary>Other tournaments begin and end meanwhile, and all are told anew.</summary>
     [Fact]
     public void AfterTheLastPick_ThePlayerBuildsTheirDeck()
     {
@@ -168,6 +185,9 @@ public sealed class TournamentRunTests
         game.Input.Click(game.Find<Button>("goOn"));
         game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Draft, HeadlessGame.FrameTime);
         game.Settle();
+        var (tournaments, told) = (TournamentsV2Provider.Find(), TournamentsV2Provider.Find().Reloads);
+        SessionProvider.Find().DispatchOfflineMessage(new InvalidateTournamentV2Status(), sanitize: false);
+        game.WaitForThreads(() => tournaments.Reloads > told, HeadlessGame.FrameTime);
         var (picks, scene) = (0, VtrScenes.Draft);
         game.WaitForThreads(
             () =>

@@ -70,6 +70,18 @@ public sealed class TournamentsV2ProviderTests : IDisposable
         static TournamentV2Player other(int count, bool isActive) => new() { PlayerID = new(Guid.NewGuid()), TournamentID = tournament, RunCount = count, Active = isActive };
     }
 
+    /// <summary>Other tournaments begin and end while the player is busy with theirs.</summary>
+    [Fact]
+    public void WhoeverHoldsARun_SeesItGoOn_AlsoWhenAllIsToldAnew()
+    {
+        session.Receive(new TournamentV2Status { Entries = [player(isActive: true, wins: 1)] });
+        var held = provider.GetEntry(run)!;
+        session.Receive(new TournamentV2Status { Entries = [player(isActive: false, wins: 2)] });
+        Assert.Equal((2, false), (held.Wins, held.Active));
+        session.Receive(new TournamentV2Status());
+        Assert.Null(provider.GetEntry(run));
+    }
+
     private static TournamentV2Player player(bool isActive, int wins) => new() { PlayerID = run, TournamentID = tournament, Active = isActive, Wins = wins, RunCount = 1 };
 
     private static RoundRewardClaim claim() => new() { TournamentID = tournament, RoundID = round, PlayerID = run };

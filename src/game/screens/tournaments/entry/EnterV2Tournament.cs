@@ -89,8 +89,8 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
         }
 
         yield return new ClaimV2LeagueIntervals(run);
-        var packs = new WriteToSessionAndAwaitResponse<TournamentV2UnacknowledgedPacks, InvalidateTournamentV2Status>(
-            SessionProvider.Find(), new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID), refusal => refusal.Refuses(tournamentID));
+        var packs = new AskTournament<TournamentV2UnacknowledgedPacks>(
+            tournamentID, new GetTournamentV2UnacknowledgedPacks(tournamentID, run), answer => run.Equals(answer.PlayerID));
         yield return packs.WithSpinnerWithoutMessage(VantrelModalScope.Session);
 
         // The tournament has ended just now.
@@ -148,11 +148,8 @@ public sealed class EnterV2Tournament(TournamentID tournamentID, bool delayCurre
         {
             if (thing.ProductID is not { } id || !archetypes.TryGetArchetype(id, out var product) || product.GetAttribute(VantrelAttributes.ProductType).Value != ProductTypes.Packs)
             {
-                yield return new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged, InvalidateTournamentV2Status>(
-                    SessionProvider.Find(),
-                    new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID),
-                    answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID,
-                    refusal => refusal.Refuses(tournamentID));
+                yield return new AskTournament<TournamentV2PackAcknowledged>(
+                    tournamentID, new TournamentV2AcknowledgePack(tournamentID, run, thing.PackID), answer => run.Equals(answer.PlayerID) && answer.PackID == thing.PackID);
             }
         }
     }

@@ -37,12 +37,11 @@ public sealed class ClaimV2LeagueIntervals(TournamentEntryID playerID) : Command
 
             var cards = new TournamentLimitedCollectionData(provider.GetEntry(playerID));
             var isNew = isNewestPart(provider, claim);
-            var request = new WriteToSessionAndAwaitResponse<TournamentV2LeagueIntervalClaimResult, InvalidateTournamentV2Status>(
-                SessionProvider.Find(),
+            var request = new AskTournament<TournamentV2LeagueIntervalClaimResult>(
+                claim.TournamentID!,
                 new ClaimTournamentV2LeagueInterval(claim.TournamentID!, playerID, claim.RoundID!, claim.IntervalID!, null),
                 answer => Equals(answer.TournamentID, claim.TournamentID) && Equals(answer.Player?.PlayerID, playerID)
-                    && Equals(answer.RoundID, claim.RoundID) && Equals(answer.IntervalID, claim.IntervalID),
-                refusal => refusal.Refuses(claim.TournamentID!));
+                    && Equals(answer.RoundID, claim.RoundID) && Equals(answer.IntervalID, claim.IntervalID));
             yield return request;
 
             // What is refused or cut off still waits.

@@ -35,11 +35,8 @@ public sealed class AcknowledgeTournamentPackCommand(Guid packID, TournamentPack
             yield break;
         }
 
-        var request = new WriteToSessionAndAwaitResponse<TournamentV2PackAcknowledged, InvalidateTournamentV2Status>(
-            SessionProvider.Find(),
-            new TournamentV2AcknowledgePack(tournament, entry, packID),
-            answer => entry.Equals(answer.PlayerID) && answer.PackID == packID,
-            refusal => refusal.Refuses(tournament));
+        var request = new AskTournament<TournamentV2PackAcknowledged>(
+            tournament, new TournamentV2AcknowledgePack(tournament, entry, packID), answer => entry.Equals(answer.PlayerID) && answer.PackID == packID);
         yield return request;
 
         if (request.SuccessResponse is null)

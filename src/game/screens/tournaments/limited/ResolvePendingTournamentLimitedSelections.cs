@@ -38,8 +38,8 @@ public sealed class ResolvePendingTournamentLimitedSelections(IEnumerable<Tourna
                 yield break;
             }
 
-            var request = new WriteToSessionAndAwaitResponse<TournamentV2SelectionAccepted, InvalidateTournamentV2Status>(
-                SessionProvider.Find(),
+            var request = new AskTournament<TournamentV2SelectionAccepted>(
+                pending.TournamentID!,
                 new SelectedSealedForTournamentV2(pending.TournamentID!, pending.PlayerID!, pending.RoundID, pending.IntervalID, new WrappedID((Guid)chosen)),
                 answer => Equals(answer.TournamentID, pending.TournamentID) && Equals(answer.Player?.PlayerID, pending.PlayerID)
                     && Equals(answer.RoundID, pending.RoundID) && Equals(answer.IntervalID, pending.IntervalID));

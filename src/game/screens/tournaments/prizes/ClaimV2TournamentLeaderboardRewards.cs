@@ -11,7 +11,8 @@ public sealed class ClaimV2TournamentLeaderboardRewards(TournamentID tournamentI
     {
         foreach (var claim in TournamentsV2Provider.Find().GetUnclaimedLeaderboardRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 }).ToArray())
         {
-            var request = ask<TournamentV2LeaderboardRewards>(
+            var request = new AskTournament<TournamentV2LeaderboardRewards>(
+                tournamentID,
                 new ClaimTournamentV2LeaderboardReward(tournamentID, claim.PlayerID!, []),
                 answer => tournamentID.Equals(answer.TournamentID) && Equals(answer.Player?.PlayerID, claim.PlayerID));
             yield return request;

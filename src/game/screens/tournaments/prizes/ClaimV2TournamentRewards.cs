@@ -44,8 +44,4 @@ public abstract class ClaimV2TournamentRewards : Command, ISpecialRewards, IPres
             allRewards.AddRange(answer.Rewards ?? []);
         }
     }
-
-    /// <summary>If what the client knows of the tournament is no longer so, there is nothing to take.</summary>
-    protected WriteToSessionAndAwaitResponse<T, InvalidateTournamentV2Status> ask<T>(object request, Func<T, bool> isAnswer)
-        where T : VRKEvent => new(SessionProvider.Find(), request, isAnswer);
 }

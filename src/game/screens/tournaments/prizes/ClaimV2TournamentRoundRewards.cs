@@ -11,7 +11,8 @@ public sealed class ClaimV2TournamentRoundRewards(TournamentID tournamentID) : C
     {
         foreach (var claim in TournamentsV2Provider.Find().GetUnclaimedRoundRewards(tournamentID).Where(static claim => claim.Selections is not { Length: > 0 }).ToArray())
         {
-            var request = ask<TournamentV2RoundRewards>(
+            var request = new AskTournament<TournamentV2RoundRewards>(
+                tournamentID,
                 new ClaimTournamentV2RoundReward(tournamentID, claim.RoundID!, claim.PlayerID!, []),
                 answer => tournamentID.Equals(answer.TournamentID) && Equals(answer.RoundID, claim.RoundID) && Equals(answer.Player?.PlayerID, claim.PlayerID));
             yield return request;
