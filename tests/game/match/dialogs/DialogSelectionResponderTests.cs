@@ -63,6 +63,28 @@ public sealed class DialogSelectionResponderTests
         string? large() => nameOf(game.All<SubscriptionProvider>("Question").Single(static card => card.Object.Name == "large").Data);
     }
 
+    /// <summary>There are more cards than a page has room for.</summary>
+    [Fact]
+    public void Wheel_TurnsThePagesOfAPile()
+    {
+        using var server = LocalServer.Start();
+        using var game = new MatchClient(server, "ann", MatchClient.Board);
+        game.Begin("1 30x1.5;power=8x1.5;void=1.31,1.32,1.7,1.8,1.9,1.10 30x1.1 1.begins");
+        game.WaitForThreads(() => game.Selection.CurrentOffer is not null, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+        game.Input.Click(game.Find<Button>("OpenVoid"));
+        game.WaitForThreads(() => game.All<ChoiceOption>().Count == 4, HeadlessGame.FrameTime);
+        game.RunFrames(30);
+
+        game.Input.Scroll(-0.5f);
+        Assert.Equal(4, game.All<ChoiceOption>().Count);
+        game.Input.Scroll(-0.5f);
+        Assert.Equal(2, game.All<ChoiceOption>().Count);
+        game.Input.Scroll(-1);
+        game.Input.Scroll(1);
+        Assert.Equal(4, game.All<ChoiceOption>().Count);
+    }
+
     [Fact]
     public void Question_CanBeReadOnTheBoard_OnlyWhileItIsPutAside()
     {

@@ -13,7 +13,7 @@ namespace vantrel.deckEditor.table;
 /// Shows the cards of which a deck is built, a page at a time. A page has as many as the area has room for, and keeps its views: they
 /// only get other cards.
 /// </summary>
-public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IScrollHandler
+public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>
 {
     /// <summary>Shows one card, with a <see cref="CardControl"/>.</summary>
     [Authored]
@@ -81,14 +81,6 @@ public sealed class AvailableCardArea : VersionedSubscriber<CollectionCards>, IS
         {
             first.GetComponentOrThrow<Button>().Select();
             EventSystem.Current.GoOnByKeys();
-        }
-    }
-
-    public void HandleScroll(PointerEvent pointer)
-    {
-        if (pointer.Scroll.Y != 0)
-        {
-            leaf(pointer.Scroll.Y < 0 ? 1 : -1);
         }
     }
 
