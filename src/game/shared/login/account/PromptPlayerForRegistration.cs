@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.analytics;
 using vantrel.localization;
 using vantrel.login.data;
+using vantrel.navigation;
 using vantrel.profile;
 using vantrel.prompts;
 using vrk.core.account;
@@ -50,6 +51,17 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
                 break;
             }
 
+            // Whatever isn't saved on the screen has to be in the guest's account before that becomes a part of another one.
+            if (RegisterPlayerAccount.MayMerge && new EndorseSceneTransition() is var leave)
+            {
+                yield return leave;
+
+                if (!leave.Status.Succeeded)
+                {
+                    continue;
+                }
+            }
+
             AnalyticsManager.LogAnalyticsMessage(new AnalyticsSendRegistration(FieldData.ScreenNameText!, FieldData.EmailAddressText!, $"{TextLocalization.CurrentLocale}"));
             var registration = new RegisterPlayerAccount(FieldData.EmailAddressText!, FieldData.PasswordText!, FieldData.ScreenNameText!);
             yield return registration.WithSpinnerWithoutMessage(VantrelModalScope.Application);
@@ -76,7 +88,7 @@ public sealed class PromptPlayerForRegistration(PlayerRegistrationFieldData? fie
 
         if (PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Login && SessionProvider.Find().Initialized)
         {
-            yield return new Logout();
+            yield return new EndorseSceneTransition().ThenMaybe(new Logout());
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class RegisterPlayerAccount(string emailAddress, string password, 
 
     private static readonly PerGame<StrongBox<bool>> running = new(static () => new(false));
 
+    /// <summary>Whether a guest who has an account already may go on with that one. They are signed in again then.</summary>
+    public static bool MayMerge => SessionProvider.Find().Initialized && !Finder.FindOrThrow<AdvancedCampaignProvider>().IntroCampaignComplete;
+
     public ErrorInfo Status { get; private set; }
 
     /// <summary>In the player's language; empty after a success.</summary>
@@ -45,7 +48,7 @@ public sealed class RegisterPlayerAccount(string emailAddress, string password, 
             var request = new RegistrationRequest(Prefs.Instance.PlatformAuthURL, "vantrel", "", emailAddress, password, screenName);
             var language = TextLocalization.CurrentLocale;
             RegistrationCommand registration = SessionProvider.Find().Initialized
-                ? new RegisterGuestPlatformAccount(request, !Finder.FindOrThrow<AdvancedCampaignProvider>().IntroCampaignComplete, language)
+                ? new RegisterGuestPlatformAccount(request, MayMerge, language)
                 : new RegisterNewPlatformAccount(request, language);
             yield return registration;
 

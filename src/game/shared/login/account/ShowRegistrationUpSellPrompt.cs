@@ -1,5 +1,6 @@
 using System.Collections;
 using vantrel.campaigns;
+using vantrel.navigation;
 using vantrel.profile;
 using vrk.core.account;
 
@@ -30,7 +31,7 @@ public sealed class ShowRegistrationUpSellPrompt : Command
 
         if (registration.PromptChoice == RegistrationPrompt.RegistrationPromptChoice.Cancel)
         {
-            yield return new Logout();
+            yield return new EndorseSceneTransition().ThenMaybe(new Logout());
         }
     }
 }
