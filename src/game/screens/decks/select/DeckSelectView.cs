@@ -195,6 +195,12 @@ public sealed class DeckSelectView : VersionedSubscriber<DeckSelectorModel>
         Model!.SelectedDeck = deck;
         Model.TryGetOne<SelectedData>()?.Selected = deck?.Composition;
         confirmation?.Acknowledged = isConfirmed;
+
+        if (deck is not null)
+        {
+            Finder.FindOrThrow<LocalDeckListViewState>().See(deck.DeckID);
+        }
+
         mark();
     }
 

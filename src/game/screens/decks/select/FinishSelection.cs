@@ -20,9 +20,9 @@ public sealed class FinishSelection : Subscriber<DeckSelectorModel>
         var deck = (Model ?? throw new InvalidOperationException("FinishSelection missing model data.")).SelectedDeck;
         result.Deck = clearSelection ? null : deck;
 
-        if (result.Deck is { DeckID: var id } && Finder.FindOrThrow<LocalDeckListViewState>() is var seen && !seen.HasDeckEverBeenSeen(id))
+        if (result.Deck is not null)
         {
-            seen.SetDeckEverSeen(id, isSeen: true);
+            Finder.FindOrThrow<LocalDeckListViewState>().See(result.Deck.DeckID);
         }
 
         if (context.TryGetOne<TournamentProductToSelect>() is { } products)

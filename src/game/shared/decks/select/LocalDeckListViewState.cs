@@ -6,18 +6,29 @@ using vrk.core.settings.cloudPrefs;
 namespace vantrel.decks.select;
 
 /// <summary>Remembers which decks the player has not looked at yet.</summary>
-public sealed class LocalDeckListViewState : Component, ICloudPrefData
+public sealed class LocalDeckListViewState : Component, ICloudPrefData, IVersionedModel
 {
     private readonly List<DeckID> unseen = [];
 
     [Authored("onDeckEverSeenFlagChanged")]
     public SceneEvent<DeckID, bool> OnDeckEverSeenFlagChanged { get; } = new();
 
+    public ulong Version { get; private set; } = 1;
+
     public bool CloudDataIsDirty { get; set; }
 
     public string CloudDataName => "LocalDeckListViewState";
 
     public bool HasDeckEverBeenSeen(DeckID deck) => !unseen.Contains(deck);
+
+    /// <summary>The player has looked at a deck, perhaps not for the first time.</summary>
+    public void See(DeckID deck)
+    {
+        if (!HasDeckEverBeenSeen(deck))
+        {
+            SetDeckEverSeen(deck, isSeen: true);
+        }
+    }
 
     public void SetDeckEverSeen(DeckID deck, bool isSeen)
     {
@@ -32,6 +43,7 @@ public sealed class LocalDeckListViewState : Component, ICloudPrefData
 
         OnDeckEverSeenFlagChanged.Invoke(deck, isSeen);
         CloudDataIsDirty = true;
+        Version++;
     }
 
     public string SerializeCloudData() => JSON.ToJSON(unseen);
@@ -47,6 +59,8 @@ public sealed class LocalDeckListViewState : Component, ICloudPrefData
             unseen.Clear();
             CloudDataIsDirty = true;
         }
+
+        Version++;
     }
 
     public void InitializeCloudDataFromLegacyData()
@@ -72,6 +86,7 @@ public sealed class LocalDeckListViewState : Component, ICloudPrefData
         }
 
         CloudDataIsDirty = true;
+        Version++;
     }
 
     private void addUnseen(DeckID deck)

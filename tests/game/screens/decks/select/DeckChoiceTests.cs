@@ -200,8 +200,12 @@ public sealed class DeckChoiceTests : IDisposable
         game.WaitForThreads(() => save.Completed);
         CommandUtil.Execute(new SceneTransition(VtrScenes.DeckBuilderDeckSelect));
         waitFor(VtrScenes.DeckBuilderDeckSelect);
+
+        // Among those for Expedition it can't be seen, but nobody misses it.
+        Assert.Equal(["1"], game.Texts("newHere"));
         game.Input.Click(game.Find<Toggle>("all"));
         game.Settle();
+        Assert.Empty(game.Texts("newHere"));
         press("Kindling");
         Assert.False(game.Find<OtherFormatButton>().Object.ActiveInHierarchy);
 
