@@ -37,6 +37,7 @@ using vantrel.server.tournaments;
 using vantrel.server.tournaments.drafts;
 using vantrel.server.tournaments.live;
 using vantrel.server.web;
+using vantrel.server.web.control;
 using vantrel.server.wire;
 
 namespace vantrel.server;
@@ -50,7 +51,7 @@ public sealed class LocalServer : IDisposable
     /// <summary>The version of the game whose clients it understands.</summary>
     public const string GameVersion = "1.59.1.9674";
 
-    /// <summary>With it and a situation's name as the user name, anyone signs in to a test account in that situation.</summary>
+    /// <summary>With it and a situation's name as the user name, anyone signs in to a test account in that situation, if the server is for developers.</summary>
     public const string TestPassword = "test";
 
     private const int mostLetters = 100;
@@ -75,10 +76,11 @@ public sealed class LocalServer : IDisposable
         Journal = new Journal(settings.Log, settings.LogsConversations);
         Registry = new Sessions(this);
         Matches = new Matches(this);
+        Control = settings.IsForDevelopers ? new ControlKey() : null;
 
         // Each takes as long as all the rest.
         content = Task.Run(() => new LiveContent(settings));
-        authority = Task.Run(() => (settings.AuthorityFolder ?? settings.DataFolder) is { } certificates
+        authority = Task.Run(() => settings.CertificateFolder is { } certificates
             ? CertificateAuthority.In(Path.Combine(Directory.CreateDirectory(certificates).FullName, LocalServerSettings.AuthorityFile))
             : CertificateAuthority.InMemory);
 
@@ -146,6 +148,12 @@ public sealed class LocalServer : IDisposable
     /// <summary>The certificate authority that clients have to trust.</summary>
     public X509Certificate2 Authority => authority.GetAwaiter().GetResult().Certificate;
 
+    /// <summary>What web requests to "/control" have to prove as bearers. None if nobody can control the server from outside.</summary>
+    public string? ControlKey => Control?.Text;
+
+    /// <summary>Where curl finds that. None if the server keeps no files.</summary>
+    public string? ControlFile => Control?.File;
+
     /// <summary>Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.</summary>
     public string? DamagedData => database.DamagedPredecessor;
 
@@ -188,6 +196,8 @@ public sealed class LocalServer : IDisposable
     internal Situation FirstSituation { get; }
 
     internal Journal Journal { get; }
+
+    internal ControlKey? Control { get; }
 
     internal Accounts Accounts { get; }
 
@@ -270,6 +280,12 @@ public sealed class LocalServer : IDisposable
             Task.Run(server.webServer.Start).GetAwaiter().GetResult();
             _ = server.Content;
             _ = server.Authority;
+
+            if (server.Settings.CertificateFolder is { } folder)
+            {
+                server.Control?.Keep(folder, server.webServer.Port);
+            }
+
             server.Companions.Begin();
             server.isWhole.SetResult();
             _ = Task.Run(server.Tournaments.FollowClock);
@@ -481,6 +497,7 @@ public sealed class LocalServer : IDisposable
             await webServer.Stop();
         }).GetAwaiter().GetResult();
 
+        Control?.Dispose();
         database.Dispose();
         stopping.Dispose();
     }

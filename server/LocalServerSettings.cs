@@ -28,6 +28,12 @@ public sealed record LocalServerSettings
     /// <summary>The folder of packed content that clients can download; there is none to download without it.</summary>
     public string? HostFolder { get; init; }
 
+    /// <summary>
+    /// Whether there are test accounts, whose password everybody knows, and whoever has the <see cref="LocalServer.ControlKey"/> can control
+    /// the server from outside. Never where people play.
+    /// </summary>
+    public bool IsForDevelopers { get; init; }
+
     /// <summary>The program that packs content into that folder; without one somebody else does.</summary>
     public string? Packer { get; init; }
 
@@ -87,4 +93,7 @@ public sealed record LocalServerSettings
     public bool LogsConversations { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Where the certificates are; in memory if there is none.</summary>
+    internal string? CertificateFolder => AuthorityFolder ?? DataFolder;
 }

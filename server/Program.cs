@@ -19,6 +19,7 @@ var settings = new LocalServerSettings
     SparesBeginners = true,
     IntroducesPlayers = true,
     AsksForLooks = true,
+    IsForDevelopers = true,
 };
 
 try
@@ -80,7 +81,7 @@ try
     Console.WriteLine($"""
         gateway          127.0.0.1:{server.GatewayPort}
         account service  {server.WebAddress}
-        misbehaviour     curl -k {server.WebAddress}/control
+        control          curl -K {server.ControlFile} {server.WebAddress}/control
         """);
 
     using var stop = new ManualResetEventSlim();

@@ -30,7 +30,8 @@ internal sealed class GameServer : IDisposable
     /// <param name="dataFolder">Where the player's files are, and the accounts of that one.</param>
     /// <param name="services">The address of the web services that go with a gateway. Null if they are on its next port.</param>
     /// <param name="account">Who is about to play there, if it is a test account.</param>
-    public GameServer(GatewayAddress? gateway, string dataFolder, string? services, TestAccount? account)
+    /// <param name="isForDevelopers">Whether there are such accounts, and the server can be controlled from outside.</param>
+    public GameServer(GatewayAddress? gateway, string dataFolder, string? services, TestAccount? account, bool isForDevelopers)
     {
         (this.gateway, this.services, folder, this.account) = (gateway, services, dataFolder, account);
         settings = new LocalServerSettings
@@ -42,6 +43,7 @@ internal sealed class GameServer : IDisposable
             SparesBeginners = true,
             IntroducesPlayers = true,
             AsksForLooks = true,
+            IsForDevelopers = isForDevelopers,
         };
         own = gateway is null ? Task.Run(start) : null;
     }
@@ -75,7 +77,14 @@ internal sealed class GameServer : IDisposable
             }
 
             LocalAuthority.Trust(server.Authority);
-            return configure("127.0.0.1", server.GatewayPort, server.WebAddress);
+            var found = configure("127.0.0.1", server.GatewayPort, server.WebAddress);
+
+            if (server.ControlKey is { } key)
+            {
+                found["controlKey"] = key;
+            }
+
+            return found;
         }
 
         // One that runs alone on this machine has its authority where this user can read it.

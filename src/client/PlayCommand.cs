@@ -48,7 +48,7 @@ internal static class PlayCommand
 
         var token = findToken(options);
         var gateway = GatewayAddress.Read(options.Text("gateway"));
-        using var server = new GameServer(gateway, data, options.Text("services"), account);
+        using var server = new GameServer(gateway, data, options.Text("services"), account, isForDevelopers: screen is not null || account is not null);
 
         if (options.Text("device") is { } device)
         {

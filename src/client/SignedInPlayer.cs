@@ -12,7 +12,7 @@ internal sealed class SignedInPlayer(HeadlessHost host, TestAccount account) : I
     /// <summary>What the server answers is there by then.</summary>
     private static readonly TimeSpan talk = TimeSpan.FromSeconds(1);
 
-    private readonly GameServer server = new(gateway: null, host.DataFolder, services: null, account);
+    private readonly GameServer server = new(gateway: null, host.DataFolder, services: null, account, isForDevelopers: true);
 
     /// <summary>
     /// Starts the game and takes the way of every player. Returns once the screen shows all that it gets from the server.

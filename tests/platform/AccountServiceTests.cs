@@ -10,7 +10,7 @@ namespace vrk.platform.tests;
 public sealed class AccountServiceTests : IDisposable
 {
     private readonly HeadlessGame game = new();
-    private readonly LocalServer server = LocalServer.Start();
+    private readonly LocalServer server = LocalServer.Start(new() { IsForDevelopers = true });
     private readonly PlatformProvider provider;
 
     public AccountServiceTests()

@@ -103,6 +103,7 @@ public sealed class SessionDemo : Component
     private void tellServer(string what)
     {
         string server = Prefs.Instance.PlatformAuthURL;
-        CommandUtil.Execute(new HttpPostRequest($"{server}/control/{player}/{what}", ""));
+        var key = Engine.Current.Host.Options.GetValueOrDefault("controlKey");
+        CommandUtil.Execute(new HttpPostRequest($"{server}/control/{player}/{what}", "", new Dictionary<string, string> { ["Authorization"] = $"Bearer {key}" }));
     }
 }

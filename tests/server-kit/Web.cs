@@ -25,6 +25,13 @@ public static class Web
         return await ask(server, request);
     }
 
+    /// <summary>Has the server do something that only developers can.</summary>
+    public static async Task<(HttpStatusCode Status, string Body)> Control(LocalServer server, string path)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.WebAddress}/control/{path}") { Headers = { { "Authorization", $"Bearer {server.ControlKey}" } } };
+        return await ask(server, request);
+    }
+
     public static async Task<JsonNode> Token(ServerAddress server, string username, string password)
     {
         var (status, body) = await Post(server, "/account/v1/vantrel/auth", ("username", username), ("password", password), ("format", "json"));

@@ -39,6 +39,22 @@ public sealed class DataFolderTests : IDisposable
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "server.db")));
     }
 
+    [Fact]
+    [SupportedOSPlatform("linux")]
+    public void TheKeyOfDevelopers_LiesWhereOnlyTheirUserReadsIt()
+    {
+        string file;
+
+        using (var server = LocalServer.Start(new() { DataFolder = folder, IsForDevelopers = true }))
+        {
+            file = server.ControlFile!;
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+            Assert.StartsWith($"header = \"Authorization: Bearer {server.ControlKey}\"\n", File.ReadAllText(file));
+        }
+
+        Assert.False(File.Exists(file));
+    }
+
     /// <summary>Damaged files are kept, and new ones take their place. Somebody has to hear of it if players lose something.</summary>
     [Theory]
     [InlineData("server.db", true)]

@@ -7,7 +7,7 @@ namespace vantrel.server.tests;
 
 public sealed class MisbehaviourTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start();
+    private readonly LocalServer server = LocalServer.Start(new() { IsForDevelopers = true });
 
     public MisbehaviourTests() => server.MakeAccount("ann", "secret", "returning-player");
 
@@ -71,7 +71,7 @@ public sealed class MisbehaviourTests : IDisposable
     {
         server.Web.Silent = true;
         var answer = Web.Post(server, "/account/v1/vantrel/guest", ("uniqueID", "a"));
-        await Web.Post(server, "/control/web/behave");
+        await Web.Control(server, "web/behave");
 
         Assert.Equal(HttpStatusCode.OK, (await answer).Status);
     }
@@ -117,23 +117,41 @@ public sealed class MisbehaviourTests : IDisposable
         using var other = await RawClient.Begin(server);
     }
 
+    /// <summary>Any program of the machine reaches it, and any page in a browser.</summary>
+    [Fact]
+    public async Task OnlyDevelopersWithTheKey_ControlTheServer()
+    {
+        using var ofPlayers = LocalServer.Start();
+        ofPlayers.MakeAccount("ann", "secret", "returning-player");
+        Assert.Null(ofPlayers.ControlKey);
+
+        foreach (var path in (string[])["/control/ann/partner", "/Control/ann/give/gold/500", "/control/content"])
+        {
+            Assert.Equal(HttpStatusCode.NotFound, (await Web.Post(ofPlayers, path)).Status);
+            Assert.Equal(HttpStatusCode.Unauthorized, (await Web.Post(server, path)).Status);
+        }
+
+        Assert.Equal(HttpStatusCode.Unauthorized, (await Web.Get(server, "/control", "Authorization", "Bearer ")).Status);
+        Assert.Equal(HttpStatusCode.OK, (await Web.Get(server, "/control", "Authorization", $"Bearer {server.ControlKey}")).Status);
+    }
+
     [Fact]
     public async Task AllThis_CanBeOrderedFromOutside()
     {
         using var client = await RawClient.SignIn(server, "ann");
 
-        Assert.Equal(HttpStatusCode.OK, (await Web.Post(server, "/control/Ann/refuse/nonsense")).Status);
+        Assert.Equal(HttpStatusCode.OK, (await Web.Control(server, "Ann/refuse/nonsense")).Status);
         await client.Send("GetClientStorage");
         Assert.Equal("nonsense", (string)(await client.Expect("ClientStorageError"))["error"]!);
 
-        Assert.Equal(HttpStatusCode.OK, (await Web.Post(server, "/control/features/cruciblefeature/closed")).Status);
+        Assert.Equal(HttpStatusCode.OK, (await Web.Control(server, "features/cruciblefeature/closed")).Status);
         await client.Expect("FeatureIsClosed");
 
-        Assert.Equal((HttpStatusCode.BadRequest, "bob does not play.\n"), await Web.Post(server, "/control/bob/cut"));
-        Assert.Equal(HttpStatusCode.OK, (await Web.Post(server, "/control/ann/cut")).Status);
+        Assert.Equal((HttpStatusCode.BadRequest, "bob does not play.\n"), await Web.Control(server, "bob/cut"));
+        Assert.Equal(HttpStatusCode.OK, (await Web.Control(server, "ann/cut")).Status);
         Assert.Equal("broken", await client.End());
 
-        await Web.Post(server, "/control/web/refuse/busy");
+        await Web.Control(server, "web/refuse/busy");
         Assert.Equal((HttpStatusCode.ServiceUnavailable, "busy"), await Web.Post(server, "/account/v1/vantrel/guest", ("uniqueID", "a")));
     }
 }

@@ -85,9 +85,10 @@ public sealed class SignInTests
     [InlineData("unverified-player", "test", 401, "\"error\":2,")]
     [InlineData("far-away-player", "test", 403, "\"error\":3,")]
     [InlineData("returning-player", "test", 200, "\"signature\":")]
-    public async Task TheAccountService_SaysWhyItRefuses(string username, string password, int status, string part)
+    [InlineData("returning-player", "test", 403, "\"error\":1,", false)]
+    public async Task TheAccountService_SaysWhyItRefuses(string username, string password, int status, string part, bool isForDevelopers = true)
     {
-        using var server = LocalServer.Start();
+        using var server = LocalServer.Start(new() { IsForDevelopers = isForDevelopers });
 
         var answer = await Web.Post(server, "/account/v1/vantrel/auth", ("username", username), ("password", password), ("format", "json"));
 

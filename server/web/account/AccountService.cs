@@ -23,7 +23,7 @@ internal sealed class AccountService : AccountWebService
         var (username, password) = (fields[0], fields[1]);
 
         // A test account, in the same state at every sign-in.
-        if (password == LocalServer.TestPassword && Situation.All.ContainsKey(username))
+        if (server.Settings.IsForDevelopers && password == LocalServer.TestPassword && Situation.All.ContainsKey(username))
         {
             server.MakeAccount(username, password, username);
         }

@@ -35,12 +35,12 @@ internal sealed class Control : WebService
           DynamicPages                            {"maintenance": [{"labels": {"NotificationBody": {"bundle": {"en_US": "WORDS"}}}}]}
         POST /control/PLAYER/notify/MESSAGE does the same with a message that waits until the client has dealt with it, also while the
           player is away.
-        POST /control/PLAYER/give/CURRENCY/AMOUNT gives him gold, gems, shards, forgeTicket or draftTicket, or takes some if the amount is below
-          zero.
-        POST /control/PLAYER/partner tells with what he signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
-        POST /control/PLAYER/days/NUMBER has him live so many days ahead, from the next sign-in on: there are other quests, and perhaps another season.
-        POST /control/PLAYER/meet/OTHER/SECONDS calls him to a match against OTHER, or "computer", that begins by itself after so long.
-        POST /control/PLAYER/watch/OTHER takes him to OTHER's match, as staff can be.
+        POST /control/PLAYER/give/CURRENCY/AMOUNT gives them gold, gems, shards, forgeTicket or draftTicket, or takes some if the amount is
+          below zero.
+        POST /control/PLAYER/partner tells with what somebody signs in who comes from a partner: ./play takes it as --partner-user and --partner-token.
+        POST /control/PLAYER/days/NUMBER has them live so many days ahead, from the next sign-in on: there are other quests, and perhaps another season.
+        POST /control/PLAYER/meet/OTHER/SECONDS calls them to a match against OTHER, or "computer", that begins by itself after so long.
+        POST /control/PLAYER/watch/OTHER takes them to OTHER's match, as staff can be.
         POST /control/features/NAME/open or .../closed switches a feature for every client.
         POST /control/tournaments has all clients ask anew for the tournaments.
         POST /control/content reads all content files anew, packs what is packed, and tells every client what has changed.
@@ -49,42 +49,48 @@ internal sealed class Control : WebService
 
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
-        routes.MapGet("/control", context => context.Response.WriteAsync(
+        if (server.Control is not { } key)
+        {
+            return;
+        }
+
+        var control = routes.MapGroup("/control").AddEndpointFilter((request, answer) => key.Opens(request.HttpContext.Request) ? answer(request) : new(Results.Unauthorized()));
+        control.MapGet("", context => context.Response.WriteAsync(
             help + string.Concat(server.Sessions.Select(static session => $"\nplaying: {session.Username}"))
                 + string.Concat(server.Sessions.Select(static session => session.Account).OfType<Account>()
                     .SelectMany(static player => Notices.Of(player), static (player, notice) => $"\n{player.Username} has to see: {notice.Payload}"))
                 + string.Concat(server.Feedback.Select(static letter => $"\nwritten: {letter}"))));
-        routes.MapPost("/control/features/{name}/{state}", context => answer(context, route =>
+        control.MapPost("/features/{name}/{state}", context => answer(context, route =>
             server.SwitchFeature(route("name"), route("state") switch
             {
                 "open" => true,
                 "closed" => false,
                 _ => throw new FormatException("A feature is open or closed."),
             })));
-        routes.MapPost("/control/tournaments", context => answer(context, _ => server.RefreshTournaments()));
-        routes.MapPost("/control/content", context => answer(context, _ => server.ReadContent()));
-        routes.MapPost("/control/{who}/tell/{message}", async context =>
+        control.MapPost("/tournaments", context => answer(context, _ => server.RefreshTournaments()));
+        control.MapPost("/content", context => answer(context, _ => server.ReadContent()));
+        control.MapPost("/{who}/tell/{message}", async context =>
         {
             var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
             await answer(context, route => find(server, route("who")).Tell(route("message"), value));
         });
-        routes.MapPost("/control/{who}/notify/{message}", async context =>
+        control.MapPost("/{who}/notify/{message}", async context =>
         {
             var value = await new StreamReader(context.Request.Body).ReadToEndAsync();
             await answer(context, route => server.Notify(route("who"), route("message"), value));
         });
-        routes.MapPost("/control/{who}/give/{currency}/{amount}", context => answer(context, route =>
+        control.MapPost("/{who}/give/{currency}/{amount}", context => answer(context, route =>
             server.Give(route("who"), route("currency"), number(route("amount"), NumberStyles.AllowLeadingSign))));
-        routes.MapPost("/control/{who}/partner", context =>
+        control.MapPost("/{who}/partner", context =>
         {
             var told = "";
             return answer(context, route => told = string.Create(CultureInfo.InvariantCulture, $"{server.PartnerProof(route("who"))}\n"), () => told);
         });
-        routes.MapPost("/control/{who}/days/{number}", context => answer(context, route => server.PassDays(route("who"), number(route("number")))));
-        routes.MapPost("/control/{who}/meet/{other}/{seconds}", context => answer(context, route =>
+        control.MapPost("/{who}/days/{number}", context => answer(context, route => server.PassDays(route("who"), number(route("number")))));
+        control.MapPost("/{who}/meet/{other}/{seconds}", context => answer(context, route =>
             server.SetMatch(route("who"), route("other") == "computer" ? null : route("other"), TimeSpan.FromSeconds(number(route("seconds"))))));
-        routes.MapPost("/control/{who}/watch/{other}", context => answer(context, route => server.HaveWatch(route("who"), route("other"))));
-        routes.MapPost("/control/{who}/{what}/{how?}", context => answer(context, route =>
+        control.MapPost("/{who}/watch/{other}", context => answer(context, route => server.HaveWatch(route("who"), route("other"))));
+        control.MapPost("/{who}/{what}/{how?}", context => answer(context, route =>
             tell(server, route("who"), route("what"), route("how"))));
     }
 

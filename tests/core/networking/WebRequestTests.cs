@@ -111,12 +111,12 @@ public sealed class WebRequestTests : IDisposable
     {
         using var server = LocalServer.Start();
         game.ExpectsErrors = true;
-        var stranger = new HttpGetRequest($"{server.WebAddress}/control");
+        var stranger = new HttpGetRequest($"{server.WebAddress}/config/client.cfg");
         run(stranger);
         Assert.Equal((VrkWebRequestCommand.ErrorCodes.NetworkError, 0), (stranger.Status.Code, stranger.Response.Code));
 
         LocalAuthority.Trust(server.Authority);
-        var known = new VrkWebRequestCommand($"{server.WebAddress}/control", certificateHandler: new CertificateValidator());
+        var known = new VrkWebRequestCommand($"{server.WebAddress}/config/client.cfg", certificateHandler: new CertificateValidator());
         run(known);
         Assert.True(known.Status.Succeeded);
 

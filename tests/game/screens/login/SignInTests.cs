@@ -10,7 +10,7 @@ namespace vantrel.tests.login;
 /// <summary>What players do who aren't signed in by themselves.</summary>
 public sealed class SignInTests : IDisposable
 {
-    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent });
+    private readonly LocalServer server = LocalServer.Start(new LocalServerSettings { HostFolder = Repository.PackedContent, IsForDevelopers = true });
     private readonly HeadlessGame game = new(Repository.Content);
     private bool hasAccepted;
 
