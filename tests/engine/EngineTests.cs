@@ -49,6 +49,16 @@ public sealed class EngineTests
         Assert.Equal((0, 1), (seen, value.Value.Count));
     }
 
+    /// <summary>Otherwise one test that fails in its constructor would have others fail.</summary>
+    [Fact]
+    public void AGameThatNobodyHasEnded_EndsWithTheNextOnItsThread()
+    {
+        using var left = new HeadlessGame();
+        using var game = new HeadlessGame();
+        game.RunFrame();
+        Assert.Throws<InvalidOperationException>(() => left.RunFrame());
+    }
+
     /// <summary>A worker that the game started knows its game, but must leave the scene alone.</summary>
     [Theory]
     [InlineData("active")]

@@ -47,35 +47,26 @@ public class MatchClient : HeadlessGame
 
         LocalAuthority.Trust(server.Authority);
 
-        try
+        addService<EventDispatcher>();
+        addService<CommandExecutor>();
+        Session = addService<RecordedSession>();
+        var account = addService<AccountProvider>();
+        account.SetFactory(new VantrelAccount());
+        Current = addService<CurrentMatch>();
+        addService<CommandParser>();
+        RunFrame();
+
+        foreach (var service in Finder.FindAll<IConnectedService>())
         {
-            addService<EventDispatcher>();
-            addService<CommandExecutor>();
-            Session = addService<RecordedSession>();
-            var account = addService<AccountProvider>();
-            account.SetFactory(new VantrelAccount());
-            Current = addService<CurrentMatch>();
-            addService<CommandParser>();
-            RunFrame();
-
-            foreach (var service in Finder.FindAll<IConnectedService>())
-            {
-                service.Connect(Session);
-            }
-
-            signIn();
-            account.Initialize(Session.Session.Authentication!.Success!.Account!);
-
-            Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
-            Engine.Scenes.Load("PlaymatListeners");
-            openBoard();
+            service.Connect(Session);
         }
-        catch
-        {
-            // Or the thread could run no other game.
-            Dispose();
-            throw;
-        }
+
+        signIn();
+        account.Initialize(Session.Session.Authentication!.Success!.Account!);
+
+        Write("scenes/Playmat", $"<Scene>{playmat}</Scene>");
+        Engine.Scenes.Load("PlaymatListeners");
+        openBoard();
     }
 
     public RecordedSession Session { get; }

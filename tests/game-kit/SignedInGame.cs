@@ -77,7 +77,7 @@ public sealed class SignedInGame : HeadlessGame
         }
         catch
         {
-            // Or the thread could run no other game.
+            // Nobody else can end the server.
             Dispose();
             throw;
         }

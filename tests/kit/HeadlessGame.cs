@@ -30,6 +30,9 @@ public partial class HeadlessGame : IDisposable
 
         // At the usual address there may be a server on which somebody is playing. Here is none.
         Host.Options["webServices"] = "https://127.0.0.1:1";
+
+        // A test that fails while it is being constructed can't end its game, and no other could run on this thread.
+        Engine.TryCurrent?.Dispose();
         Engine = new Engine(Host);
         Engine.Resources.AddKind(file => Host.Screen.IsWatched ? Picture.Read(file) : Picture.ReadLate(file), ".png", ".webp", ".jpg");
         Input = new InputDriver(this);
@@ -70,6 +73,11 @@ public partial class HeadlessGame : IDisposable
 
     public void RunFrame(double elapsed = FrameTime)
     {
+        if (Engine.TryCurrent != Engine)
+        {
+            throw new InvalidOperationException("This game is over, since another one has begun on its thread.");
+        }
+
         if (elapsed > 0 && IsAnswerDue is not null && !SpinWait.SpinUntil(() => !IsAnswerDue(), longestAnswer))
         {
             throw new TimeoutException("Whoever has to answer the game never comes to an end.");
