@@ -227,9 +227,16 @@ internal sealed class Database : IDisposable
 
     private void check(int result)
     {
-        if (result is not (raw.SQLITE_OK or raw.SQLITE_DONE))
+        if (result is raw.SQLITE_OK or raw.SQLITE_DONE)
         {
-            throw new StorageException($"The database failed: {raw.sqlite3_errmsg(connection).utf8_to_string()}.", result);
+            return;
         }
+
+        var message = $"The database failed: {raw.sqlite3_errmsg(connection).utf8_to_string()}.";
+
+        // Whoever can wait for a better moment does so with the others. These are faults of the caller, and would come again for ever.
+        throw result is raw.SQLITE_ERROR or raw.SQLITE_CONSTRAINT or raw.SQLITE_MISMATCH or raw.SQLITE_MISUSE or raw.SQLITE_RANGE
+            ? new InvalidOperationException(message)
+            : new StorageException(message, result);
     }
 }

@@ -77,5 +77,6 @@ internal sealed class KeptMatches
                 string.Join(' ', database.Read("SELECT text FROM pieces WHERE match = ? ORDER BY number", row => row.Text(0), id)))
             : null;
 
-    private void add(Guid match, string text) => database.Run("INSERT INTO pieces (match, text) VALUES (?, ?)", match, text);
+    /// <summary>Another server that shares the file may have gone on with the match. Then only that one keeps it.</summary>
+    private void add(Guid match, string text) => database.Run("INSERT INTO pieces (match, text) SELECT id, ? FROM matches WHERE id = ?", text, match);
 }

@@ -4,6 +4,16 @@ namespace vantrel.server.tests.storage;
 
 public sealed class DatabaseTests
 {
+    /// <summary>Whoever waits for a better moment would wait for ever.</summary>
+    [Theory]
+    [InlineData("SELECT nothing")]
+    [InlineData("INSERT INTO predecessors VALUES (NULL)")]
+    public void AStatementThatCanNeverWork_IsNoTroubleWithTheDisk(string statement)
+    {
+        using var database = new Database(null);
+        Assert.Throws<InvalidOperationException>(() => database.Run(statement));
+    }
+
     [Fact]
     public void OnePlayerCannotBeTold_TheOthersAre()
     {

@@ -155,15 +155,15 @@ public sealed class RubbishTests : IDisposable
     {
         using var server = LocalServer.Start(new() { DataFolder = folder });
         using var player = await Playing.Join(server, "ann", 1);
-        using var disk = new Database(Path.Combine(folder, "server.db"));
+        var disk = server.Accounts.Find("ann")!.Database;
         server.BeginMatch("ann", "7 kindling high-water");
         var running = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match;
         await player.Say("ReconnectToGame", ("gameID", running.Game.ID.ToString()));
         await recordOf(running);
 
-        disk.Run("CREATE TRIGGER full BEFORE INSERT ON pieces BEGIN SELECT RAISE(FAIL, 'The disk is full'); END");
+        disk.Run("PRAGMA query_only = ON");
         await player.PlayOn(offers: 5);
-        disk.Run("DROP TRIGGER full");
+        disk.Run("PRAGMA query_only = OFF");
         await player.PlayOn(offers: 1);
         Assert.Equal(await recordOf(running), server.KeptMatches.Find(server.Accounts.Find("ann")!)!.Value.Record);
         Assert.Empty(server.Complaints);
