@@ -9,7 +9,12 @@ internal static class Passwords
 {
     public const int Rounds = 220_000;
 
+    private const int shortest = 8;
+
     private const string method = "pbkdf2-sha512";
+
+    /// <summary>Whether players may choose it.</summary>
+    public static bool IsAllowed(string password) => password.Length >= shortest;
 
     public static string Hash(string password, int rounds)
     {

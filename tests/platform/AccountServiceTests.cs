@@ -82,13 +82,15 @@ public sealed class AccountServiceTests : IDisposable
         var url = address($"/account/v2/{PlatformProvider.Token!.AccountID}/changePassword");
         var answers = new List<(bool, string?)>();
 
-        provider.ChangePassword(url, "wrong", "new", (changed, reason) => answers.Add((changed, reason)));
-        game.WaitForThreads(() => answers.Count == 1);
-        provider.ChangePassword(url, "secret", "new", (changed, reason) => answers.Add((changed, reason)));
-        game.WaitForThreads(() => answers.Count == 2);
+        foreach (var (old, next) in (ReadOnlySpan<(string, string)>)[("wrong", "kindling"), ("secret", "short"), ("secret", "kindling")])
+        {
+            var before = answers.Count;
+            provider.ChangePassword(url, old, next, (changed, reason) => answers.Add((changed, reason)));
+            game.WaitForThreads(() => answers.Count > before);
+        }
 
-        Assert.Equal<(bool, string?)>([(false, "error.accounts.wrongPassword"), (true, null)], answers);
-        Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "new")).Status.Succeeded);
+        Assert.Equal<(bool, string?)>([(false, "error.accounts.wrongPassword"), (false, "error.accounts.wontDo"), (true, null)], answers);
+        Assert.True(run(new GetPlatformToken(address("/account/v1/vantrel/auth"), "ann", "kindling")).Status.Succeeded);
     }
 
     [Fact]

@@ -34,6 +34,11 @@ internal sealed class PasswordService : WebService
                 throw new RefusedException("error.accounts.wrongPassword");
             }
 
+            if (!Passwords.IsAllowed(change.NewPassword))
+            {
+                throw new RefusedException("error.accounts.wontDo");
+            }
+
             server.Accounts.SetPassword(account, change.NewPassword);
         }
         catch (Exception refused) when (refused is RefusedException or NonsenseException)

@@ -28,7 +28,7 @@ public sealed class ToldMatchTests
     [Fact]
     public void BothCopies_FollowAMatchThatIsPlayedNow()
     {
-        using var server = LocalServer.Start();
+        using var server = LocalServer.Start(new() { IsForDevelopers = true });
         using var game = new HeadlessGame(Repository.Content);
         game.Connect(server);
         game.Open("test/Match");
