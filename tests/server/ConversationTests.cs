@@ -40,6 +40,10 @@ public sealed class ConversationTests : IDisposable
         await client.Send(request, new JsonObject { ["optionalChecksums"] = checksums });
         Assert.Equal([name, "gone Deleted"], (await changes()).Select(change => $"{change["groupKey"]} {(change["newData"] is null ? change["ckSum"] : "")}".Trim()));
 
+        Assert.Single(server.Sessions).Misbehaviour.Refusal = "busy";
+        await client.Send(request, new JsonObject());
+        Assert.Equal(type, (string)(await client.Expect("GetChecksummedDataError"))["dataType"]!);
+
         // A message for each change, which says how many there are.
         async Task<List<JsonNode>> changes()
         {

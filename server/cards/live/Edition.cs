@@ -1,10 +1,7 @@
 using vantrel.server.campaigns;
 using vantrel.server.campaigns.nights;
 using vantrel.server.cards.definitions;
-using vantrel.server.conversations.abilities;
 using vantrel.server.conversations.archetypes;
-using vantrel.server.conversations.cachedData;
-using vantrel.server.conversations.decks;
 using vantrel.server.wire;
 
 namespace vantrel.server.cards.live;
@@ -13,8 +10,6 @@ namespace vantrel.server.cards.live;
 internal sealed class Edition
 {
     private readonly Lazy<AllArchetypesFound> archetypes;
-    private readonly Lazy<DataSet> abilities;
-    private readonly Lazy<DataSet> decks;
     private readonly Lazy<Dictionary<Guid, OwnedCopies>> starters;
 
     /// <param name="set">The cards and all that players own.</param>
@@ -27,9 +22,7 @@ internal sealed class Edition
         Definitions = new Definitions(set, campaigns, chapters);
         Archetypes = [.. Copies.Fill(Definitions.Archetypes, definitions)];
         archetypes = new Lazy<AllArchetypesFound>(() => new AllArchetypesFound(Archetypes));
-        abilities = new Lazy<DataSet>(() => GetAllAbilitiesList.DataOf(Definitions.Abilities));
         starters = new Lazy<Dictionary<Guid, OwnedCopies>>(() => Ownership.StartersOf(set));
-        decks = new Lazy<DataSet>(() => GetDisplayDecks.DataOf(set.Decks));
     }
 
     public CardSet Set { get; }
@@ -43,8 +36,4 @@ internal sealed class Edition
 
     /// <summary>What clients are sent of it.</summary>
     public AllArchetypesFound AllArchetypes => archetypes.Value;
-
-    public DataSet Abilities => abilities.Value;
-
-    public DataSet ThemeDecks => decks.Value;
 }

@@ -6,20 +6,12 @@ using vantrel.server.conversations.cachedData;
 namespace vantrel.server.conversations.abilities;
 
 /// <summary>Asks for the abilities that cards have.</summary>
-internal sealed class GetAllAbilitiesList : CachedDataRequest
+internal sealed class GetAllAbilitiesList() : CachedDataRequest("AbilityDefinitions")
 {
-    private const string type = "AbilityDefinitions";
-
-    protected override DataSet Data { get; } = new(type);
-
-    /// <summary>A group for each set of cards.</summary>
-    public static DataSet DataOf(IEnumerable<AbilityDefinition> abilities) => new(type,
-    [
-        .. abilities.GroupBy(ability => ability.Set)
-            .Select(set => ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(ability => new object[] { ability.ID, ability.Attributes })]))),
-    ]);
-
-    protected override DataSet DataIn(ContentSet content) => content.Get<Edition>().Abilities;
+    /// <summary>One for each set of cards.</summary>
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => content.Get<Edition>().Definitions.Abilities
+        .GroupBy(static ability => ability.Set)
+        .Select(static set => ($"set {set.Key}", (object)new AllAbilitiesFound([.. set.Select(static ability => new object[] { ability.ID, ability.Attributes })])));
 }
 
 /// <param name="Abilities">Pairs of an identifier and the attributes.</param>

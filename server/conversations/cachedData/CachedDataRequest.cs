@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using vantrel.server.accounts;
 using vantrel.server.content;
 using vantrel.server.sessions;
@@ -5,26 +7,47 @@ using vantrel.server.wire;
 
 namespace vantrel.server.conversations.cachedData;
 
-/// <summary>Asks for what has changed in a <see cref="DataSet"/>.</summary>
-internal abstract class CachedDataRequest : Request
+/// <summary>
+/// Asks for data that clients keep on disk and ask for again at every sign-in. It follows from the content alone, and comes in groups that change
+/// on their own.
+/// </summary>
+/// <param name="type">The clients' name for it.</param>
+internal abstract class CachedDataRequest(string type) : Request
 {
+    /// <summary>Everybody asks for the same.</summary>
+    private static readonly ConditionalWeakTable<ContentSet, ConcurrentDictionary<string, DataGroup[]>> known = [];
+
     /// <summary>Of the groups that the client keeps; none if it keeps nothing.</summary>
     public Dictionary<string, string>? OptionalChecksums { get; init; }
 
-    /// <summary>Is empty where the data comes from content files; then <see cref="DataIn"/> has it.</summary>
-    protected abstract DataSet Data { get; }
+    public sealed override object Refuse(string reason) => new GetChecksummedDataError(type, reason);
 
-    public sealed override object Refuse(string reason) => new GetChecksummedDataError(Data.Type, reason);
-
+    /// <summary>A message for each group that the client lacks, and for each that is gone.</summary>
     protected sealed override void Answer(Session session, Account account)
     {
-        foreach (var answer in DataIn(session.Server.Content.Present).AnswerTo(OptionalChecksums))
+        var content = session.Server.Content.Present;
+        var groups = known.GetOrCreateValue(content).GetOrAdd(type, _ => [.. GroupsIn(content).Select(static group => DataGroup.Of(group.Name, group.Data))]);
+        DataGroup[] changes =
+        [
+            .. groups.Where(group => OptionalChecksums?.GetValueOrDefault(group.GroupKey) != group.CkSum),
+            .. (OptionalChecksums?.Keys ?? Enumerable.Empty<string>())
+                .Where(name => !Array.Exists(groups, group => group.GroupKey == name))
+                .Select(static name => new DataGroup(name, DataGroup.Deleted, null)),
+        ];
+
+        if (changes.Length == 0)
         {
-            session.Send(answer);
+            session.Send(new ChecksumMatch(type));
+        }
+
+        foreach (var (i, change) in changes.Index())
+        {
+            session.Send(new ChecksumDiff(type, [change], changes.Length > 1 ? [i, changes.Length - 1] : null));
         }
     }
 
-    protected virtual DataSet DataIn(ContentSet content) => Data;
+    /// <summary>By name, each a message of the same kind.</summary>
+    protected abstract IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content);
 }
 
 internal sealed record ChecksumMatch(string DataType);
@@ -36,6 +59,8 @@ internal sealed record DataGroup(string GroupKey, string CkSum, Envelope? NewDat
 {
     /// <summary>In place of the checksum of a group that is gone.</summary>
     public const string Deleted = "Deleted";
+
+    public static DataGroup Of(string name, object data) => new(name, Json.ChecksumOf(data), Envelope.Of(data));
 }
 
 internal sealed record GetChecksummedDataError(string DataType, string Reason);

@@ -7,14 +7,10 @@ using vantrel.server.wire;
 namespace vantrel.server.conversations.campaigns;
 
 /// <summary>Asks for the matches of all campaigns and for the puzzles. They are the same for everybody.</summary>
-internal sealed class MicroCampaignGetStaticData : CachedDataRequest
+internal sealed class MicroCampaignGetStaticData() : CachedDataRequest("MicroCampaignStatus")
 {
-    private const string type = "MicroCampaignStatus";
-
-    protected override DataSet Data { get; } = new(type);
-
-    protected override DataSet DataIn(ContentSet content) =>
-        new(type, ("campaigns", new MicroCampaignStatus([.. content.Get<Campaigns>().All.SelectMany(campaign => campaign.DisplayNodes)])));
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) =>
+        [("campaigns", new MicroCampaignStatus([.. content.Get<Campaigns>().All.SelectMany(static campaign => campaign.DisplayNodes)]))];
 }
 
 internal sealed record MicroCampaignStatus([property: JsonPropertyName("Nodes")] MicroCampaignDisplayNodeData[] Nodes);

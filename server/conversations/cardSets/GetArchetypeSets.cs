@@ -5,17 +5,13 @@ using vantrel.server.conversations.cachedData;
 namespace vantrel.server.conversations.cardSets;
 
 /// <summary>Asks which cards belong together: those of each set.</summary>
-internal sealed class GetArchetypeSets : CachedDataRequest
+internal sealed class GetArchetypeSets() : CachedDataRequest("ArchetypeSets")
 {
-    private const string type = "ArchetypeSets";
-
-    protected override DataSet Data { get; } = new(type);
-
-    protected override DataSet DataIn(ContentSet content)
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content)
     {
         var cards = content.Get<CardSet>();
-        return new DataSet(type, [.. cards.Sets.Select(set => (GetSetFilters.IDOf(set.Key).ToString(), (object)new AllArchetypeSetsFound(
-            [new ArchetypeSet(GetSetFilters.IDOf(set.Key), [.. cards.Cards.Where(card => card.Number.Set == set.Key).Select(card => card.ID)])])))]);
+        return cards.Sets.Select(set => (GetSetFilters.IDOf(set.Key).ToString(), (object)new AllArchetypeSetsFound(
+            [new ArchetypeSet(GetSetFilters.IDOf(set.Key), [.. cards.Cards.Where(card => card.Number.Set == set.Key).Select(card => card.ID)])])));
     }
 }
 

@@ -8,14 +8,8 @@ using vantrel.server.wire;
 namespace vantrel.server.conversations.decks;
 
 /// <summary>Asks for the decks that the game shows without anybody owning them.</summary>
-internal sealed class GetDisplayDecks : CachedDataRequest
+internal sealed class GetDisplayDecks() : CachedDataRequest("DisplayDecks")
 {
-    private const string type = "DisplayDecks";
-
-    protected override DataSet Data { get; } = new(type);
-
-    public static DataSet DataOf(IEnumerable<ThemeDeck> decks) => new(type, ("themes", new DisplayDecks([.. decks.Select(Shown)])));
-
     public static SerializableDeck Shown(ThemeDeck deck) => new(
         deck.ID,
         deck.Name,
@@ -31,7 +25,8 @@ internal sealed class GetDisplayDecks : CachedDataRequest
             [PlayerDecks.BoxPile] = deck.Box is { } box ? [box] : [],
         });
 
-    protected override DataSet DataIn(ContentSet content) => content.Get<Edition>().ThemeDecks;
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) =>
+        [("themes", new DisplayDecks([.. content.Get<CardSet>().Decks.Select(Shown)]))];
 }
 
 internal sealed record DisplayDecks(SerializableDeck[] Decks);

@@ -9,16 +9,14 @@ using vantrel.server.wire;
 namespace vantrel.server.conversations.progression;
 
 /// <summary>Asks what players earn as they play a colour.</summary>
-internal sealed class VantrelGetProgressionRewards : CachedDataRequest
+internal sealed class VantrelGetProgressionRewards() : CachedDataRequest("VantrelProgressionRewards")
 {
-    protected override DataSet Data => throw new NotSupportedException();
-
     /// <summary>All colours are one group: clients ask for them together and count with all of them.</summary>
-    protected override DataSet DataIn(ContentSet content)
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content)
     {
         var cards = content.Get<CardSet>();
-        return new DataSet("VantrelProgressionRewards", ("Colors", new VantrelProgressionRewards(
-            Enum.GetValues<Color>().ToDictionary(static color => $"{color}", color => Enumerable.Range(1, ColorLadder.Highest).Select(level => rowOf(color, level, cards)).ToArray()))));
+        yield return ("Colors", new VantrelProgressionRewards(
+            Enum.GetValues<Color>().ToDictionary(static color => $"{color}", color => Enumerable.Range(1, ColorLadder.Highest).Select(level => rowOf(color, level, cards)).ToArray())));
     }
 
     private static ColorProgressionRow rowOf(Color color, int level, CardSet cards)

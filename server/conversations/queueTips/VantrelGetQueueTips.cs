@@ -4,13 +4,9 @@ using vantrel.server.conversations.cachedData;
 namespace vantrel.server.conversations.queueTips;
 
 /// <summary>Asks for the tips that players read while they wait for a match.</summary>
-internal sealed class VantrelGetQueueTips : CachedDataRequest
+internal sealed class VantrelGetQueueTips() : CachedDataRequest("VantrelQueueTips")
 {
-    private const string type = "VantrelQueueTips";
-
-    protected override DataSet Data { get; } = new(type);
-
-    protected override DataSet DataIn(ContentSet content) => new(type, ("general", content.Get<VantrelQueueTips>()));
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => [("general", content.Get<VantrelQueueTips>())];
 }
 
 internal sealed record VantrelQueueTips(QueueTip[] Tips);

@@ -8,15 +8,13 @@ using vantrel.server.wire;
 namespace vantrel.server.conversations.upgrades;
 
 /// <summary>Asks for the upgrades that heroes can have. Each is a card that the hero carries.</summary>
-internal sealed class VantrelGetUpgrades : CachedDataRequest
+internal sealed class VantrelGetUpgrades() : CachedDataRequest("VantrelUpgrades")
 {
-    protected override DataSet Data { get; } = new("VantrelUpgrades");
-
-    protected override DataSet DataIn(ContentSet content)
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content)
     {
         var cards = Printings.Of(content.Get<CardSet>());
         var upgrades = content.Get<TournamentTable>().All.SelectMany(static one => one.League?.Upgrades ?? []).SelectMany(static choices => choices).Distinct();
-        return new DataSet("VantrelUpgrades", ("heroes", new VantrelUpgrades([.. upgrades.Select((id, i) => VantrelUpgrade.Of(cards.Find(id)!, i))])));
+        return [("heroes", new VantrelUpgrades([.. upgrades.Select((id, i) => VantrelUpgrade.Of(cards.Find(id)!, i))]))];
     }
 }
 

@@ -13,12 +13,10 @@ using vantrel.server.wire;
 namespace vantrel.server.runs.crucible;
 
 /// <summary>Asks with which heroes a crucible can begin.</summary>
-internal sealed class VantrelGetCrucibleHeroes : CachedDataRequest
+internal sealed class VantrelGetCrucibleHeroes() : CachedDataRequest("AvailableCrucibleHeroes")
 {
-    protected override DataSet Data { get; } = new("AvailableCrucibleHeroes");
-
-    protected override DataSet DataIn(ContentSet content) => new("AvailableCrucibleHeroes", ("all", new AvailableCrucibleHeroes(
-        [.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(hero.Hero!.ID, new SerializableDeck(Guid.Empty, hero.Name, [], new() { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] })))])));
+    protected override IEnumerable<(string Name, object Data)> GroupsIn(ContentSet content) => [("all", new AvailableCrucibleHeroes(
+        [.. content.Get<CrucibleBook>().Heroes.Select(static hero => new HeroInfo(hero.Hero!.ID, new SerializableDeck(Guid.Empty, hero.Name, [], new() { ["GeneralPile"] = [.. hero.Cards.Select(static card => card.ID)] })))]))];
 }
 
 internal sealed record AvailableCrucibleHeroes([property: JsonPropertyName("Heroes")] HeroInfo[] Heroes);
