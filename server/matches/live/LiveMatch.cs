@@ -8,6 +8,7 @@ using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.happenings;
 using vantrel.server.matches.messages;
+using vantrel.server.matches.offers;
 using vantrel.server.matches.records;
 using vantrel.server.matches.telling;
 using vantrel.server.quests;
@@ -248,14 +249,26 @@ internal sealed class LiveMatch
     }
 
     /// <summary>An answer that was never allowed is a fault of the client.</summary>
-    public void Take(int seat, int counter, Func<offers.Offer, Knowledge, Answer?> read, bool namesOneFighter)
+    public void Take(int seat, int counter, Func<Offer, Knowledge, Answer?> read, bool namesOneFighter)
     {
-        turnsWithoutAnswer[seat].Clear();
-
-        if (!Table.Take(seat, counter, read, namesOneFighter))
+        if (!Table.Take(seat, counter, understand, namesOneFighter))
         {
             server.Journal.Complain(Game.Players[seat].Name, $"gives an answer that nobody allowed. {howToSeeIt}");
             Table.GoBack(seat);
+        }
+
+        // Only asked for while there is still something to answer.
+        Answer? understand(Offer offer, Knowledge known)
+        {
+            var answer = read(offer, known);
+
+            // Clients pass by themselves where nothing is worth doing, also if nobody sits there.
+            if (offer.Decision.Question != Question.Response || answer is { Moves.Count: > 0 })
+            {
+                turnsWithoutAnswer[seat].Clear();
+            }
+
+            return answer;
         }
     }
 
@@ -467,8 +480,8 @@ internal sealed class LiveMatch
         }
     }
 
-    /// <summary>When a player's time is up. They have all of it left until they come to their place.</summary>
-    private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null ? null : seats[seat]?.Clock?.EndsAt;
+    /// <summary>When a player's time is up, if they have to decide. They have all of it left until they come to their place.</summary>
+    private DateTimeOffset? endOfTimeOf(int seat) => sessions[seat] is null || Table.Match.DecisionOf(seat) is null ? null : seats[seat]?.Clock?.EndsAt;
 
     private TimeSpan patienceWith(int seat) => seats[1 - seat] is null && !Game.For.IsTimed ? patienceOfComputer : patience;
 

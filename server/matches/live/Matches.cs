@@ -375,9 +375,20 @@ internal sealed class Matches(LocalServer server)
 
         lock (turn)
         {
-            if (!server.Stopping.IsCancellationRequested && queue.Remove(player))
+            if (server.Stopping.IsCancellationRequested || !queue.Remove(player))
+            {
+                return;
+            }
+
+            try
             {
                 begin(player.Entrant, null, player.Mode, player.For, player.Alone?.Invoke());
+            }
+            catch (Exception fault)
+            {
+                // No session has asked for this, so nobody else would hear of it, and the player would wait for ever.
+                server.Journal.Complain(player.Entrant.Account.Username, $"gets no match: {fault}");
+                player.Entrant.Session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
             }
         }
     }

@@ -69,7 +69,7 @@ internal sealed class Sidedecking(PlayerSetup[] sides, int? loser, DateTimeOffse
         if (faults.Length == 0)
         {
             isRefused[seat] = false;
-            sides[seat] = new PlayerSetup(pile("GeneralPile")) { Market = pile("ConjurePile"), Sideboard = pile("SideboardPile") };
+            sides[seat] = sides[seat] with { Deck = pile("GeneralPile"), Market = pile("ConjurePile"), Sideboard = pile("SideboardPile") };
         }
 
         return result with { Valid = faults.Length == 0, Results = faults };

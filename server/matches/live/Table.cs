@@ -182,12 +182,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
             player.Remember(Match);
             close(player);
             guideOf(player)?.Answered(player.Telling);
-
-            if (player.Clock is { } clock)
-            {
-                ToAll(clock.Stop());
-            }
-
+            stopClock(player);
             takeBack(player, player.Declared.Where(move => !answer.Moves.Any(one => one.Source == move.Source)));
             player.Declared.Clear();
 
@@ -273,6 +268,7 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var player in players)
         {
             close(player);
+            stopClock(player);
         }
 
         Match.Resign(seat);
@@ -403,7 +399,8 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         player.Remember(Match);
     }
 
-    private static PlayerSetup sideOf(PlayerSetup first) => new(first.Deck) { Market = first.Market, Sideboard = first.Sideboard };
+    /// <summary>Only the first game can begin in the middle.</summary>
+    private static PlayerSetup sideOf(PlayerSetup first) => new(first.Deck) { Market = first.Market, Sideboard = first.Sideboard, Hero = first.Hero };
 
     private void askForDeck(Seat player)
     {
@@ -476,6 +473,14 @@ internal sealed class Table(Game game, MatchRecord record, IReadOnlyList<Seat?> 
         foreach (var clock in players.Select(one => one.Clock).OfType<Clock>())
         {
             player.Send(new CreateTimer(clock.Shown));
+        }
+    }
+
+    private void stopClock(Seat player)
+    {
+        if (player.Clock is { EndsAt: not null } clock)
+        {
+            ToAll(clock.Stop());
         }
     }
 

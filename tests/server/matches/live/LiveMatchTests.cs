@@ -248,6 +248,41 @@ public sealed class LiveMatchTests : IDisposable
         requireNoComplaints(server);
     }
 
+    /// <summary>Clients go on by themselves while nobody sits there: they pass where nothing is worth doing, and some answers are on the way for too long.</summary>
+    [Fact]
+    public async Task WhoseClientAnswersAlone_LosesByTheClock()
+    {
+        using var server = start(time: TimeSpan.FromMilliseconds(40));
+        using var ann = await Playing.Join(server, "ann", 1);
+        using var ben = await Playing.Join(server, "ben", 2);
+        const string side = "30x1.1;hand=3x1.11;power=2x1.1";
+        var game = server.BeginMatch("ann", $"7 {side} {side} 1.begins", "ben").ToString();
+        Playing[] players = [ann, ben];
+
+        foreach (var player in players)
+        {
+            await player.Say("ReconnectToGame", ("gameID", game));
+            await player.HearOf("MatchFound");
+        }
+
+        var end = Task.WhenAll(players.Select(static player => player.ListenToTheEnd()));
+
+        while (!end.IsCompleted)
+        {
+            foreach (var player in players)
+            {
+                var counter = player.Mirror.Offer is { Value: var offer } && (string?)offer["TargetType"] == "Response" ? (int)offer["counter"]! : 0;
+                await player.SayInMatch("SelectionWithTargetsAndActions", ("selection", null), ("counter", counter));
+            }
+
+            await Task.WhenAny(end, Task.Delay(5));
+        }
+
+        await end;
+        Assert.InRange(ann.Mirror.Told.Count(static told => told == "ActivePlayerSet"), 5, 8);
+        requireNoComplaints(server);
+    }
+
     /// <summary>It may think long about each of the things that it does in its turn.</summary>
     [Fact]
     public async Task WhoGivesUp_DoesNotWaitForTheComputer()

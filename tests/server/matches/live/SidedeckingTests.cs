@@ -14,7 +14,7 @@ public sealed class SidedeckingTests
         using var server = LocalServer.Start(new() { SidedeckTime = TimeSpan.FromMilliseconds(milliseconds) });
         using var ann = await Playing.Join(server, "ann", 1);
         using var ben = await Playing.Join(server, "ben", 2);
-        var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67 high-water", "ben", winsNeeded: 2).ToString();
+        var game = server.BeginMatch("ann", "7 kindling;sideboard=2x1.67;hero=1.7,7.1 high-water", "ben", winsNeeded: 2).ToString();
 
         foreach (var player in new[] { ann, ben })
         {
@@ -26,6 +26,9 @@ public sealed class SidedeckingTests
         await ann.SayInMatch("ResignGame", ("gameNum", 1));
         var (mine, theirs) = (await ann.ListenFor("VantrelSideboardSelectionRequired"), await ben.ListenFor("VantrelSideboardSelectionRequired"));
         Assert.Equal((true, false), ((bool)mine["loser"]!, (bool)theirs["loser"]!));
+
+        // Nobody has to decide anything in the game any more.
+        Assert.Equal(2, ann.Others.Count(static told => told == "SetRate"));
 
         // One card for another of the sideboard, and then one too many.
         var deck = mine["deckOption"]!.DeepClone();
@@ -55,6 +58,7 @@ public sealed class SidedeckingTests
 
         var setup = server.Matches.Of(server.Accounts.Find("ann")!)!.Value.Match.Table.Match.Record.Setup;
         Assert.Equal((1, 75, 1), (setup.First, setup.One.Deck.Count, setup.One.Deck.Count(card => card.Card.ID == Guid.Parse(other))));
+        Assert.Equal(2, setup.One.Hero.Count);
         Assert.Empty(server.Complaints);
     }
 }
