@@ -4,6 +4,7 @@ using vantrel.server.cards.rules;
 using vantrel.server.matches.abilities;
 using vantrel.server.matches.computer;
 using vantrel.server.matches.decisions;
+using vantrel.server.matches.effects;
 using vantrel.server.matches.messages;
 using vantrel.server.matches.telling;
 
@@ -161,13 +162,15 @@ internal sealed class Offers(Match match, Telling telling)
         }
     }
 
-    /// <summary>Nobody wants to harm their own, or to help the enemy.</summary>
+    /// <summary>Nobody wants to harm their own, or to help the enemy, unless the card is about them alone.</summary>
     private Dictionary<string, Guid[]> hints(Decision decision, TargetStep step)
     {
-        var isHarm = step.Effect is not { } effect || Spectacle.IsHarm(effect);
-        return step.From
-            .GroupBy(target => step.Effect is null || isHarm == (ownerOf(target) != decision.Seat) ? "Strong" : "Negative", known.IDOf)
-            .ToDictionary(group => group.Key, group => group.ToArray());
+        return step.From.GroupBy(target => isUnwanted(target) ? "Negative" : "Strong", known.IDOf).ToDictionary(group => group.Key, group => group.ToArray());
+
+        bool isUnwanted(Entity target) =>
+            step.Effect is { } effect
+            && EffectRule.For(effect).TargetsOf(effect)[step.Target].Of is { Side: Side.Both, Zone: Zone.Play }
+            && Spectacle.IsHarm(effect) == (ownerOf(target) == decision.Seat);
     }
 
     private int? ownerOf(Entity entity) => entity.IsPlayer ? entity.Seat : match.Find(entity)?.Owner;

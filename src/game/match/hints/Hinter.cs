@@ -55,7 +55,7 @@ public sealed class Hinter : RenderRequester
     [Authored]
     private Color blockColor = Color.Parse("#8FC7FF");
 
-    /// <summary>For whom or what an attacker will hit.</summary>
+    /// <summary>For whom or what an attacker will hit, and for a target that the player can hardly want.</summary>
     [Authored]
     private Color threatColor = Color.Parse("#FF3B30");
 
@@ -141,6 +141,11 @@ public sealed class Hinter : RenderRequester
 
     private Color? colorFor(EntityComponent entity, IEntityListSelection? choice)
     {
+        if (entity == drag.MousedOverTarget && find(entity) is { } aimed && SelectionUtil.IsUnwanted(aimed, choice))
+        {
+            return threatColor;
+        }
+
         if (entity == drag.MousedOverTarget || targeted.Contains(entity.EntityID) || predicted.Contains(entity.EntityID))
         {
             return aimColor;

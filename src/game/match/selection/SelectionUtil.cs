@@ -100,6 +100,9 @@ public static class SelectionUtil
     /// <summary>Whether it does the player any good.</summary>
     public static bool IsUseful(TargetStrength strength) => strength is not (TargetStrength.Weak or TargetStrength.Negative or TargetStrength.Depleted);
 
+    /// <summary>Whether the player would harm their own by it, or help the enemy.</summary>
+    public static bool IsUnwanted(EntityID target, ISelectionNode? choice) => choice is IHintedEntitySelection hinted && hinted.HintStrength(target) == TargetStrength.Negative;
+
     /// <summary>Whether the player has begun to choose, and has to choose more.</summary>
     public static bool IsCompulsoryChoice(IEntityListSelection? choice) =>
         choice is { PreviousSelections.Count: > 0 and var chosen } && chosen < choice.MinToSelect;

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using vantrel.cards.zoom;
 using vantrel.match.selection.input;
 using vantrel.match.selection.pickers;
@@ -39,6 +38,10 @@ public sealed class DragRequester : RenderRequester
 
     [Authored]
     private Color arrowSelectableColor = Color.Parse("#6FE08A");
+
+    /// <summary>Over somebody whom the player hardly wants to choose.</summary>
+    [Authored]
+    private Color arrowUnwantedColor = Color.Parse("#FF9A2E");
 
     /// <summary>Over a card or a player that can't be chosen.</summary>
     [Authored]
@@ -119,7 +122,8 @@ public sealed class DragRequester : RenderRequester
     private void aim(Camera camera, Vector3 from, Vector2 pointer, Dictionary<DataComposition, VisibilityConfiguration> cards)
     {
         var pointed = SelectionUtil.GetEntityFromHit(InputUtil.GetSample(pointer).Hit);
-        var target = drag.MousedOverTarget = canBeChosen(pointed) ? pointed : null;
+        var meant = findMeant(pointed);
+        var target = drag.MousedOverTarget = meant is null ? null : pointed;
         var start = camera.WorldToScreen(from);
         var step = isAskedAgain ? 0 : Time.Delta / arrowSnapDurationSecs;
 
@@ -135,8 +139,13 @@ public sealed class DragRequester : RenderRequester
 
         // The arrow's own head shows where it points.
         setPointer(isHolding: true, isHidden: !drag.OutOfBounds);
-        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), target is not null ? arrowSelectableColor : drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor : arrowNeutralColor);
+        arrow.Point(new Vector2(start.X, start.Y), Vector2.Lerp(pointer, snapPoint, snapped), colorFor(pointed, meant));
     }
+
+    private Color colorFor(EntityComponent? pointed, EntityID? meant) =>
+        meant is not null ? SelectionUtil.IsUnwanted(meant, selection.CurrentChoice) ? arrowUnwantedColor : arrowSelectableColor
+        : drag.OutOfBounds || isNoTarget(pointed) ? arrowInvalidColor
+        : arrowNeutralColor;
 
     private void setPointer(bool isHolding, bool isHidden)
     {
@@ -169,7 +178,8 @@ public sealed class DragRequester : RenderRequester
         Prefs.Instance.ShouldTargetingArrowSnap.Get()
         && (selection.CurrentChoice as IHintedEntitySelection)?.HintStrength(target.EntityID) is not TargetStrength.Weak;
 
-    private bool canBeChosen([NotNullWhen(true)] EntityComponent? entity)
+    /// <summary>What the player would choose there; null if nothing can be chosen.</summary>
+    private EntityID? findMeant(EntityComponent? entity)
     {
         using var meant = PooledList<EntityID>.Get();
         SelectableEntities.GetSelectableEntities(meant, entity is null ? null : MatchQueues.Find().GetSelectionTimeline?.Entities?.Find(entity.EntityID), selection.CurrentChoice);
@@ -179,7 +189,7 @@ public sealed class DragRequester : RenderRequester
             meant.RemoveAll(one => !filters.Filter(one));
         }
 
-        return meant.Count > 0;
+        return meant.Count > 0 ? meant[0] : null;
     }
 
     /// <summary>Whether the player may wonder why it isn't one. Whoever aims from a card begins on it.</summary>
