@@ -24,9 +24,11 @@ public readonly record struct BundleConfig(
     /// <summary>Whether a branch is of the second kind.</summary>
     public static bool IsCR(string branch) => branch.StartsWith("CRContent", StringComparison.Ordinal);
 
+    /// <summary>What the names of all copies have in common that count for this address.</summary>
+    internal string Origin => $"{AssetURL.Replace('/', '_').Replace(":", "")}_{PlatformFolder.Replace('/', '_')}";
+
     /// <summary>Where this device keeps its copies, below the player's data folder and without an ending.</summary>
-    public string getManifestPath(bool isCR) =>
-        $"{Path.DirectorySeparatorChar}{Locale}{(isCR ? Branch : "")}{AssetURL.Replace('/', '_').Replace(":", "")}_{PlatformFolder.Replace('/', '_')}";
+    public string getManifestPath(bool isCR) => $"{Path.DirectorySeparatorChar}{Locale}{(isCR ? Branch : "")}{Origin}";
 
     public string getManifestVersionFilePath(bool isCR) => getManifestPath(isCR) + ".version";
 

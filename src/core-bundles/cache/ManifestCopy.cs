@@ -22,6 +22,28 @@ internal sealed class ManifestCopy(ManifestInfo info)
         return (json, parse(json));
     }
 
+    /// <summary>
+    /// Deletes the copies that count for other addresses than this one. Those of a server on this machine would otherwise gather, since it
+    /// takes another port where its own is taken.
+    /// </summary>
+    public static void ForgetOthers(string folder, string origin)
+    {
+        try
+        {
+            foreach (var other in Directory.EnumerateFiles(folder).Where(isOther))
+            {
+                File.Delete(other);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old manifests can't be deleted: {failure.Message}");
+        }
+
+        bool isOther(string path) =>
+            Path.GetExtension(path) is ".manifestbf" or ".version" && !Path.GetFileNameWithoutExtension(path).EndsWith(origin, StringComparison.Ordinal);
+    }
+
     /// <summary>0 if there is none.</summary>
     public int ReadVersion()
     {

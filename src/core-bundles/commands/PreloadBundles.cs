@@ -2,6 +2,7 @@ using System.Collections;
 using vrk.core.bundles.cache;
 using vrk.core.data;
 using vrk.core.errors;
+using vrk.core.fileio;
 
 namespace vrk.core.bundles.commands;
 
@@ -69,6 +70,10 @@ public sealed class PreloadBundles(
                     yield break;
                 }
             }
+
+            // Nobody waits for that.
+            var (folder, origin) = (Paths.AppDataPath(), places[0].Origin);
+            _ = Task.Run(() => ManifestCopy.ForgetOthers(folder, origin));
 
             var analysis = new AnalyzeBundleCacheDB(manifests);
             analysis.MoveNext();

@@ -123,6 +123,24 @@ public sealed class PreloadBundlesTests : IDisposable
         content.Game.WaitForThreads(() => BundleCache.GetUsageTimestamps().Count == 3);
     }
 
+    /// <summary>Manifests are kept by the address that they came from, which can be another at every start.</summary>
+    [Fact]
+    public void OfAllAddresses_OnlyTheLastKeepsItsManifests()
+    {
+        var folder = content.Game.Host.DataFolder;
+        run();
+        string[] present = [.. Directory.GetFiles(folder, "en_US*").Order()];
+        var other = BundleConfig.Of(content.Manager, ContentGame.Branch) with { AssetURL = "https://127.0.0.1:1/" };
+        string[] old = [folder + other.getManifestFilePath(isCR: true), folder + other.getManifestVersionFilePath(isCR: true)];
+        Array.ForEach(old, static file => File.WriteAllText(file, "old"));
+
+        run();
+
+        content.Game.WaitForThreads(() => !Array.Exists(old, File.Exists));
+        Assert.Equal(2, present.Length);
+        Assert.Equal(present, Directory.GetFiles(folder, "en_US*").Order());
+    }
+
     /// <summary>The manifest counts as known from then on, but what lies on the device is still what it was before.</summary>
     [Fact]
     public void AnUpdateThatWasBrokenOff_IsMadeUpFor()
