@@ -106,10 +106,7 @@ public abstract class MatchRequest : Command, IFailable, ICancellable
             session.RemoveListener<MatchQueueEntered>(noteEntered);
 
             // The next request may have begun already.
-            if (ContextObjectUtil.GetContextObject(ContextName) == context)
-            {
-                ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-            }
+            ContextObjectUtil.CleanupContextObject(ContextName, context);
         }
     }
 

@@ -11,7 +11,8 @@ public sealed class CreateAdvancedCampaignContext(CampaignID campaignID) : Comma
 
     protected override IEnumerator execute()
     {
-        ContextObjectUtil.CreateContextObject(AdvancedCampaignContextName).Add(new AdvancedCampaignContext(campaignID));
+        var context = ContextObjectUtil.CreateContextObject(AdvancedCampaignContextName);
+        context.Add(new AdvancedCampaignContext(campaignID));
 
         while (VtrScenesUtil.GetCurrentVtrScene() is VtrScenes.CampaignSelect or VtrScenes.DemoLanding or VtrScenes.Login or VtrScenes.Curtain or VtrScenes.DynamicContentScene)
         {
@@ -23,7 +24,7 @@ public sealed class CreateAdvancedCampaignContext(CampaignID campaignID) : Comma
             yield return null;
         }
 
-        ContextObjectUtil.CleanupContextObject(AdvancedCampaignContextName, warnIfMissing: true);
+        ContextObjectUtil.CleanupContextObject(AdvancedCampaignContextName, context);
     }
 
     private static bool isOfCampaign(VtrScenes scene) => scene

@@ -47,11 +47,7 @@ public abstract class PresentInLeagueScene(string contextName, object message, D
 
     private void removeContext()
     {
-        if (context is not null && ContextObjectUtil.GetContextObject(contextName) == context)
-        {
-            ContextObjectUtil.CleanupContextObject(contextName, warnIfMissing: false);
-        }
-
+        ContextObjectUtil.CleanupContextObject(contextName, context);
         context = null;
     }
 }

@@ -11,7 +11,8 @@ public sealed class CreatePuzzlesContext : Command
 
     protected override IEnumerator execute()
     {
-        ContextObjectUtil.CreateContextObject(ContextName).Add(new PuzzlesContext());
+        var context = ContextObjectUtil.CreateContextObject(ContextName);
+        context.Add(new PuzzlesContext());
 
         while (VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing)
         {
@@ -25,6 +26,6 @@ public sealed class CreatePuzzlesContext : Command
             yield return null;
         }
 
-        ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: true);
+        ContextObjectUtil.CleanupContextObject(ContextName, context);
     }
 }

@@ -120,11 +120,7 @@ public sealed class PresentRewardsToPlayer(IEnumerable<IHasRewards>? offers) : I
 
     private void removeContext()
     {
-        if (context is not null && ContextObjectUtil.GetContextObject(ContextName) == context)
-        {
-            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-        }
-
+        ContextObjectUtil.CleanupContextObject(ContextName, context);
         context = null;
     }
 }

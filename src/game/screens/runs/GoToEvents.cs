@@ -32,9 +32,6 @@ public sealed class GoToEvents(GameModes mode, bool wonMatch) : Command
         }
 
         // The player may have come back in another way meanwhile.
-        if (ContextObjectUtil.GetContextObject(ContextName) == context)
-        {
-            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-        }
+        ContextObjectUtil.CleanupContextObject(ContextName, context);
     }
 }

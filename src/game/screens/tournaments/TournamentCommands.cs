@@ -8,6 +8,7 @@ using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
+using vantrel.tournaments.records;
 using vrk.core.data;
 using vrk.core.ids;
 
@@ -64,32 +65,45 @@ public static class TournamentCommands
 
         var (active, latest) = (VantrelTournamentUtil.FindCurrentEntry(id, requireActive: true), VantrelTournamentUtil.FindCurrentEntry(id));
         var prizesOf = active?.PlayerID ?? provider.GetUnclaimedRoundRewards(id).FirstOrDefault()?.PlayerID ?? provider.GetUnclaimedLeaderboardRewards(id).FirstOrDefault()?.PlayerID ?? latest?.PlayerID;
-        var description = new TournamentDescriptionData(tournament);
         var run = new TournamentRunData(tournament, runsStarted ?? (latest is null ? 0 : latest.Active ? latest.RunCount - 1 : latest.RunCount), latest is { Active: false });
+        return Compose(tournament, round, active, run, isOfRound: false, new TournamentLeagueData(round, active), new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1));
+    }
+
+    /// <summary>What every screen needs to show a tournament.</summary>
+    /// <param name="tournament">The tournament.</param>
+    /// <param name="round">The round to show.</param>
+    /// <param name="entry">The player's run; null if there is none.</param>
+    /// <param name="run">How often they have entered.</param>
+    /// <param name="isOfRound">Whether players read and see what belongs to the round, and not to the whole tournament.</param>
+    /// <param name="more">What depends on the screen.</param>
+    internal static DataComposition Compose(
+        TournamentV2Definition tournament, TournamentV2RoundData round, TournamentV2Player? entry, TournamentRunData run, bool isOfRound, params ReadOnlySpan<DataComponent> more)
+    {
+        var description = new TournamentDescriptionData(tournament);
+        var texts = isOfRound ? description.GetRound(round.RoundID) : description.Main;
         var buyIn = new TournamentBuyInData(tournament);
-        var rounds = new TournamentMultiRoundData(tournament, active, run, buyIn);
+        var rounds = new TournamentMultiRoundData(tournament, entry, run, buyIn);
         var data = new DataComposition(
-            new IDComponent<TournamentID>(id),
+            new IDComponent<TournamentID>(tournament.TournamentID!),
+            new BasicName(texts.Title),
+            new BasicDescription(texts.Description),
+            new BasicImage(texts.KeyArtID),
             description,
             buyIn,
             new TournamentPrizeTableData(tournament, specificRound: -1, skipLeaderboard: false),
             new TournamentLeaderboardData(tournament),
-            new TournamentURLData(tournament.DescriptionData),
-            new TournamentProgressData(active, round),
+            isOfRound ? new TournamentURLData(tournament, round) : new TournamentURLData(tournament.DescriptionData),
+            new TournamentProgressData(entry, round),
             new TournamentRoundData(round),
             run,
-            new TournamentLimitedFormatData(round, active),
+            new TournamentLimitedFormatData(round, entry),
             new TournamentTimeData(tournament, specificRound: -1),
-            new BasicName(description.Main.Title),
-            new BasicDescription(description.Main.Description),
-            new BasicImage(description.Main.KeyArtID),
-            new TournamentLeagueData(round, active),
-            new TournamentAvailablePrizesData(id, prizesOf, playerRank: -1),
             rounds,
             new SelectedData(rounds.Find(round.RoundNumber)));
-        HeroLeagueUtils.AddHero(data, round, active);
+        data.Add(more!);
+        HeroLeagueUtils.AddHero(data, round, entry);
 
-        if (DisplayTournamentBracketViewPrompt.Make(id, data.GetOne<TournamentRoundData>(), active?.ShardID) is { } live)
+        if (DisplayTournamentBracketViewPrompt.Make(tournament.TournamentID!, data.GetOne<TournamentRoundData>(), entry?.ShardID) is { } live)
         {
             data.Add(live);
         }

@@ -17,7 +17,8 @@ public sealed class CreateCampaignSelectContext(CampaignID campaignID) : Command
             yield break;
         }
 
-        ContextObjectUtil.CreateContextObject(CampaignSelectContextName).Add(new CampaignSelectContext(campaignID));
+        var context = ContextObjectUtil.CreateContextObject(CampaignSelectContextName);
+        context.Add(new CampaignSelectContext(campaignID));
         var initialScene = VtrScenesUtil.GetCurrentVtrScene();
 
         do
@@ -31,7 +32,7 @@ public sealed class CreateCampaignSelectContext(CampaignID campaignID) : Command
             yield return null;
         }
 
-        ContextObjectUtil.CleanupContextObject(CampaignSelectContextName, warnIfMissing: false);
+        ContextObjectUtil.CleanupContextObject(CampaignSelectContextName, context);
     }
 
     private static bool isOfCampaigns(VtrScenes scene) => scene

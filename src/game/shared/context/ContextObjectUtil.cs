@@ -43,5 +43,14 @@ public static class ContextObjectUtil
         }
     }
 
+    /// <summary>Removes one's own, unless another flow has put one in its place.</summary>
+    public static void CleanupContextObject(string contextName, DataComposition? own)
+    {
+        if (GetContextObject(contextName) == own)
+        {
+            CleanupContextObject(contextName, warnIfMissing: false);
+        }
+    }
+
     public static void RemoveAllContexts() => contextLookup.Value.Clear();
 }

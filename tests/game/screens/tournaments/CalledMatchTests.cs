@@ -8,9 +8,16 @@ using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
 using vantrel.prompts;
+using vantrel.runs;
+using vantrel.runs.draft;
+using vantrel.tournaments;
 using vantrel.tournaments.live;
+using vantrel.tournaments.messages;
+using vantrel.tournaments.records;
 using vrk.core.account;
 using vrk.core.decks;
+using vrk.core.draft;
+using vrk.core.ids;
 using vrk.core.match;
 using vrk.core.match.selection;
 using vrk.core.matchmaking;
@@ -86,6 +93,28 @@ public sealed class CalledMatchTests : IDisposable
         game.Settle();
         game.Input.Press(Key.Return);
         expect(id);
+    }
+
+    /// <summary>The packs of a live draft go round without them meanwhile.</summary>
+    [Theory]
+    [InlineData("deck choice")]
+    [InlineData("queue")]
+    public void WhoeverLooksForAMatch_IsCalledToTheTable(string place)
+    {
+        go(place);
+        var (session, tournament, run, now) = (SessionProvider.Find(), new TournamentID(Guid.NewGuid()), new TournamentEntryID(Guid.NewGuid()), VantrelTournamentTimeUtil.Now);
+        TournamentV2RoundData round = new() { RoundID = new(Guid.NewGuid()), RoundFormat = TournamentV2RoundFormats.SynchronousDraft, RoundEndTime = now + TimeSpan.FromHours(1) };
+        session.DispatchOfflineMessage(
+            new TournamentV2Status { Definitions = [new() { TournamentID = tournament, RoundData = [round] }], Entries = [new() { PlayerID = run, TournamentID = tournament, Active = true }] }, sanitize: false);
+        session.DispatchOfflineMessage(
+            new DraftStateUpdated
+            {
+                InstanceID = new(Guid.NewGuid()),
+                State = new VantrelTournamentUserDraftState { DraftMode = DraftModes.VantrelTournamentDraft, EntryID = run, CurrentSubState = new Picking() },
+            },
+            sanitize: false);
+        game.WaitForThreads(() => game.Texts("Prompts").Contains("Pick your cards"), HeadlessGame.FrameTime);
+        Assert.Null(MatchmakingProvider.Find().Current);
     }
 
     private void go(string place)

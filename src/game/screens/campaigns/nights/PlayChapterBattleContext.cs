@@ -35,9 +35,6 @@ public sealed class CreatePlayChapterBattleContext(ChapterBattleChapterData chap
         }
 
         // Another chapter may have taken its place.
-        if (ContextObjectUtil.GetContextObject(ContextName) == context)
-        {
-            ContextObjectUtil.CleanupContextObject(ContextName, warnIfMissing: false);
-        }
+        ContextObjectUtil.CleanupContextObject(ContextName, context);
     }
 }

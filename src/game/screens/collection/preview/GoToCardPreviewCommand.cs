@@ -43,10 +43,7 @@ public class GoToCardPreviewCommand(string title, string subtitle, CardPreviewCo
         finally
         {
             // Another one may have taken its place.
-            if (ContextObjectUtil.GetContextObject(CardPreviewContext.ContextName) == context)
-            {
-                ContextObjectUtil.CleanupContextObject(CardPreviewContext.ContextName, warnIfMissing: false);
-            }
+            ContextObjectUtil.CleanupContextObject(CardPreviewContext.ContextName, context);
         }
     }
 }

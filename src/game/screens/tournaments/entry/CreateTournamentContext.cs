@@ -19,9 +19,6 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
 
     private VtrScenes temporaryScene = VtrScenes.NONE;
 
-    /// <summary>Only whoever has made it takes it away.</summary>
-    private DataComposition? context;
-
     public TournamentID TournamentID => tournamentID;
 
     public TournamentRoundID? RoundID => roundID;
@@ -31,7 +28,7 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
 
     protected override IEnumerator innerExecute()
     {
-        context = TournamentContexts.Create(tournamentID, entryID, roundID);
+        var context = TournamentContexts.Create(tournamentID, entryID, roundID);
         Engine.Current.Scenes.CurrentChanged += follow;
 
         try
@@ -68,11 +65,7 @@ public sealed class CreateTournamentContext(TournamentID tournamentID, Tournamen
         finally
         {
             Engine.Current.Scenes.CurrentChanged -= follow;
-
-            if (ContextObjectUtil.GetContextObject(TournamentContext.ContextName) == context)
-            {
-                TournamentContexts.Remove();
-            }
+            ContextObjectUtil.CleanupContextObject(TournamentContext.ContextName, context);
         }
     }
 

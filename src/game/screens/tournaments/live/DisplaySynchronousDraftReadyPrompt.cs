@@ -1,23 +1,19 @@
-using System.Collections;
 using vantrel.context;
-using vantrel.match.start;
 using vantrel.match.state;
 using vantrel.navigation;
-using vantrel.prompts;
 using vantrel.runs.draft;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.records;
 using vrk.core.ids;
-using vrk.core.ui.prompts;
 
 namespace vantrel.tournaments.live;
 
-/// <summary>Invites the player on each screen, once, to pick their cards with the others of a live round, until that is over.</summary>
-public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraftState state) : Command
+/// <summary>Calls the player to pick their cards with the others of a live round, until that is over.</summary>
+public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraftState state) : CallPlayer
 {
-    private static readonly VantrelPromptDisplayData onBoard = new(showModalBG: false, syncInputLayerToScope: false) { ComesInMatches = true };
-
     public TournamentEntryID EntryID { get; } = state.EntryID!;
+
+    protected override bool isOver => tournament is null;
 
     /// <summary>The tournament; null if nobody waits for the player there any more.</summary>
     private TournamentID? tournament =>
@@ -29,46 +25,9 @@ public sealed class DisplaySynchronousDraftReadyPrompt(VantrelTournamentUserDraf
         TournamentsV2Provider.Find() is var provider && provider.GetEntry(state.EntryID)?.TournamentID is { } id
         && provider.GetTournamentDefinition(id)?.RoundData.Any(static round => round.RoundFormat == TournamentV2RoundFormats.SynchronousDraft) == true;
 
-    protected override IEnumerator execute()
-    {
-        var (lastScene, mutex) = (VtrScenes.NONE, Finder.FindOrThrow<TransitionMutex>());
+    protected override CallPrompt makePrompt() => new SynchronousDraftPrompt(EntryID);
 
-        while (tournament is { } id)
-        {
-            var scene = VtrScenesUtil.GetCurrentVtrScene();
-
-            if (scene == lastScene || mutex.Transitioning)
-            {
-                yield return null;
-                continue;
-            }
-
-            lastScene = scene;
-
-            // Whoever waits for a match has time for this.
-            if (scene == VtrScenes.MatchQueue && Finder.TryFind(out MatchQueueScene? queue))
-            {
-                queue.Event_CancelQueue();
-            }
-
-            var isThere = scene == VtrScenes.Playmat
-                ? Finder.TryFind(out CurrentMatch? match) && id.Equals(match.TournamentID)
-                : scene == VtrScenes.Draft && EntryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
-            var scope = scene == VtrScenes.Playmat ? VantrelModalScope.Notifications : VantrelModalScope.Application;
-
-            if (isThere || !PrompterUtil.IsPrompterAvailable(scope))
-            {
-                continue;
-            }
-
-            var prompt = new SynchronousDraftPrompt(EntryID);
-            var asking = CommandUtil.Execute(new DisplayVantrelPrompt(scope, prompt, scene == VtrScenes.Playmat ? onBoard : null));
-
-            while (!asking.IsEnded)
-            {
-                prompt.Resolved |= tournament is null;
-                yield return null;
-            }
-        }
-    }
+    protected override bool isThere(VtrScenes scene) => scene == VtrScenes.Playmat
+        ? Finder.TryFind(out CurrentMatch? match) && tournament is { } id && id.Equals(match.TournamentID)
+        : scene == VtrScenes.Draft && EntryID.Equals(ContextObjectUtil.GetContextObjectByComponent<TournamentContext>(TournamentContext.ContextName)?.EntryID);
 }

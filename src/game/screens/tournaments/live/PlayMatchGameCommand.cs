@@ -1,4 +1,3 @@
-using System.Collections;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vrk.core.match;
@@ -8,23 +7,5 @@ namespace vantrel.tournaments.live;
 /// <summary>Leads into a match that was set between two players and belongs to no tournament.</summary>
 public sealed class PlayMatchGameCommand(GameID gameID, bool forcedStart) : PlayScheduledGame(gameID, forcedStart)
 {
-    protected override IEnumerator execute()
-    {
-        var session = SessionProvider.Find();
-        session.AddListener<MatchGameForceStarting>(handleForcedStart);
-
-        try
-        {
-            foreach (var step in base.execute())
-            {
-                yield return step;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<MatchGameForceStarting>(handleForcedStart);
-        }
-    }
-
     protected override MatchRequest getReadyRequest(SelectDeck? selection) => new SignalReadyForMatchGameStart(GameID);
 }

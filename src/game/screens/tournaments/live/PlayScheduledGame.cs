@@ -2,6 +2,7 @@ using System.Collections;
 using vantrel.cards;
 using vantrel.decks.select;
 using vantrel.match.start;
+using vantrel.tournaments.messages;
 using vrk.core.match;
 using vrk.core.matchmaking;
 
@@ -30,6 +31,27 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
 
     protected override bool IsSyncGame => true;
 
+    /// <summary>It can begin by itself while the player still chooses a deck.</summary>
+    protected override IEnumerator execute()
+    {
+        var session = SessionProvider.Find();
+        session.AddListener<TournamentV2GameForceStarting>(handleForcedStart);
+        session.AddListener<MatchGameForceStarting>(handleForcedStart);
+
+        try
+        {
+            foreach (var step in base.execute())
+            {
+                yield return step;
+            }
+        }
+        finally
+        {
+            session.RemoveListener<TournamentV2GameForceStarting>(handleForcedStart);
+            session.RemoveListener<MatchGameForceStarting>(handleForcedStart);
+        }
+    }
+
     protected override void preMatchQueueSceneLoad() => DeckSelectionComplete = true;
 
     protected override IFailable getMatchRequest(SelectDeck? selection)
@@ -43,7 +65,7 @@ public abstract class PlayScheduledGame(GameID gameID, bool forcedStart, Func<bo
     protected override IEnumerator? getPreMatchRequestCommand(bool isRetry) =>
         forcedStart ? new While(() => MatchmakingProvider.Find().Current?.GameID != gameID).InterruptAfter(patience) : null;
 
-    protected void handleForcedStart(IForcedStart message)
+    private void handleForcedStart(IForcedStart message)
     {
         if (message.GameID != gameID)
         {

@@ -1,9 +1,7 @@
-using System.Collections;
 using vantrel.cards;
 using vantrel.decks.select;
 using vantrel.match.start;
 using vantrel.navigation;
-using vantrel.tournaments.messages;
 using vrk.core.decks;
 using vrk.core.ids;
 using vrk.core.match;
@@ -22,24 +20,6 @@ public sealed class PlaySynchronousTournamentGame(
     : PlayScheduledGame(gameID, forcedStart, allowDeckSelect && deckFormat is not null ? isBack => new SelectDeck(GameModes.Event, deckFormat, isBack) : null)
 {
     protected override VtrScenes CancelScene => VtrScenes.TournamentSelect;
-
-    protected override IEnumerator execute()
-    {
-        var session = SessionProvider.Find();
-        session.AddListener<TournamentV2GameForceStarting>(handleForcedStart);
-
-        try
-        {
-            foreach (var step in base.execute())
-            {
-                yield return step;
-            }
-        }
-        finally
-        {
-            session.RemoveListener<TournamentV2GameForceStarting>(handleForcedStart);
-        }
-    }
 
     protected override MatchRequest getReadyRequest(SelectDeck? selection) =>
         new SignalReadyForSynchronousTournamentGame(tournamentID, playerID, GameID, selection?.SelectedID, totemID: null);

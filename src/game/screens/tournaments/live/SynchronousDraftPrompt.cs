@@ -1,6 +1,4 @@
 using vantrel.data;
-using vantrel.navigation;
-using vantrel.prompts;
 using vantrel.tournaments.data;
 using vantrel.tournaments.entry;
 using vrk.core.data;
@@ -10,24 +8,13 @@ using vrk.core.ui.prompts;
 namespace vantrel.tournaments.live;
 
 /// <summary>Tells the player that the others of a tournament have begun to pick their cards.</summary>
-public sealed class SynchronousDraftPrompt : IPrefabPrompt, IPromptWithData
+public sealed class SynchronousDraftPrompt(TournamentEntryID entryID) : CallPrompt(describe(TournamentsV2Provider.Find().GetEntry(entryID)!.TournamentID!))
 {
     private const string SYNC_DRAFT_DIALOG_MESSAGE = "synchronousgame.draft.alert.header";
 
-    public SynchronousDraftPrompt(TournamentEntryID entryID)
-    {
-        var tournament = TournamentsV2Provider.Find().GetEntry(entryID)!.TournamentID!;
-        PromptData = new DataComposition(
-            new IDComponent<TournamentID>(tournament),
-            new BasicDescription(L.LT(SYNC_DRAFT_DIALOG_MESSAGE, VantrelTournamentUtil.GetDescriptionData(tournament)?.Main.Title ?? "")));
-    }
-
-    public DataComposition PromptData { get; }
-
-    public bool Resolved { get; set; }
-
-    /// <summary>Each screen can have a template of its own.</summary>
-    public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
+    private static DataComposition describe(TournamentID tournament) => new(
+        new IDComponent<TournamentID>(tournament),
+        new BasicDescription(L.LT(SYNC_DRAFT_DIALOG_MESSAGE, VantrelTournamentUtil.GetDescriptionData(tournament)?.Main.Title ?? "")));
 }
 
 /// <summary>For the buttons with which the player goes to pick their cards, or not yet.</summary>

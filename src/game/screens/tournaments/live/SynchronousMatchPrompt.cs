@@ -1,36 +1,20 @@
 using System.Collections;
-using vantrel.navigation;
-using vantrel.prompts;
 using vantrel.tournaments.entry;
 using vantrel.ui.values;
-using vrk.core.ui.prompts;
 
 namespace vantrel.tournaments.live;
 
 /// <summary>Tells the player who waits for them, and until when.</summary>
-public sealed class SynchronousMatchPrompt : IPrefabPrompt, IPromptWithData
+public sealed class SynchronousMatchPrompt(SynchronousMatchReadyNotification notification) : CallPrompt(new DataComposition(
+    new SynchronousMatchReadyNotificationLookup(notification.GameID),
+    new SynchronousMatchData(notification),
+    new CountdownTimerData(notification.ForceStartAt, useLocalTime: false)))
 {
     /// <summary>Of the round's options: whether a deck can be chosen.</summary>
     private const string choosesDeck = "AllowDeckSelect";
 
-    public SynchronousMatchPrompt(SynchronousMatchReadyNotification notification)
-    {
-        PromptData = new DataComposition(
-            new SynchronousMatchReadyNotificationLookup(notification.GameID),
-            new SynchronousMatchData(notification),
-            new CountdownTimerData(notification.ForceStartAt, useLocalTime: false));
-        ReadyCommand = MakeReadyCommand(notification);
-    }
-
-    public DataComposition PromptData { get; }
-
     /// <summary>Leads into the match once the player wants to.</summary>
-    public Command ReadyCommand { get; }
-
-    public bool Resolved { get; set; }
-
-    /// <summary>Each screen can have a template of its own.</summary>
-    public IEnumerable<string> PrefabLookupTags { get; } = [$"{VtrScenesUtil.GetCurrentVtrScene()}"];
+    public Command ReadyCommand { get; } = MakeReadyCommand(notification);
 
     /// <summary>The player says that they are ready, chooses a deck if there is a choice, and waits for the other one.</summary>
     public static Command MakeReadyCommand(SynchronousMatchReadyNotification notification) => notification switch

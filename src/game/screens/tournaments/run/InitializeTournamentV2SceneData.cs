@@ -56,40 +56,25 @@ public sealed class InitializeTournamentV2SceneData(TournamentID tournamentID, D
             }
         }
 
-        var description = new TournamentDescriptionData(tournament);
-        var shown = description.GetRound(round.RoundID);
-        var run = new TournamentRunData(tournament, entry.Active ? entry.RunCount - 1 : entry.RunCount, !entry.Active);
-        var rounds = new TournamentMultiRoundData(tournament, entry, run, new TournamentBuyInData(tournament));
-        TournamentData = new DataComposition(
-            new BasicName(shown.Title),
-            new BasicDescription(shown.Description),
-            new BasicImage(shown.KeyArtID),
-            description,
-            new TournamentRoundData(round),
-            run,
-            new TournamentLimitedFormatData(round, entry),
-            new TournamentProgressData(entry, round),
+        TournamentData = TournamentCommands.Compose(
+            tournament,
+            round,
+            entry,
+            new TournamentRunData(tournament, entry.Active ? entry.RunCount - 1 : entry.RunCount, !entry.Active),
+            isOfRound: true,
             new TournamentRankData($"{entry.Rank}"),
-            new TournamentPrizeTableData(tournament, specificRound: -1, skipLeaderboard: false),
-            new TournamentLeaderboardData(tournament),
-            new IDComponent<TournamentID>(tournamentID),
             new TournamentGameHistoryData(entry, isFromMatch()),
-            new TournamentTimeData(tournament, specificRound: -1),
             new TournamentLeagueData(round, entry, tiebreakers),
-            new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1),
-            new TournamentURLData(tournament, round),
-            rounds,
-            new SelectedData(rounds.Find(round.RoundNumber)));
-        HeroLeagueUtils.AddHero(TournamentData, round, entry);
+            new TournamentAvailablePrizesData(tournamentID, entry.PlayerID, entry.Rank ?? -1));
 
-        if (DisplayTournamentBracketViewPrompt.Make(tournamentID, TournamentData.GetOne<TournamentRoundData>(), entry.ShardID) is { } live)
+        if (TournamentData.TryGetOne<TournamentSynchronousRoundsData>() is { } live)
         {
             live.GoOnFrom(former?.TryGetOne<TournamentSynchronousRoundsData>());
             var calls = new TournamentSynchronousGameNotificationLookup(tournamentID, entry.PlayerID!);
-            TournamentData.Add(live, calls, new SynchronousMatchData(calls.Version > 0 ? calls.FirstMatchingNotification<TournamentV2MatchReady>() : null));
+            TournamentData.Add(calls, new SynchronousMatchData(calls.Version > 0 ? calls.FirstMatchingNotification<TournamentV2MatchReady>() : null));
         }
 
-        BackgroundData = new DataComposition(new BasicImage(shown.BackgroundArtID));
+        BackgroundData = new DataComposition(new BasicImage(TournamentData.GetOne<TournamentDescriptionData>().GetRound(round.RoundID).BackgroundArtID));
     }
 
     /// <summary>What a match has changed moves once.</summary>

@@ -1,0 +1,72 @@
+using System.Collections;
+using vantrel.match.start;
+using vantrel.navigation;
+using vantrel.prompts;
+
+namespace vantrel.tournaments.live;
+
+/// <summary>Calls the player to where others wait for them: on each screen to which they come, once, until that is over.</summary>
+public abstract class CallPlayer : Command
+{
+    /// <summary>It never hides the board, and comes although other questions wait there.</summary>
+    private static readonly VantrelPromptDisplayData onBoard = new(showModalBG: false, syncInputLayerToScope: false) { ComesInMatches = true };
+
+    /// <summary>Whether nobody waits for the player any more.</summary>
+    protected abstract bool isOver { get; }
+
+    protected override IEnumerator execute()
+    {
+        var (lastScene, mutex) = (VtrScenes.NONE, Finder.FindOrThrow<TransitionMutex>());
+
+        while (!isOver)
+        {
+            var scene = VtrScenesUtil.GetCurrentVtrScene();
+
+            if (scene == lastScene || scene == VtrScenes.Rewards || isBusy(scene))
+            {
+                yield return null;
+                continue;
+            }
+
+            // Whoever looks for another match has time for this. As the board is made ready meanwhile, they seem to be on the way elsewhere.
+            if (scene == VtrScenes.MatchQueue && Finder.TryFind(out MatchQueueScene? queue))
+            {
+                queue.Event_CancelQueue();
+                lastScene = scene;
+                continue;
+            }
+
+            // A question that is asked too early goes with the screen that the player just leaves.
+            if (mutex.Transitioning)
+            {
+                yield return null;
+                continue;
+            }
+
+            lastScene = scene;
+            var (isOnBoard, scope) = scene == VtrScenes.Playmat ? (true, VantrelModalScope.Notifications) : (false, VantrelModalScope.Application);
+
+            if (isThere(scene) || !PrompterUtil.IsPrompterAvailable(scope))
+            {
+                continue;
+            }
+
+            var prompt = makePrompt();
+            var asking = CommandUtil.Execute(new DisplayVantrelPrompt(scope, prompt, isOnBoard ? onBoard : null));
+
+            while (!asking.IsEnded)
+            {
+                prompt.Resolved |= isOver;
+                yield return null;
+            }
+        }
+    }
+
+    protected abstract CallPrompt makePrompt();
+
+    /// <summary>Whether the player is where it would lead them.</summary>
+    protected abstract bool isThere(VtrScenes scene);
+
+    /// <summary>Whether they are to be called later on the same screen.</summary>
+    protected virtual bool isBusy(VtrScenes scene) => false;
+}
