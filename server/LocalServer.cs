@@ -473,7 +473,7 @@ public sealed class LocalServer : IDisposable
         {
             if (!before.CardPrices.SequenceEqual(now.CardPrices) || !before.SalePrices.SequenceEqual(now.SalePrices))
             {
-                session.Send(SinglesPrices.Of(now));
+                session.CardPrices.Tell(now, SinglesPrices.Of(now));
             }
 
             Shop.TellIfChanged(session, session.Account!);

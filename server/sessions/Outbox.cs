@@ -40,13 +40,14 @@ internal sealed class Outbox(Line? first)
     /// <summary>Whether the client takes message after message without acknowledging them.</summary>
     public bool IsOverfull => Volatile.Read(ref unacknowledgedBytes) > mostUnacknowledged;
 
-    public void Send(Frame message)
+    /// <returns>Its number.</returns>
+    public uint Send(Frame message)
     {
         lock (turn)
         {
             if (lastWords is not null)
             {
-                return;
+                return lastNumber;
             }
 
             var frame = message with { Number = ++lastNumber };
@@ -59,6 +60,16 @@ internal sealed class Outbox(Line? first)
             }
 
             line?.Write(frame);
+            return frame.Number;
+        }
+    }
+
+    /// <summary>Whether the client has acknowledged a message, or never does.</summary>
+    public bool HasHeard(uint number)
+    {
+        lock (turn)
+        {
+            return !unacknowledged.ContainsKey(number);
         }
     }
 

@@ -4,6 +4,7 @@ using vantrel.server.accounts;
 using vantrel.server.conversations;
 using vantrel.server.conversations.authentication;
 using vantrel.server.conversations.connection;
+using vantrel.server.economy;
 using vantrel.server.friends;
 using vantrel.server.lines;
 using vantrel.server.looks;
@@ -33,6 +34,7 @@ public sealed class Session
     {
         Server = server;
         outbox = new Outbox(line);
+        (ProductPrices, CardPrices) = (new Told<KeyValuePair<Guid, int>[]>(this), new Told<Economy>(this));
     }
 
     /// <summary>Who plays; none before the sign-in.</summary>
@@ -64,8 +66,11 @@ public sealed class Session
     /// <summary>How the client announced to prove who the player is.</summary>
     internal string? AnnouncedProof { get; set; }
 
-    /// <summary>What the client was last told of products and their prices in gold; null if it hasn't asked.</summary>
-    internal KeyValuePair<Guid, int>[]? ToldPrices { get; set; }
+    /// <summary>What products cost; nothing before the client has asked.</summary>
+    internal Told<KeyValuePair<Guid, int>[]> ProductPrices { get; }
+
+    /// <summary>For what single cards are bought and sold.</summary>
+    internal Told<Economy> CardPrices { get; }
 
     /// <summary>How many first hands of a deck the player has put back, to see others.</summary>
     internal int RedrawnHands { get; set; }
@@ -90,10 +95,13 @@ public sealed class Session
     public void Tell(string name, string value) => Send(Envelope.Parse(name, value));
 
     /// <summary>Sends a message, named like its class.</summary>
-    internal void Send(object message)
+    internal void Send(object message) => SendNumbered(message);
+
+    /// <returns>By what <see cref="HasHeard"/> knows it.</returns>
+    internal uint SendNumbered(object message)
     {
         var name = Envelope.Of(message).Name;
-        outbox.Send(Frame.Of(message));
+        var number = outbox.Send(Frame.Of(message));
 
         if (turn.IsHeldByCurrentThread)
         {
@@ -103,7 +111,12 @@ public sealed class Session
         {
             Server.Journal.Talk(Who, $"is told {name}");
         }
+
+        return number;
     }
+
+    /// <summary>Whether the client knows of a message by now.</summary>
+    internal bool HasHeard(uint message) => outbox.HasHeard(message);
 
     /// <summary>Sends what follows from something that is being stored, once it is.</summary>
     internal void SendOnceStored(object message) => Account!.Database.OnceStored(() => Send(message));

@@ -14,6 +14,7 @@ internal sealed record SerializableDeck(Guid DeckID, string DeckName, GameAttrib
     public string? DeckLocked { get; init; }
 
     /// <summary>Whether nothing in it is missing that has to be there.</summary>
+    [JsonIgnore]
     public bool IsWhole => !Piles.ContainsValue(null!) && !Attributes.Contains(null);
 
     /// <summary>Whether it is no larger than what the server keeps.</summary>

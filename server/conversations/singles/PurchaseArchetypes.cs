@@ -12,11 +12,9 @@ internal sealed class PurchaseArchetypes : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var (bought, missing) = session.Server.Singles.Buy(account, Archetypes);
-
-        // The collection has heard of them by now.
-        session.Send(bought is not null ? new ArchetypesPurchased(Archetypes)
-            : new ArchetypesPurchaseFailure(missing > 0 ? LocalizableText.With("store.needshards", "[missing]", missing) : "store.notforsale"));
+        // The collection hears of them first.
+        var refusal = session.Server.Singles.Buy(session, account, Archetypes);
+        session.Send(refusal is { } reason ? new ArchetypesPurchaseFailure(reason) : new ArchetypesPurchased(Archetypes));
     }
 }
 

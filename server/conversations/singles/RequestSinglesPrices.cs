@@ -8,8 +8,11 @@ namespace vantrel.server.conversations.singles;
 /// <summary>Asks what single cards cost, and what players get for theirs.</summary>
 internal sealed class RequestSinglesPrices : Request
 {
-    protected override void Answer(Session session, Account account) =>
-        session.Send(SinglesPrices.Of(session.Server.Content.Get<Economy>()));
+    protected override void Answer(Session session, Account account)
+    {
+        var economy = session.Server.Content.Get<Economy>();
+        session.CardPrices.Tell(economy, SinglesPrices.Of(economy));
+    }
 }
 
 /// <summary>In shards. What isn't in it is not traded.</summary>

@@ -1,5 +1,6 @@
 using vantrel.server.accounts;
 using vantrel.server.conversations.collection;
+using vantrel.server.economy.ledger;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -13,15 +14,17 @@ internal sealed class SellArchetypes : Request
 
     protected override void Answer(Session session, Account account)
     {
-        if (session.Server.Singles.Sell(account, Archetypes) is not { } sold)
+        if (session.Server.Singles.Sell(session, account, Archetypes, answer) is { } reason)
         {
-            session.Send(new ArchetypesSellFailure("store.cantsell"));
-            return;
+            session.Send(new ArchetypesSellFailure(reason));
         }
 
         // The client's sale ends with this, so nothing else may send it.
-        session.Send(new ItemsRemovedFromCollection([.. sold.SelectMany(copies => Item.Of(copies with { Amount = -copies.Amount }))]));
-        session.Send(new ArchetypesSold(Archetypes));
+        void answer(IReadOnlyList<Copies> sold)
+        {
+            session.Send(new ItemsRemovedFromCollection([.. sold.SelectMany(static copies => Item.Of(copies with { Amount = -copies.Amount }))]));
+            session.Send(new ArchetypesSold(Archetypes));
+        }
     }
 }
 

@@ -20,6 +20,9 @@ internal sealed record Product(Guid ID, int Gold, IReadOnlyList<Change> Contents
     /// <summary>What it costs in money. Then nothing else buys it.</summary>
     public int? Money { get; init; }
 
+    /// <summary>In whatever it is sold for before all.</summary>
+    public int Price => Money ?? Points ?? Gold;
+
     /// <summary>Whether one is enough for good.</summary>
     public bool IsForOnce { get; init; }
 

@@ -29,7 +29,7 @@ internal sealed class Shop(LocalServer server)
     /// <summary>Does that only if it was told something else before.</summary>
     public void TellIfChanged(Session session, Account account) => account.Database.Together(() =>
     {
-        if (session.ToldPrices is { } told && ProductsFor(account) is var products && !told.SequenceEqual(pricesOf(products)))
+        if (session.ProductPrices.Last is { } told && ProductsFor(account) is var products && !told.SequenceEqual(pricesOf(products)))
         {
             tell(session, products);
 
@@ -69,8 +69,8 @@ internal sealed class Shop(LocalServer server)
             _ => throw new NonsenseException($"{product.ID} isn't sold for {purchaseType}."),
         };
 
-        // Nobody pays more than they were told.
-        if (session.ToldPrices is not { } told || told.FirstOrDefault(one => one.Key == product.ID).Value < (product.Points ?? product.Gold))
+        // Nobody pays more than they see. Gems and tickets follow the gold.
+        if (session.ProductPrices.InSight is not { Length: > 0 } seen || seen.Any(prices => Array.Find(prices, one => one.Key == product.ID).Value < product.Price))
         {
             Tell(session, account);
             return "store.newprice";
@@ -99,12 +99,11 @@ internal sealed class Shop(LocalServer server)
     });
 
     private static IEnumerable<KeyValuePair<Guid, int>> pricesOf(IEnumerable<Product> products) =>
-        products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Points ?? product.Gold));
+        products.Where(product => !product.IsOwned).Select(product => KeyValuePair.Create(product.ID, product.Price));
 
     private static void tell(Session session, IReadOnlyList<Product> products)
     {
-        session.ToldPrices = [.. pricesOf(products)];
-        session.Send(AvailableProducts.Of(products.Where(product => !product.IsOwned)));
+        session.ProductPrices.Tell([.. pricesOf(products)], AvailableProducts.Of(products.Where(product => !product.IsOwned)));
         session.Send(AllPurchasedDisplayProducts.Of(products));
     }
 }

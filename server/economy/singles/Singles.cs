@@ -1,7 +1,10 @@
 using vantrel.server.accounts;
 using vantrel.server.cards;
 using vantrel.server.cards.live;
+using vantrel.server.conversations.singles;
 using vantrel.server.economy.ledger;
+using vantrel.server.sessions;
+using vantrel.server.wire;
 
 namespace vantrel.server.economy.singles;
 
@@ -13,35 +16,60 @@ internal sealed class Singles(LocalServer server)
 
     private Economy economy => server.Content.Get<Economy>();
 
-    /// <returns>What the player got; null with what they lack, or without if something isn't for sale.</returns>
-    public (IReadOnlyList<Copies>? Bought, int Missing) Buy(Account account, IReadOnlyDictionary<Guid, int> cards)
+    /// <returns>Why nothing was bought; null if it was.</returns>
+    public LocalizableText? Buy(Session session, Account account, IReadOnlyDictionary<Guid, int> cards)
     {
         if (priceOf(cards, economy.CardPrices) is not { } price)
         {
-            return (null, 0);
+            return "store.notforsale";
+        }
+
+        if (isNews(session, seen => priceOf(cards, seen.CardPrices) == price))
+        {
+            return "store.newprice";
         }
 
         Copies[] bought = [.. cards.Select(card => new Copies(card.Key, card.Value, IsTradable: true))];
         var outcome = server.Ledger.Enter(account, $"cards {Guid.NewGuid()}", "Bought cards", [new Money(Currency.Shards, -price), .. bought]);
-        return outcome.Missing is [var lack, ..] ? (null, lack.Amount) : (bought, 0);
+        return outcome.Missing is [var lack, ..] ? LocalizableText.With("store.needshards", "[missing]", lack.Amount) : null;
     }
 
-    /// <returns>What the player gave; null if they have not so many to sell.</returns>
-    public IReadOnlyList<Copies>? Sell(Account account, IReadOnlyDictionary<Guid, int> cards) => account.Database.Together(() =>
+    /// <param name="answer">Hears what the player gave, after the new balance.</param>
+    /// <returns>Why nothing was sold; null if it was.</returns>
+    public LocalizableText? Sell(Session session, Account account, IReadOnlyDictionary<Guid, int> cards, Action<IReadOnlyList<Copies>> answer) => account.Database.Together<LocalizableText?>(() =>
     {
         var owned = Ownership.Of(account, server.Cards);
 
         // Cards that came with a deck or were there from the start were never paid for.
         if (priceOf(cards, economy.SalePrices) is not { } price || cards.Any(card => owned.GetValueOrDefault(card.Key).Tradable < card.Value))
         {
-            return null;
+            return "store.cantsell";
+        }
+
+        if (isNews(session, seen => priceOf(cards, seen.SalePrices) == price))
+        {
+            return "store.newprice";
         }
 
         Copies[] sold = [.. cards.Select(card => new Copies(card.Key, -card.Value, IsTradable: true))];
 
         // The answer has the cards: clients wait for it.
-        return server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], isAnswered: true).IsRefused ? null : sold;
+        server.Ledger.Enter(account, $"sale {Guid.NewGuid()}", "Sold cards", [new Money(Currency.Shards, price), .. sold], isAnswered: true);
+        account.Database.OnceStored(() => answer(sold));
+        return null;
     });
+
+    /// <summary>Whether the player sees another price, or none. Whoever was told nothing is told now; the others are about to hear.</summary>
+    private bool isNews(Session session, Func<Economy, bool> isPrice)
+    {
+        if (session.CardPrices.InSight is { Length: > 0 } seen)
+        {
+            return !seen.All(isPrice);
+        }
+
+        session.CardPrices.Tell(economy, SinglesPrices.Of(economy));
+        return true;
+    }
 
     /// <summary>None if one of them has no price, or no sensible number.</summary>
     private int? priceOf(IReadOnlyDictionary<Guid, int> cards, IReadOnlyDictionary<Rarity, int> prices)

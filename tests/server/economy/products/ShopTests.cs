@@ -82,7 +82,7 @@ public sealed class ShopTests : IDisposable
 
         async Task<string?> refusal(string currency, params Guid[] products)
         {
-            var isTold = server.SessionOf("ann")!.ToldPrices is not null;
+            var isTold = server.SessionOf("ann")!.ProductPrices.Last is not null;
             await buy(client, "PurchaseProducts", currency, products);
 
             if (!isTold)
@@ -93,6 +93,35 @@ public sealed class ShopTests : IDisposable
 
             var error = (await client.Expect("ProductPurchaseFailure"))["error"]!;
             return $"{error["id"]} {error["textVars"]?["numberMap"]?["[missing]"]}".TrimEnd();
+        }
+    }
+
+    /// <summary>A purchase may be on its way while the news are, too.</summary>
+    [Fact]
+    public async Task PriceThatRises_IsPaidByWhoeverHasHeardOfIt()
+    {
+        using var content = new ContentCopy();
+        using var other = LocalServer.Start(content.Settings);
+        other.MakeAccount("ann", "secret", "market-day");
+        using var client = await RawClient.SignIn(other, "ann");
+        await client.Send("GetAvailableProducts");
+        await client.Expect("AvailableProducts");
+        await client.Expect("AllPurchasedDisplayProducts");
+        content.Replace("economy.txt", "rare 800", "rare 1600");
+        other.ReadContent();
+
+        await buy(client, "PurchaseProducts", "RealCurrency", Deck.ProductID);
+        await news("SinglesPrices", "AvailableProducts", "AllPurchasedDisplayProducts", "StoreSchema", "AvailableProducts", "AllPurchasedDisplayProducts");
+        Assert.Equal("store.newprice", (string?)(await client.Expect("ProductPurchaseFailure"))["error"]!["id"]);
+        await buy(client, "PurchaseProducts", "RealCurrency", Deck.ProductID);
+        await client.Expect("CurrencyChanged");
+
+        async Task news(params string[] names)
+        {
+            foreach (var name in names)
+            {
+                await client.Expect(name);
+            }
         }
     }
 

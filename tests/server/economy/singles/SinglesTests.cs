@@ -41,16 +41,25 @@ public sealed class SinglesTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    /// <summary>Also not while the news are still on their way.</summary>
     [Fact]
-    public async Task PricesThatChange_AreToldToWhoeverPlays()
+    public async Task NobodyPays_AnotherPriceThanTheySee()
     {
         using var content = new ContentCopy();
         using var other = LocalServer.Start(content.Settings);
         other.MakeAccount("ann", "secret", "market-day");
         using var client = await RawClient.SignIn(other, "ann");
-        content.Replace("economy.txt", "rare 800", "rare 700");
+        await client.Send("RequestSinglesPrices");
+        await client.Expect("SinglesPrices");
+        content.Replace("economy.txt", "rare 800", "rare 900");
         other.ReadContent();
-        Assert.Equal(700, (int)(await client.Expect("SinglesPrices"))["buyPrices"]!["Rare"]!);
+
+        await trade(client, "PurchaseArchetypes", (Rare.ID, 1));
+        Assert.Equal(900, (int)(await client.Expect("SinglesPrices"))["buyPrices"]!["Rare"]!);
+        Assert.Equal("store.newprice", (string?)(await client.Expect("ArchetypesPurchaseFailure"))["error"]!["id"]);
+
+        await trade(client, "PurchaseArchetypes", (Rare.ID, 1));
+        Assert.Equal(340, (int)(await client.Expect("CurrencyChanged"))["balances"]!["400391"]!);
     }
 
     /// <summary>Nobody sells what they don't have or never paid for, and no number of cards turns a price around.</summary>
@@ -77,6 +86,9 @@ public sealed class SinglesTests : IDisposable
     private async Task<RawClient> signIn()
     {
         server.MakeAccount("ann", "secret", "market-day");
-        return await RawClient.SignIn(server, "ann");
+        var client = await RawClient.SignIn(server, "ann");
+        await client.Send("RequestSinglesPrices");
+        await client.Expect("SinglesPrices");
+        return client;
     }
 }

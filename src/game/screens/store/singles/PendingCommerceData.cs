@@ -91,7 +91,16 @@ public sealed class PendingCommerceData(ArchetypeID archetypeID, SingleCommerceD
 
         markDirty();
         Dictionary<ArchetypeID, int> cards = new() { [archetypeID] = Math.Abs(delta) };
+        var agreed = wallet.Pending;
         wallet.Pending = 0;
+
+        // Prices may have changed while the card was open.
+        if (!IsTraded || agreed != -delta * (delta > 0 ? BuyPrice : SellPrice(forUndo: false)))
+        {
+            Toaster.Refuse("store.newprice");
+            return;
+        }
+
         CommandUtil.Execute(settle(delta > 0 ? new PurchaseArchetypesCommand(cards) : new SellArchetypesCommand(cards)));
     }
 
