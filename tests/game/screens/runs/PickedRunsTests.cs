@@ -1,10 +1,14 @@
 using vantrel.cards;
 using vantrel.context;
+using vantrel.deckEditor.table;
+using vantrel.decks.model;
 using vantrel.navigation;
 using vantrel.rewards;
 using vantrel.runs;
 using vantrel.runs.draft;
+using vantrel.runs.picks;
 using vantrel.store.wallet;
+using vrk.core.archetypes;
 using vrk.core.collection;
 using vrk.engine.ui;
 
@@ -85,6 +89,44 @@ public sealed class PickedRunsTests
         }
     }
 
+    /// <summary>Otherwise keys would take another card than the one that was chosen.</summary>
+    [Fact]
+    public void LookingAtTheSideboard_LeavesTheOfferAsItIs()
+    {
+        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        game.RunFrames(60);
+        var offer = game.Find<DraftCardArea>().Transform;
+        var place = offer.Position;
+        game.Input.Click(game.Find<Toggle>("beside"));
+        game.RunFrames(5);
+        Assert.Equal(ArchetypeSourceData.Sources.Sideboard, DraftModeProvider.Find().DraftData.ActiveSource);
+        Assert.Equal(place, offer.Position);
+    }
+
+    [Fact]
+    public void WhoeverComesBack_FindsTheOfferInTheSameOrder()
+    {
+        using var game = new SignedInGame("returning-player", nameof(VtrScenes.Landing));
+        game.Input.Click(game.Find<Button>("Forge"));
+        game.WaitForThreads(() => game.All<Button>("ByGold").Count > 0, HeadlessGame.FrameTime);
+        game.Settle();
+        game.Input.Click(game.Find<Button>("ByGold"));
+        wait(game, VtrScenes.Draft);
+
+        for (var pick = 2; pick < 5; pick++)
+        {
+            take(game, "Cards", () => game.Texts().Contains($"Pick {pick} of 30"));
+        }
+
+        var offer = offered(game);
+        game.Input.Press(Key.Escape);
+        wait(game, VtrScenes.Landing);
+        game.Input.Click(game.Find<Button>("Forge"));
+        wait(game, VtrScenes.Draft);
+        Assert.Equal(offer, offered(game));
+    }
+
     /// <summary>Nobody waits for a pack that will never come.</summary>
     [Fact]
     public void RunThatEndsElsewhere_LeadsHome()
@@ -146,6 +188,10 @@ public sealed class PickedRunsTests
         Assert.Empty(AvailableRewards.Get());
         Assert.Equal(EventState.EventStatus.Initial, GameModeProvider.Find().GetStateForMode(GameModes.Forge)!.State);
     }
+
+    /// <summary>The cards from which the player can choose, as they stand beside each other.</summary>
+    private static ArchetypeID[] offered(SignedInGame game) =>
+        [.. game.All<Button>("Cards").Where(static button => button.ActiveAndEnabled).Select(static button => button.GetComponentOrThrow<CardControl>().Stack!.ActiveArchetypeID)];
 
     private static int sizeOf(EventState run) => run.AvatarData.PlayerDeck!.ToSerializableDeck().Piles["GeneralPile"].Length;
 

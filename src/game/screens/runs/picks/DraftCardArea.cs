@@ -39,7 +39,8 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     private readonly List<SubscriptionProvider> views = [];
     private StepTask? showing;
 
-    protected override ulong version => base.version + Model!.GetAreaVersion(Sources.Collection);
+    /// <summary>What players do with their deck in the meantime leaves the offer as it is.</summary>
+    protected override ulong version => Model!.Loaded ? Model.GetAreaVersion(Sources.Collection) : 0;
 
     /// <summary>The rarest first. Two common reprints don't lie side by side.</summary>
     public static List<ArchetypeComponent> Order(IEnumerable<ArchetypeComponent> cards)
@@ -71,7 +72,10 @@ public sealed class DraftCardArea : VersionedSubscriber<DraftData>
     private IEnumerator show()
     {
         var stacks = Model!.GetStack(Sources.Collection);
-        DataComposition[] cards = [.. Order(stacks.CardsByArchID.Values).Select(card => stacks.FindStack(card)?.Composition).OfType<DataComposition>().Distinct()];
+
+        // Stacks have no order of their own, and whoever comes back has to find the cards where they were.
+        var offered = Model.GetItems(Sources.Collection).Select(stacks.CardsByArchID.GetValueOrDefault).OfType<ArchetypeComponent>();
+        DataComposition[] cards = [.. Order(offered).Select(card => stacks.FindStack(card)?.Composition).OfType<DataComposition>().Distinct()];
         var place = (RectTransform)Transform;
 
         if (views.Exists(static view => view.Object.ActiveSelf))
