@@ -94,7 +94,12 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         .Where(tile => tile.TryGetOne<QuilByteTypeData>()?.QuilByteType == type)
         .SelectMany(static tile => tile.TryGetOne<QuilByteTilePredicateData>()?.TileCompositions ?? []);
 
-    private void receive(QuilBytesFound found) => processing = StartTask(process(found, processing));
+    private void receive(QuilBytesFound found)
+    {
+        // Whatever was told before is out of date.
+        processing?.Stop();
+        processing = StartTask(process(found));
+    }
 
     private void forget()
     {
@@ -103,9 +108,9 @@ public sealed class QuilBytesProvider : Component, IAsyncData
         QuilBytesPromptData.Clear();
     }
 
-    private IEnumerator process(QuilBytesFound found, StepTask? earlier)
+    private IEnumerator process(QuilBytesFound found)
     {
-        while (earlier is { IsEnded: false } || !cloudPrefs.Initialized)
+        while (!cloudPrefs.Initialized)
         {
             yield return null;
         }

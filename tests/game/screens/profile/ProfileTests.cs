@@ -63,6 +63,22 @@ public sealed class ProfileTests : IDisposable
         game.RunUntil(() => game.Texts().Contains("Last matches"));
     }
 
+    /// <summary>They have won six drafts. Another back is for those who stand out among the players, and costs their points.</summary>
+    [Fact]
+    public void CardBacks_SayWhatTheyTake()
+    {
+        game.Input.Click(game.Find<Button>("SetTable"));
+        game.RunUntil(() => game.Texts().Contains("Your table"));
+        game.Input.Click(game.Find<Toggle>("cards"));
+        game.Settle();
+        Assert.DoesNotContain("Draft wins to Tier II: 4", game.Texts());
+        Assert.Equal(["2,000", "2,000", "2,000", "40"], game.Texts("backs").Where(static text => text.Length > 0).Order());
+
+        game.Input.Click(game.All<Button>("backs")[1]);
+        game.Settle();
+        Assert.Contains("Draft wins to Tier II: 4", game.Texts());
+    }
+
     [Fact]
     public void EyesOfATotem_FollowThePointer_AndStayInTheirFaces()
     {

@@ -52,22 +52,21 @@ public sealed class EventsForDefaultCardBack : Subscriber<ArchetypeComponent>
     private ulong checkedVersion;
     private bool? told;
 
-    protected override void modelChanged() => check();
+    protected override void modelChanged() => check(AccountProvider.Find());
 
+    /// <summary>The session may end before the screen goes.</summary>
     protected override void update()
     {
-        if (AccountProvider.Find().Account.Version != checkedVersion)
+        if (AccountProvider.Find() is { Initialized: true } player && player.Account.Version != checkedVersion)
         {
-            check();
+            check(player);
         }
     }
 
-    private void check()
+    private void check(AccountProvider player)
     {
-        var account = AccountProvider.Find().Account;
-        checkedVersion = account.Version;
-
-        var isCurrent = Model?.ArchetypeID == account.GetAttribute(VantrelAttributes.SelectedCardBack).Value;
+        checkedVersion = player.Account.Version;
+        var isCurrent = Model?.ArchetypeID == player.Account.GetAttribute(VantrelAttributes.SelectedCardBack).Value;
 
         if (Model is not null && isCurrent != told)
         {

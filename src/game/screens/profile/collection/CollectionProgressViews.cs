@@ -36,7 +36,7 @@ public sealed class CollectionCompleteRenderer : VersionedSubscriber<CollectionP
 
         if (text.Exists())
         {
-            text.Value = share is null ? "–" : string.Create(CultureInfo.CurrentCulture, $"{share} %");
+            text.Value = share is { } percent ? (percent / 100f).ToString("P0", CultureInfo.CurrentCulture) : "–";
         }
 
         if (bar.Exists())
