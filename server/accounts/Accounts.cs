@@ -45,6 +45,9 @@ internal sealed class Accounts
                 value TEXT NOT NULL,
                 PRIMARY KEY (account, name)) WITHOUT ROWID
             """);
+
+        // The server may have been killed before their last sessions were over.
+        database.Run("DELETE FROM accounts WHERE username = 'closed ' || id");
     }
 
     public static bool IsClosed(Account account) => account.Note<bool>(closed);

@@ -100,32 +100,47 @@ internal sealed class Sessions(LocalServer server)
     /// <summary>A session that ended is kept for as long as its client may try to go on with it, to tell it why it cannot.</summary>
     public async Task Forget(Session session)
     {
-        server.Matches.Leave(session);
-
-        if (session.Account is { } account)
+        try
         {
-            bool isGone;
-
-            lock (players)
-            {
-                isGone = players.GetValueOrDefault(account.ID) == session && players.Remove(account.ID);
-            }
-
-            if (isGone && !server.Stopping.IsCancellationRequested)
-            {
-                server.Friends.TellFriends(account);
-            }
-
-            // Also if the player has signed in elsewhere: that client knows nothing of them.
-            server.Challenges.EndAllOf(account);
-            server.Invitations.EndAllOf(account);
-            server.Companions.Forget(account);
-
-            server.Accounts.DeleteIfClosed(account);
+            leave(session);
+        }
+        catch (Exception fault)
+        {
+            // Nobody waits for this, so nobody else would hear of it.
+            server.Journal.Complain(session.Who, $"has left something behind: {fault}");
         }
 
         await server.WaitForReconnect();
         all.TryRemove(session.Token, out _);
+    }
+
+    private void leave(Session session)
+    {
+        server.Matches.Leave(session);
+
+        if (session.Account is not { } account)
+        {
+            return;
+        }
+
+        bool isGone;
+
+        lock (players)
+        {
+            isGone = players.GetValueOrDefault(account.ID) == session && players.Remove(account.ID);
+        }
+
+        if (isGone && !server.Stopping.IsCancellationRequested)
+        {
+            server.Friends.TellFriends(account);
+        }
+
+        // Also if the player has signed in elsewhere: that client knows nothing of them.
+        server.Challenges.EndAllOf(account);
+        server.Invitations.EndAllOf(account);
+        server.Companions.Forget(account);
+
+        server.PatientWriter.Write(session.Who, () => server.Accounts.DeleteIfClosed(account));
     }
 
     private Session begin(Line line)

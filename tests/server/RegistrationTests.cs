@@ -1,6 +1,9 @@
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
+using vantrel.server.accounts;
+using vantrel.server.situations;
+using vantrel.server.storage;
 
 namespace vantrel.server.tests;
 
@@ -20,6 +23,19 @@ public sealed class RegistrationTests
         await client.Expect("RequestAuthToken");
         await client.Send("AuthenticateWithPlatformToken", new JsonObject { ["accountData"] = token });
         Assert.Equal("AuthenticationFailed", (await client.Hear()).Name);
+    }
+
+    /// <summary>Who has their account deleted can count on that, however the server ends.</summary>
+    [Fact]
+    public void AClosedAccount_IsGoneWhenTheServerStartsAgain()
+    {
+        using var database = new Database(null);
+        var (before, situation) = (new Accounts(database, TimeProvider.System, passwordRounds: 1), Situation.Named("new-player"));
+        var (ann, ben) = (before.Make("ann", "secret", situation), before.Make("ben", "secret", situation));
+        before.Close(ann);
+
+        var later = new Accounts(database, TimeProvider.System, passwordRounds: 1);
+        Assert.Equal((null, ben.ID), (later.Find(ann.ID)?.ID, later.Find(ben.ID)?.ID));
     }
 
     [Theory]
