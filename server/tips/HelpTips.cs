@@ -1,12 +1,7 @@
 using System.Globalization;
-using System.Text.Json;
-using System.Text.Json.Serialization;
-using vantrel.server.accounts;
 using vantrel.server.campaigns.guided;
 using vantrel.server.cards;
 using vantrel.server.content;
-using vantrel.server.conversations;
-using vantrel.server.sessions;
 using vantrel.server.wire;
 
 namespace vantrel.server.tips;
@@ -84,89 +79,4 @@ internal sealed class HelpTipsReader() : ContentReader<HelpTips>("story/tips.txt
 
         return new HelpTips(tips);
     }
-}
-
-/// <summary>Asks for the tips, and for the words of the cards, which make the glossary.</summary>
-internal sealed class RequestHelpTips : Request
-{
-    private const string dismissed = "dismissedTips";
-
-    /// <summary>Of all that can be dismissed.</summary>
-    public static Guid[] IDsOf(LocalServer server) => [.. server.Content.Get<HelpTips>().All.Select(static tip => tip.ID), .. KeywordTip.AllOf(server).Select(static tip => tip.ID)];
-
-    public static HashSet<Guid> DismissedBy(Account account) => account.Note<HashSet<Guid>>(dismissed) ?? [];
-
-    public static void Dismiss(Account account, IEnumerable<Guid> tips) => account.SetNote(dismissed, tips);
-
-    protected override void Answer(Session session, Account account)
-    {
-        var (all, words) = (session.Server.Content.Get<HelpTips>().All, session.Server.Cards.Set.Words);
-
-        // Whoever isn't new has read them all.
-        var isNew = campaigns.Progress.IsNewcomer(account, session.Server);
-        session.Send(new RequestedHelpTips(
-            [
-                .. all.Select(static tip => tip.Write()),
-                .. KeywordTip.AllOf(session.Server).Select(tip => tip.Write(session.Server)),
-                .. words.ExplanationKeys.Select(static key => new Tip(StableID.Of($"word {key}"), key, new TipEvent("none"), new TipContent("", key, "Words"))),
-            ],
-            isNew ? [.. DismissedBy(account)] : IDsOf(session.Server)));
-    }
-}
-
-/// <summary>The player doesn't want to see these tips again.</summary>
-internal sealed class DismissHelpTips : Request
-{
-    public required Guid[] Ids { get; init; }
-
-    protected override void Answer(Session session, Account account) => RequestHelpTips.Dismiss(
-        account, RequestHelpTips.IDsOf(session.Server).Intersect(RequestHelpTips.DismissedBy(account).Union(Ids)));
-}
-
-/// <summary>The player wants to see all tips again.</summary>
-internal sealed class ClearAllDismissedHelpTips : Request
-{
-    protected override void Answer(Session session, Account account) => RequestHelpTips.Dismiss(account, []);
-}
-
-internal sealed record RequestedHelpTips(Tip[] Tips, Guid[] DismissedTips);
-
-/// <summary>As clients read it: its parts are JSON texts of their own.</summary>
-internal sealed class Tip(Guid id, string name, TipEvent awaited, TipContent content)
-{
-    public Guid Id => id;
-
-    public string Name => name;
-
-    [JsonPropertyName("eventJSON")]
-    public string Event { get; } = JsonSerializer.Serialize(awaited, Json.Options);
-
-    [JsonPropertyName("dataJSON")]
-    public string Data { get; } = JsonSerializer.Serialize(content, Json.Options);
-
-    public string[] Flavors { get; init; } = [];
-}
-
-internal sealed record TipEvent(string Name)
-{
-    /// <summary>A <see cref="TipEventData"/>, again as a JSON text. None for a tip that is for everything of its kind.</summary>
-    public string? Data { get; init; }
-}
-
-/// <param name="Predicates">One of them is enough.</param>
-/// <param name="SceneQualifiers">Where it comes.</param>
-internal sealed record TipEventData(TipPredicate[] Predicates, TipPlace[]? SceneQualifiers)
-{
-    public string Write() => JsonSerializer.Serialize(this, Json.Options);
-}
-
-internal sealed record TipPredicate(TipMask AttributeMask, string MaskOperator);
-
-internal sealed record TipMask(int Key, object[] Values);
-
-internal sealed record TipPlace(string Scene, string Condition, string[] Values);
-
-internal sealed record TipContent(string Title, string Body, string Category)
-{
-    public bool Dismissable { get; init; }
 }

@@ -23,6 +23,8 @@ public sealed class RawClient : IDisposable
     public const uint ReconnectSession = 64;
     public const uint GrantedSession = 128;
 
+    private const string clock = "InvalidateTournamentV2Status";
+
     /// <summary>Who waits for an opponent hears nothing until they have played, and a machine that runs many tests at once takes its time.</summary>
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(150);
 
@@ -209,9 +211,16 @@ public sealed class RawClient : IDisposable
         }
     }
 
+    /// <summary>The next message, which must be this one. Only of tournaments, which begin when it is time, clients can hear at any moment.</summary>
     public async Task<JsonNode> Expect(string name)
     {
         var (heard, value) = await Hear();
+
+        while (heard == clock && name != clock)
+        {
+            (heard, value) = await Hear();
+        }
+
         Assert.Equal((name, ""), (heard, heard == name ? "" : value.ToJsonString()));
         return value;
     }

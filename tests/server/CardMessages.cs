@@ -26,7 +26,16 @@ internal sealed class AllArchetypes
     [ProtoMember(2)]
     public string Checksum { get; set; } = "";
 
-    public static AllArchetypes Read(byte[] message)
+    /// <summary>As a client hears it.</summary>
+    public static async Task<AllArchetypes> Of(LocalServer server)
+    {
+        server.MakeAccount("reader", "secret", "returning-player");
+        using var client = await RawClient.SignIn(server, "reader");
+        await client.Send("GetProtobufAllArchetypesList", new JsonObject());
+        return read(await client.HearBinary());
+    }
+
+    private static AllArchetypes read(byte[] message)
     {
         var wrapper = Serializer.Deserialize<Wrapper>(message.AsSpan());
         Assert.Equal(("vrk.Protobuf.Collection.AllArchetypesFound", 100), (wrapper.Name, wrapper.Tag));

@@ -1,6 +1,5 @@
 using vantrel.server.cards;
 using vantrel.server.cards.definitions;
-using vantrel.server.cards.live;
 using vantrel.server.content;
 using vantrel.server.conversations.cachedData;
 using vantrel.server.wire;

@@ -3,7 +3,6 @@ using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches.decisions;
 using vantrel.server.matches.live;
-using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -38,14 +37,8 @@ internal sealed class RequestMatchWithSpecificClient : Request
     }
 
     /// <summary>The player with a deck, or none if they can't play with it.</summary>
-    public static Entrant? EntrantWith(SerializableDeck deck, Session session)
-    {
-        var cards = session.Server.Cards;
-        Printed?[] main = deck.IsWhole ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
-        return !main.Contains(null) && DeckRules.Check(deck, DeckFormat.Constructed, session.Account!, cards).Valid
-            ? new Entrant(session, main!) { Chosen = deck.Piles, DeckName = deck.DeckName }
-            : null;
-    }
+    public static Entrant? EntrantWith(SerializableDeck deck, Session session) =>
+        Entrant.With(deck, session) is { } entrant && DeckRules.Check(deck, DeckFormat.Constructed, entrant.Account, session.Server.Cards).Valid ? entrant : null;
 }
 
 internal sealed record MatchRequestWithSpecificClientFailed(LocalizableText FailureType);

@@ -2,7 +2,6 @@ using vantrel.server.accounts;
 using vantrel.server.conversations.decks;
 using vantrel.server.decks;
 using vantrel.server.matches.live;
-using vantrel.server.matches.state;
 using vantrel.server.sessions;
 using vantrel.server.wire;
 
@@ -29,11 +28,6 @@ internal sealed class RequestQueueMatch : Request
 
     protected override void Answer(Session session, Account account)
     {
-        var cards = session.Server.Cards;
-        Printed?[] deck = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(cards.Set).Find)] : [null];
-
-        Printed?[] market = Deck.IsWhole ? [.. Deck.Piles.GetValueOrDefault("ConjurePile", []).Select(Printings.Of(cards.Set).Find)] : [];
-
         if (!queues.TryGetValue(QueueName, out var feature))
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidQueue"));
@@ -42,15 +36,15 @@ internal sealed class RequestQueueMatch : Request
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.LockedQueue"));
         }
-        else if (deck.Contains(null) || market.Contains(null))
+        else if (Entrant.With(Deck, session) is not { } entrant)
         {
             session.Send(new MatchQueueJoinFailed("matchmaking.error.InvalidDeck"));
         }
-        else if (DeckRules.Check(Deck, DeckFormat.Of(QueueName), account, cards) is { Valid: false } result)
+        else if (DeckRules.Check(Deck, DeckFormat.Of(QueueName), account, session.Server.Cards) is { Valid: false } result)
         {
             session.Send(new DeckNotValidForQueue(Deck.DeckID, result));
         }
-        else if (session.Server.Matches.Join(new Entrant(session, deck!) { Chosen = Deck.Piles, DeckName = Deck.DeckName }, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
+        else if (session.Server.Matches.Join(entrant, QueueName, ClientOptions.GetValueOrDefault("practice") == "true") is { } reason)
         {
             session.Send(new MatchQueueJoinFailed(reason));
         }

@@ -1,4 +1,5 @@
 using vantrel.server.accounts;
+using vantrel.server.conversations.decks;
 using vantrel.server.matches.records;
 using vantrel.server.matches.state;
 using vantrel.server.sessions;
@@ -27,4 +28,11 @@ internal sealed record Entrant(Session Session, IReadOnlyList<Printed> Deck)
     public string? DeckName { get; init; }
 
     public Account Account => Session.Account!;
+
+    /// <summary>With a deck as clients send it. None if something in it is no card.</summary>
+    public static Entrant? With(SerializableDeck deck, Session session)
+    {
+        Printed?[] cards = deck.IsWhole ? [.. deck.Piles.GetValueOrDefault("GeneralPile", []).Select(Printings.Of(session.Server.Cards.Set).Find)] : [null];
+        return cards.Contains(null) ? null : new Entrant(session, cards!) { Chosen = deck.Piles, DeckName = deck.DeckName };
+    }
 }

@@ -15,6 +15,26 @@ public sealed class DatabaseTests
     }
 
     [Fact]
+    public void WhatIsUndone_IsNeverTold()
+    {
+        using var database = new Database(null);
+        var told = new List<string>();
+
+        database.Together(() =>
+        {
+            database.OnceStored(() => told.Add("kept"));
+            Assert.Throws<InvalidOperationException>(() => database.Together(() =>
+            {
+                database.OnceStored(() => told.Add("undone"));
+                throw new InvalidOperationException();
+            }));
+            Assert.Empty(told);
+        });
+
+        Assert.Equal(["kept"], told);
+    }
+
+    [Fact]
     public void OnePlayerCannotBeTold_TheOthersAre()
     {
         using var database = new Database(null);

@@ -1,3 +1,5 @@
+using vantrel.server.cards;
+
 namespace vantrel.server.tests.matches.live;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace vantrel.server.tests.matches.live;
 /// </summary>
 public sealed class TellingTests
 {
-    private static readonly cards.CardSet cards = PlayedMatch.CardsFrom("""
+    private static readonly CardSet cards = PlayedMatch.CardsFrom("""
         Stone | basic power
         Bear | common unit 2/2, Beast
         Leech | common unit 2/2 | Lifesteal

@@ -5,7 +5,7 @@ using vantrel.server.cards;
 using vantrel.server.conversations;
 using vantrel.server.conversations.matches;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.conversations;
 
 public sealed partial class StrangersTests
 {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.accounts;
 
 public sealed class SignInTests
 {

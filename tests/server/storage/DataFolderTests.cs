@@ -2,7 +2,7 @@ using System.Runtime.Versioning;
 using System.Text.Json.Nodes;
 using vantrel.server.storage;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.storage;
 
 public sealed class DataFolderTests : IDisposable
 {

@@ -5,7 +5,7 @@ using vantrel.server.accounts;
 using vantrel.server.situations;
 using vantrel.server.storage;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.accounts;
 
 public sealed class RegistrationTests
 {

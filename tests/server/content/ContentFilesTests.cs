@@ -1,7 +1,7 @@
 using vantrel.server.content;
 using vrk.testing;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.content;
 
 public sealed class ContentFilesTests
 {
@@ -25,18 +25,6 @@ public sealed class ContentFilesTests
         content.Replace(ContentCopy.Cards, right, wrong);
 
         Assert.Equal(message, Assert.Throws<ContentFilesException>(() => LocalServer.Start(content.Settings)).Message);
-    }
-
-    [Theory]
-    [InlineData(1, "PowerTerm Influence")]
-    [InlineData(17, "RelicWeaponTerm")]
-    [InlineData(20, "Permanentpower")]
-    [InlineData(13, "WeaponTerm")]
-    [InlineData(48, "FastTerm")]
-    public void Card_ExplainsWhatItIs_AndWhatItSpeaksOf(int number, string words)
-    {
-        var set = cards.CardSet.Shipped;
-        Assert.Equal(words, string.Join(' ', cards.definitions.ExplainedWords.On(set[new cards.CardNumber(1, number)], set.Words)));
     }
 
     [Fact]
@@ -89,7 +77,7 @@ public sealed class ContentFilesTests
         async Task<AllArchetypes> read()
         {
             using var server = LocalServer.Start(content.Settings);
-            return await CardSetTests.ReadAll(server);
+            return await AllArchetypes.Of(server);
         }
     }
 
@@ -127,7 +115,7 @@ public sealed class ContentFilesTests
 
         content.Replace(ContentCopy.Cards, "common", "comon");
         Assert.Throws<ContentFilesException>(server.ReadContent);
-        Assert.Equal(2, (await CardSetTests.ReadAll(server)).All.Count(card => card[10140] == "card.9.2.name" && card[400020] == "2"));
+        Assert.Equal(2, (await AllArchetypes.Of(server)).All.Count(card => card[10140] == "card.9.2.name" && card[400020] == "2"));
     }
 
     [Fact]

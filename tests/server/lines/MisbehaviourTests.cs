@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.lines;
 
 public sealed class MisbehaviourTests : IDisposable
 {

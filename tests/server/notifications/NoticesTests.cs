@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using vantrel.server.storage;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.notifications;
 
 public sealed class NoticesTests : IDisposable
 {
@@ -43,26 +43,6 @@ public sealed class NoticesTests : IDisposable
         await later.Send("AcknowledgeAllNotifications");
         Assert.Empty(await Pending(later));
         Assert.Empty(server.Complaints);
-    }
-
-    [Fact]
-    public void WhatIsUndone_IsNeverTold()
-    {
-        using var database = new Database(null);
-        var told = new List<string>();
-
-        database.Together(() =>
-        {
-            database.OnceStored(() => told.Add("kept"));
-            Assert.Throws<InvalidOperationException>(() => database.Together(() =>
-            {
-                database.OnceStored(() => told.Add("undone"));
-                throw new InvalidOperationException();
-            }));
-            Assert.Empty(told);
-        });
-
-        Assert.Equal(["kept"], told);
     }
 
     private static string Id(JsonNode notification) => (string)notification["notificationID"]!;

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
+using vantrel.server.cards;
+using vantrel.server.cards.definitions;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.cards;
 
 /// <summary>The cards that the game ships with, as its clients are sent them.</summary>
 public sealed class CardSetTests : IDisposable
@@ -21,7 +23,7 @@ public sealed class CardSetTests : IDisposable
     [Fact]
     public async Task EveryText_IsThere()
     {
-        var archetypes = (await ReadAll(server)).All;
+        var archetypes = (await AllArchetypes.Of(server)).All;
         using var client = await signIn("returning-player");
         await client.Send("GetAllLocalizationReleases", new JsonObject { ["Locale"] = "en_US", ["KeyedChecksums"] = new JsonObject() });
         var texts = (await client.Expect("AllLocalizationReleases"))["Releases"]!["cards"]!["LocalizationList"]!.AsArray()
@@ -39,16 +41,28 @@ public sealed class CardSetTests : IDisposable
     [Fact]
     public async Task ANumber_BelongsToOneCard()
     {
-        var numbered = (await ReadAll(server)).All.Where(card => card[cardNumber] != "" && card[isPremium] == "").ToArray();
+        var numbered = (await AllArchetypes.Of(server)).All.Where(card => card[cardNumber] != "" && card[isPremium] == "").ToArray();
 
         Assert.InRange(numbered.Length, 120, 200);
         Assert.Equal(numbered.Length, numbered.Select(card => (card[setNumber], card[cardNumber])).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(1, "PowerTerm Influence")]
+    [InlineData(17, "RelicWeaponTerm")]
+    [InlineData(20, "Permanentpower")]
+    [InlineData(13, "WeaponTerm")]
+    [InlineData(48, "FastTerm")]
+    public void Card_ExplainsWhatItIs_AndWhatItSpeaksOf(int number, string words)
+    {
+        var set = CardSet.Shipped;
+        Assert.Equal(words, string.Join(' ', ExplainedWords.On(set[new CardNumber(1, number)], set.Words)));
+    }
+
     [Fact]
     public async Task ThemeDecks_AreLegal()
     {
-        var cards = (await ReadAll(server)).All.ToDictionary(card => card.ID.ToString());
+        var cards = (await AllArchetypes.Of(server)).All.ToDictionary(card => card.ID.ToString());
         using var client = await signIn("returning-player");
         await client.Send("GetDisplayDecks", new JsonObject());
         var decks = (await client.Expect("ChecksumDiff"))["ckSumDiff"]![0]!["newData"]!["value"]!["decks"]!.AsArray();
@@ -67,7 +81,7 @@ public sealed class CardSetTests : IDisposable
     [Fact]
     public async Task Collections_SuitTheirSituations()
     {
-        var cards = (await ReadAll(server)).All.ToDictionary(card => card.ID.ToString());
+        var cards = (await AllArchetypes.Of(server)).All.ToDictionary(card => card.ID.ToString());
         var starter = await owned("new-player");
         var full = await owned("full-collection");
 
@@ -91,18 +105,10 @@ public sealed class CardSetTests : IDisposable
     public async Task TheSet_CanBeMultiplied()
     {
         using var large = LocalServer.Start(new() { Definitions = 2000 });
-        var cards = (await ReadAll(large)).All;
+        var cards = (await AllArchetypes.Of(large)).All;
 
         Assert.Equal(2000, cards.Count);
         Assert.Equal(2000, cards.Select(card => card.ID.ToString()).Distinct().Count());
-    }
-
-    internal static async Task<AllArchetypes> ReadAll(LocalServer server)
-    {
-        server.MakeAccount("reader", "secret", "returning-player");
-        using var client = await RawClient.SignIn(server, "reader");
-        await client.Send("GetProtobufAllArchetypesList", new JsonObject());
-        return AllArchetypes.Read(await client.HearBinary());
     }
 
     private async Task<RawClient> signIn(string situation)

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.texts;
 
 public sealed class TextsTests : IDisposable
 {

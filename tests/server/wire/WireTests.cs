@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace vantrel.server.tests;
+namespace vantrel.server.tests.wire;
 
 public sealed class WireTests
 {
