@@ -45,13 +45,14 @@ internal sealed record UserState(
     public Guid? EntryID { get; private init; }
 
     /// <summary>A player of a tournament picks. While they wait for others there is nothing to choose from.</summary>
-    public static UserState OfTournament(Guid entry, Table table, IReadOnlyList<int> sets, int seat, Dictionary<string, Guid[]> piles)
+    /// <param name="due">When the player is given a card because the others wait; null if nobody does.</param>
+    public static UserState OfTournament(Guid entry, Table table, IReadOnlyList<int> sets, int seat, Dictionary<string, Guid[]> piles, long? due)
     {
         var picks = table.Picks[seat];
         return new UserState(
             "VantrelTournamentUserDraftState",
             "VantrelTournamentDraft",
-            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft"), Draft.Mode.Picks - picks.Length),
+            new Picking("Picking", SelectionInfo.Of(table, table.OfferTo(seat), picks.Length, sets, "Draft") with { Due = due }, Draft.Mode.Picks - picks.Length),
             new DraftCollection([.. picks.Select(static card => new object[] { card, false })]),
             new ModeInfo(0, 1, 1, new DraftDeck("draft.defaultDeckName", entry, piles, IsValid: true), []))
         {
@@ -111,6 +112,10 @@ internal sealed record SelectionInfo(
 
     [JsonPropertyName("PackName")]
     public LocalizableText? PackName { get; private init; }
+
+    /// <summary>In milliseconds since 1970; null if there is time.</summary>
+    [JsonPropertyName("Due")]
+    public long? Due { get; init; }
 
     public static SelectionInfo Of(PickMode mode, Run run) => run.Table is { } table
         ? Of(table, run.Offer, run.Picks.Count, run.Sets, mode.Name)

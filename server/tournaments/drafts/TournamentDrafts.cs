@@ -231,7 +231,7 @@ internal sealed class TournamentDrafts
     {
         var seat = draft.SeatOf(run);
         return new DraftStateUpdated(run, UserState.OfTournament(
-            run, draft.Table, draft.Sets, seat, draft.Piles.GetValueOrDefault(run) ?? new() { ["GeneralPile"] = [], ["SideboardPile"] = [] }));
+            run, draft.Table, draft.Sets, seat, draft.Piles.GetValueOrDefault(run) ?? new() { ["GeneralPile"] = [], ["SideboardPile"] = [] }, draft.Due));
     }
 
     private void tell(Account account, object message) => database.OnceStored(() => server.Registry.Of(account)?.Send(message));

@@ -209,10 +209,12 @@ public sealed class TournamentTests : IDisposable
         var (ann, run) = people[0];
         Assert.True(server.TournamentDrafts.Pick(ann, run.ID, offer()[0], static picks => new() { ["GeneralPile"] = [.. picks] }));
         Assert.Empty(offer());
-        clock.Moved += TimeSpan.FromMinutes(1);
+        clock.Moved += TimeSpan.FromMilliseconds(choice().Due!.Value - clock.GetUtcNow().ToUnixTimeMilliseconds());
         Assert.True(SpinWait.SpinUntil(() => offer().Count == 11, TimeSpan.FromMinutes(1)));
 
-        IReadOnlyList<Guid> offer() => ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo.Choices;
+        IReadOnlyList<Guid> offer() => choice().Choices;
+
+        vantrel.server.runs.SelectionInfo choice() => ((vantrel.server.runs.Picking)server.TournamentDrafts.StatesFor(ann).Single().Value.CurrentSubState).SelectionInfo;
     }
 
     [Fact]

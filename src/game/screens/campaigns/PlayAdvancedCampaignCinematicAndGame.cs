@@ -14,7 +14,7 @@ public sealed class PlayAdvancedCampaignCinematicAndGame(CampaignID campaignID, 
         CommandUtil.Execute(movie);
         var mutex = Finder.FindOrThrow<TransitionMutex>();
 
-        while (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Cinematic || mutex.TransitioningTo == VtrScenes.Cinematic)
+        while (!movie.Completed && (VtrScenesUtil.GetCurrentVtrScene() != VtrScenes.Cinematic || mutex.TransitioningTo == VtrScenes.Cinematic))
         {
             yield return null;
         }

@@ -10,6 +10,7 @@ using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vrk.core.archetypes;
 using vrk.core.collection;
+using vrk.core.draft;
 using vrk.engine.ui;
 
 namespace vantrel.tests.runs;
@@ -125,6 +126,24 @@ public sealed class PickedRunsTests
         game.Input.Click(game.Find<Button>("Forge"));
         wait(game, VtrScenes.Draft);
         Assert.Equal(offer, offered(game));
+    }
+
+    /// <summary>They come back after they have chosen: there is nothing to take until the others have, too.</summary>
+    [Fact]
+    public void AtATableWithOthers_PlayersSeeHowLongEverybodyWaits()
+    {
+        using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
+        game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
+        var (session, run) = (SessionProvider.Find(), (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Draft)!);
+        var state = new VantrelUserDraftState
+        {
+            DraftMode = DraftModes.VantrelPvPDraft,
+            CurrentSubState = new Picking { RemainingPicks = 30, SelectionInfo = new VantrelDraftSelectionInfo { PackSize = 16, TotalPacks = 3, Due = session.ServerTimeNow + TimeSpan.FromSeconds(35) } },
+        };
+        session.DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = state }, sanitize: false);
+        game.RunFrames(60);
+        Assert.Contains("The others are still choosing", game.Texts());
+        Assert.Contains(game.Texts(), static text => text.StartsWith("0:3", StringComparison.Ordinal));
     }
 
     /// <summary>Nobody waits for a pack that will never come.</summary>

@@ -13,6 +13,7 @@ using vantrel.tournaments.dialog;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
 using vantrel.tournaments.messages;
+using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
 using vrk.core.decks;
 using vrk.core.ids;
@@ -251,14 +252,19 @@ public sealed class TournamentRunTests
     }
 
     /// <summary>Another deck would help nobody who can't enter at all, such as after the tournament's end.</summary>
-    [Fact]
-    public void WhoeverCannotEnterAnyMore_IsLedBack()
+    [Theory]
+    [InlineData("weekend-league", "Weekend League")]
+    [InlineData("old-road-open", "Old Road Open")]
+    public void WhoeverCannotEnterAnyMore_IsLedBack(string name, string title)
     {
         using var game = new SignedInGame("returning-player", nameof(VtrScenes.TournamentSelect));
-        var id = enter(game, "weekend-league", "Weekend League");
+        var id = enter(game, name, title);
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.GameDeckSelect && game.Texts().Contains("Enter with this deck"), HeadlessGame.FrameTime);
         game.Settle();
-        SessionProvider.Find().Write(new JoinTournamentV2(id, nameof(CurrencyTypes.VantrelBux), [Decks.Find().All.Values.First().DeckID!], [], new Dictionary<string, object?>()));
+        var deck = Decks.Find().All.Values.First().DeckID!;
+        SessionProvider.Find().Write(
+            name == "weekend-league" ? new JoinTournamentV2(id, nameof(CurrencyTypes.VantrelBux), [deck], [], new Dictionary<string, object?>())
+            : new VantrelJoinAsyncTournament(id, nameof(CurrencyTypes.VantrelBux), deck, selectedTotem: null, selectedProduct: null));
         game.WaitForThreads(() => VantrelTournamentUtil.IsParticipating(id), HeadlessGame.FrameTime);
         game.Input.Press(Key.Return);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("You already play in this tournament."), HeadlessGame.FrameTime);

@@ -132,4 +132,8 @@ public sealed class VantrelDraftSelectionInfo : SerializableDraftSelectionInfo
 
     [JsonName("PackName")]
     public LocalizableText? PackName { get; set; }
+
+    /// <summary>When the player is given a card because the others at the table wait; null if nobody does.</summary>
+    [JsonName("Due")]
+    public ZarnTime? Due { get; set; }
 }

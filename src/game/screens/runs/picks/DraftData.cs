@@ -71,6 +71,13 @@ public sealed class DraftData : VersionedDataComponent
         }
     }
 
+    /// <summary>When the player is given a card because the others at the table wait; null if nobody does.</summary>
+    public ZarnTime? Due
+    {
+        get;
+        set => change(ref field, value);
+    }
+
     public override ulong Version => base.Version + GetAreaVersion(Sources.Deck) + GetAreaVersion(Sources.Sideboard);
 
     /// <exception cref="InvalidOperationException">There is no such area.</exception>

@@ -82,7 +82,27 @@ public sealed class DraftSourceButton : Subscriber<DraftData>
     }
 }
 
-/// <summary>Shows that the server takes its time to answer a pick.</summary>
+/// <summary>Shows how long the others at the table wait for a card to be taken.</summary>
+public sealed class DraftClock : VersionedSubscriber<DraftData>
+{
+    [Authored]
+    private SubscriptionProvider time = null!;
+
+    private ZarnTime? shown;
+
+    protected override void dirtyUpdate()
+    {
+        time.Object.SetActive(Model!.Due is not null);
+
+        if (Model.Due is { } due && due != shown)
+        {
+            shown = due;
+            time.Data = new DataComposition(new CountdownTimerData(due, useLocalTime: false));
+        }
+    }
+}
+
+/// <summary>Shows that the server takes its time to answer a pick, or the others at the table theirs.</summary>
 public sealed class DraftDialogController : VersionedSubscriber<DraftData>
 {
     /// <summary>In seconds. Most answers are there before anybody would see that they aren't.</summary>
@@ -91,9 +111,17 @@ public sealed class DraftDialogController : VersionedSubscriber<DraftData>
     [Authored]
     private SceneObject Root = null!;
 
+    /// <summary>Tells who keeps the player waiting.</summary>
+    [Authored]
+    private SceneObject others = null!;
+
     private double since;
 
-    protected override void dirtyUpdate() => since = Model!.Loaded ? double.MaxValue : Math.Min(since, Time.Unscaled);
+    protected override void dirtyUpdate()
+    {
+        since = Model!.Loaded ? double.MaxValue : Math.Min(since, Time.Unscaled);
+        others.SetActive(Model.Due is not null);
+    }
 
     protected override void update()
     {

@@ -99,6 +99,7 @@ public class ForgeProvider : IDraftProvider
             leave();
         }
 
-        Data.Loaded = true;
+        // Whoever comes back to a table at which they have chosen waits for the others, who hand on the next pack.
+        Data.Loaded = state.CurrentSubState is not Picking { SelectionInfo.Choices: [] };
     }
 }

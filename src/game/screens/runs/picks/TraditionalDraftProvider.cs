@@ -78,7 +78,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
         {
             var all = info.PackSize * info.TotalPacks;
             progress.Set(all - pick.RemainingPicks + 1, all);
-            Data.PackName = info.PackName;
+            (Data.PackName, Data.Due) = (info.PackName, info.Due);
         }
 
         Data.AddItems(Sources.Collection, pick.SelectionInfo?.Choices ?? []);

@@ -31,9 +31,6 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
         VtrScenes.DynamicContentScene, VtrScenes.Draft, VtrScenes.CardSelect, VtrScenes.PackOpening, VtrScenes.Rewards,
     ];
 
-    /// <summary>Refusals that another choice can help against.</summary>
-    private static readonly HashSet<string> aboutChoices = ["tournament.error.invalid_deck", "tournament.error.hero"];
-
     public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
 
     /// <summary>Whether the player has gone to a screen that has nothing to do with a tournament, or chooses a deck against a friend.</summary>
@@ -74,9 +71,7 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
 
         try
         {
-            bool isIn, choosesAgain;
-
-            do
+            while (true)
             {
                 var selections = new List<IIDSelection>();
                 yield return select(buyIn, selections);
@@ -88,25 +83,19 @@ public sealed class TryJoinTournamentV2(TournamentID tournamentID, DataCompositi
 
                 var join = new JoinV2Tournament(tournamentID, currencyToUse, alternativeEntryMethod, selections);
                 yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
-                isIn = join.Status.Succeeded;
-                choosesAgain = !isIn && aboutChoices.Contains(join.Status.Exception?.Message ?? "");
 
-                if (!isIn)
+                if (join.Status.Succeeded)
                 {
-                    yield return new DisplayVantrelPrompt(
-                        VantrelModalScope.Session, new OkPrompt(L.LT(join.Status.Exception?.Message ?? ""), "event.joinerror.label"));
-
-                    if (selections.Count > 0 && !choosesAgain)
-                    {
-                        yield return new SceneTransition(VtrScenes.TournamentSelect);
-                    }
+                    break;
                 }
-            }
-            while (choosesAgain);
 
-            if (!isIn)
-            {
-                yield break;
+                var telling = new TellWhyRefused(join.Status, hasChosen: selections.Count > 0);
+                yield return telling;
+
+                if (!telling.CanChooseAgain)
+                {
+                    yield break;
+                }
             }
         }
         finally

@@ -68,8 +68,15 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
 
         if (calls.Version != shown.Calls)
         {
-            call = calls.FirstMatchingNotification<TournamentV2MatchReady>();
-            longest = call is null ? 0 : (call.ForceStartAt - now).TotalSeconds;
+            var next = calls.FirstMatchingNotification<TournamentV2MatchReady>();
+
+            // The same call also comes again when anything else about the tournament has changed.
+            if (next?.GameID != call?.GameID)
+            {
+                longest = next is null ? 0 : (next.ForceStartAt - now).TotalSeconds;
+            }
+
+            call = next;
         }
 
         var end = call?.ForceStartAt ?? beginning ?? now;

@@ -13,7 +13,7 @@ namespace vantrel.tournaments.older;
 
 /// <summary>
 /// Lets the player choose what a tournament of the older kind asks for, enters them, and leads them there. If the server refuses them, they read why,
-/// and choose again.
+/// and choose again if that was about what they chose.
 /// </summary>
 public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataComposition tournamentData, CurrencyTypes? currencyToUse) : Command, IFailable
 {
@@ -23,7 +23,7 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
     {
         var format = tournamentData.GetOne<TournamentLimitedFormatData>();
 
-        do
+        while (true)
         {
             var selection = null as BaseSelectDeck;
 
@@ -50,16 +50,20 @@ public sealed class TryJoinTournamentV1(TournamentID tournamentID, DataCompositi
             yield return join.WithSpinnerWithoutMessage(VantrelModalScope.Session, waitForDisplayed: true);
             Status = join.Status;
 
-            if (Status.Failed)
+            if (Status.Succeeded)
             {
-                yield return new DisplayVantrelPrompt(VantrelModalScope.Session, new OkPrompt(L.LT(Status.Exception?.Message ?? ""), "event.joinerror.label"));
+                break;
+            }
+
+            var telling = new TellWhyRefused(Status, hasChosen: selection is not null);
+            yield return telling;
+
+            if (!telling.CanChooseAgain)
+            {
+                yield break;
             }
         }
-        while (Status.Failed && format.RequiresInitialDeckSelection);
 
-        if (Status.Succeeded)
-        {
-            CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(tournamentID));
-        }
+        CommandUtil.Execute(TournamentCommands.GetEnterTournamentCommand(tournamentID));
     }
 }

@@ -10,9 +10,6 @@ namespace vantrel.tournaments.run;
 /// <summary>Asks the player whether they really give up their run, and then gives them what it has won.</summary>
 public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectableValidator
 {
-    /// <summary>How long the server may take to say what the run has won, in seconds.</summary>
-    private const float patience = 10;
-
     private Command? running;
 
     /// <summary>A run that is over can't be given up.</summary>
@@ -52,23 +49,9 @@ public sealed class PromptTournamentResignConfirmOnSelect : Component, ISelectab
             yield break;
         }
 
-        // The older kind has said it with its answer.
-        if (!VantrelTournamentUtil.IsLegacyTournament(id))
-        {
-            yield return waitForPrizes(id);
-        }
-
         if (claim is not null)
         {
             CommandUtil.Execute(claim);
         }
-    }
-
-    private static IFailable waitForPrizes(TournamentID id)
-    {
-        var provider = TournamentsV2Provider.Find();
-        var wins = provider.GetCurrentEntry(id)?.Wins ?? 0;
-        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(id))?.PrizeTable?.Any(prize => prize.Covers(wins)) == true;
-        return new While(() => provider.IsParticipating(id) || (brings && !provider.HasUnclaimedRoundRewards(id))).InterruptAfter(patience);
     }
 }

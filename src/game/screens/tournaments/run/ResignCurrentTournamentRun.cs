@@ -7,10 +7,13 @@ using vrk.core.zarnServer;
 
 namespace vantrel.tournaments.run;
 
-/// <summary>Ends the player's run. What it has won so far is theirs.</summary>
+/// <summary>Ends the player's run, and waits until the server has said what it has won. That is theirs.</summary>
 public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Command, IFailable
 {
     private const int ServerResignErrorCode = 1;
+
+    /// <summary>How long the prizes may take, in seconds.</summary>
+    private const float patience = 10;
 
     public ErrorInfo Status { get; private set; } = ErrorInfo.NONE;
 
@@ -25,11 +28,20 @@ public sealed class ResignCurrentTournamentRun(TournamentID tournamentID) : Comm
         if (!VantrelTournamentUtil.IsLegacyTournament(tournamentID))
         {
             SessionProvider.Find().Write(new TournamentV2Resign(tournamentID, run));
+            yield return waitForPrizes();
             yield break;
         }
 
         var request = new WriteToSessionAndAwaitResponse<AsyncTournamentRewards, ClaimAsyncTournamentRewardError>(SessionProvider.Find(), new ResignTournamentRun(run), answer => run.Equals(answer.EntryID));
         yield return request;
         Status = request.GetStatus(ServerResignErrorCode, static refusal => refusal.Error);
+    }
+
+    private IFailable waitForPrizes()
+    {
+        var provider = TournamentsV2Provider.Find();
+        var wins = provider.GetCurrentEntry(tournamentID)?.Wins ?? 0;
+        var brings = VantrelTournamentTimeUtil.GetRoundToDisplay(provider.GetTournamentDefinition(tournamentID))?.PrizeTable?.Any(prize => prize.Covers(wins)) == true;
+        return new While(() => provider.IsParticipating(tournamentID) || (brings && !provider.HasUnclaimedRoundRewards(tournamentID))).InterruptAfter(patience);
     }
 }
