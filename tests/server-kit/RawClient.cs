@@ -194,6 +194,28 @@ public sealed class RawClient : IDisposable
         }
     }
 
+    /// <summary>The next message of this name, by itself or as something that the player has to see. What else is said before it is for others to test.</summary>
+    /// <param name="name">The message.</param>
+    /// <param name="isRight">Which one, if there may be several.</param>
+    public async Task<JsonNode> HearOf(string name, Func<JsonNode, bool>? isRight = null)
+    {
+        while (true)
+        {
+            var (heard, value) = await Hear();
+
+            if (heard == "Notification" && name != heard)
+            {
+                var seen = JsonNode.Parse((string)value["payload"]!)!;
+                (heard, value) = ((string)seen["name"]!, seen["value"]!);
+            }
+
+            if (heard == name && isRight?.Invoke(value) != false)
+            {
+                return value;
+            }
+        }
+    }
+
     /// <summary>The next message, which must be one in Protocol Buffers.</summary>
     public async Task<byte[]> HearBinary()
     {

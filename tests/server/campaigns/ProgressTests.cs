@@ -26,7 +26,7 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(["Complete", "Available", "Unavailable"], (await progress(client)).Take(3).Select(static node => node.Status));
 
         await client.Send("MicroCampaignPlayGame", new JsonObject { ["NodeID"] = nodes[2].ID });
-        await hear(client, "MatchQueueJoinFailed");
+        await client.HearOf("MatchQueueJoinFailed");
     }
 
     /// <summary>Whoever skips the introduction gets what it would have brought, and once only.</summary>
@@ -38,13 +38,13 @@ public sealed class ProgressTests : IDisposable
 
         var before = gold();
         await client.Send("SkipCampaign");
-        await hear(client, "CampaignSkipped");
+        await client.HearOf("CampaignSkipped");
         Assert.Equal(before + (6 * 50), gold());
         Assert.DoesNotContain((await progress(client)).Take(7), static node => node.Status != "Complete");
 
         await client.Send("SkipCampaign");
-        await hear(client, "VantrelEntitlementReward");
-        await hear(client, "CampaignSkipped");
+        await client.HearOf("VantrelEntitlementReward");
+        await client.HearOf("CampaignSkipped");
         Assert.Equal(before + (6 * 50), gold());
     }
 
@@ -56,32 +56,20 @@ public sealed class ProgressTests : IDisposable
         using var client = await RawClient.SignIn(server, "ann");
         var next = (await progress(client)).First(static node => node.Status == "Available").ID;
         await client.Send("MicroCampaignPlayGame", new JsonObject { ["NodeID"] = next, ["DeckID"] = Guid.NewGuid() });
-        Assert.Contains("InvalidDeck", (await hear(client, "MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
+        Assert.Contains("InvalidDeck", (await client.HearOf("MatchQueueJoinFailed")).ToJsonString(), StringComparison.Ordinal);
     }
 
     private static async Task see(RawClient client, string node)
     {
         await client.Send("MicroCampaignMovieCompleted", new JsonObject { ["NodeID"] = node });
-        await hear(client, "MicroCampaignGameWon");
+        await client.HearOf("MicroCampaignGameWon");
     }
 
     private static async Task<(string ID, string Status)[]> progress(RawClient client)
     {
         await client.Send("MicroCampaignGetProgress");
-        var told = await hear(client, "MicroCampaignProgress");
+        var told = await client.HearOf("MicroCampaignProgress");
         return [.. told["Nodes"]!.AsArray().Select(static node => ((string)node!["CampaignID"]!, (string)node["Status"]!))];
-    }
-
-    /// <summary>What else is said before it doesn't matter here.</summary>
-    private static async Task<JsonNode> hear(RawClient client, string name)
-    {
-        while (true)
-        {
-            if (await client.Hear() is var (heard, value) && heard == name)
-            {
-                return value;
-            }
-        }
     }
 
     private int gold() => Ledger.BalancesOf(server.Accounts.Find("ann")!)[Currency.Gold];

@@ -24,22 +24,22 @@ public sealed class FriendsTests : IDisposable
     {
         using var ann = await RawClient.SignIn(server, "annabel");
         await ann.Send("CreateFriendInvitation", new JsonObject { ["displayName"] = "BENEDICT+0002" });
-        Assert.Equal(("Invited", "BENEDICT+0002"), entry(await hear(ann, "FriendAdded")));
+        Assert.Equal(("Invited", "BENEDICT+0002"), entry(await ann.HearOf("FriendAdded")));
         Assert.Contains("FriendInvitation", Assert.Single(server.NotificationsOf("benedict")));
 
         using (var ben = await RawClient.SignIn(server, "benedict"))
         {
             await ben.Send("AcceptFriendInvitation", account("annabel"));
-            Assert.Equal(("Friends", "annabel"), entry(await hear(ben, "FriendAdded")));
-            Assert.Equal(("Friends", "benedict"), entry(await hear(ann, "FriendAdded")));
+            Assert.Equal(("Friends", "annabel"), entry(await ben.HearOf("FriendAdded")));
+            Assert.Equal(("Friends", "benedict"), entry(await ann.HearOf("FriendAdded")));
             await ben.Send("SetCurrentPresence", new JsonObject { ["status"] = "Away" });
-            Assert.Equal("Away", (string)(await hear(ann, "FriendPresence"))["presence"]!);
+            Assert.Equal("Away", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
             server.SessionOf("benedict")!.End("He leaves.");
         }
 
-        Assert.Equal("Offline", (string)(await hear(ann, "FriendPresence"))["presence"]!);
+        Assert.Equal("Offline", (string)(await ann.HearOf("FriendPresence"))["presence"]!);
         await ann.Send("RemoveFriend", account("benedict"));
-        await hear(ann, "FriendRemoved");
+        await ann.HearOf("FriendRemoved");
         Assert.DoesNotContain("benedict", (await roster(ann)).Select(static one => one.Name));
         Assert.Empty(server.Complaints);
     }
@@ -53,7 +53,7 @@ public sealed class FriendsTests : IDisposable
 
         foreach (var client in (RawClient[])[ann, ben])
         {
-            while (entry(await hear(client, "FriendAdded")).Status != "Friends")
+            while (entry(await client.HearOf("FriendAdded")).Status != "Friends")
             {
             }
         }
@@ -66,9 +66,9 @@ public sealed class FriendsTests : IDisposable
         using var ann = await RawClient.SignIn(server, "annabel");
         using var ben = await RawClient.SignIn(server, "benedict");
         await ann.Send("BlockFriend", account("benedict"));
-        await hear(ann, "FriendRemoved");
+        await ann.HearOf("FriendRemoved");
         Assert.Equal(["FriendAdded", "FriendBlocked"], [await name(ann), await name(ann)]);
-        await hear(ben, "FriendRemoved");
+        await ben.HearOf("FriendRemoved");
 
         await ben.Send("CreateFriendInvitationWithAccountID", account("annabel"));
         Assert.Equal(unknown, await refusal(ben));
@@ -79,9 +79,9 @@ public sealed class FriendsTests : IDisposable
 
         // Whoever invites somebody wants to hear of them again.
         await ann.Send("CreateFriendInvitationWithAccountID", account("benedict"));
-        await hear(ann, "FriendUnblocked");
+        await ann.HearOf("FriendUnblocked");
         await ben.Send("AcceptFriendInvitation", account("annabel"));
-        await hear(ben, "FriendAdded");
+        await ben.HearOf("FriendAdded");
     }
 
     [Fact]
@@ -114,17 +114,17 @@ public sealed class FriendsTests : IDisposable
         using (var ben = await RawClient.SignIn(server, "benedict"))
         {
             await ann.Send("PrivateChat", said("benedict", "<b>Hello"));
-            var heard = await hear(ben, "NotifyPrivateChat");
+            var heard = await ben.HearOf("NotifyPrivateChat");
             Assert.Equal(("<b>Hello", "annabel", true), ((string)heard["message"]!, (string)heard["userInfo"]!["displayName"]!, (bool)heard["targetWasOnline"]!));
             server.SessionOf("benedict")!.End("He leaves.");
         }
 
-        while ((string)(await hear(ann, "FriendPresence"))["presence"]! != "Offline")
+        while ((string)(await ann.HearOf("FriendPresence"))["presence"]! != "Offline")
         {
         }
 
         await ann.Send("PrivateChat", said("benedict", "Are you there?"));
-        Assert.False((bool)(await hear(ann, "NotifyPrivateChat"))["targetWasOnline"]!);
+        Assert.False((bool)(await ann.HearOf("NotifyPrivateChat"))["targetWasOnline"]!);
         await ann.Send("PrivateChat", said("benedict", new string('a', 501)));
         Assert.Equal("friend.message.long", await refusal(ann));
 
@@ -157,27 +157,16 @@ public sealed class FriendsTests : IDisposable
         }
     }
 
-    private static async Task<JsonNode> hear(RawClient client, string wanted)
-    {
-        while (true)
-        {
-            if (await client.Hear() is var (name, value) && name == wanted)
-            {
-                return value;
-            }
-        }
-    }
-
     private static async Task<string> name(RawClient client) => (await client.Hear()).Name;
 
-    private static async Task<string> refusal(RawClient client) => (string)(await hear(client, "FriendError"))["msg"]!["id"]!;
+    private static async Task<string> refusal(RawClient client) => (string)(await client.HearOf("FriendError"))["msg"]!["id"]!;
 
     private static (string Status, string Name) entry(JsonNode added) => ((string)added["friend"]!["status"]!, (string)added["friend"]!["displayName"]!);
 
     private static async Task<IEnumerable<(string Status, string Name)>> roster(RawClient client)
     {
         await client.Send("GetFriendRoster");
-        return (await hear(client, "FriendRoster"))["roster"]!.AsArray().Select(static one => ((string)one!["status"]!, (string)one["displayName"]!));
+        return (await client.HearOf("FriendRoster"))["roster"]!.AsArray().Select(static one => ((string)one!["status"]!, (string)one["displayName"]!));
     }
 
     private Guid id(string username) => server.Accounts.Find(username)!.ID;

@@ -24,36 +24,36 @@ public sealed class LiveRoundTests : IDisposable
         server.MakeAccount("ann", "secret", "lantern-cup");
         using var client = await RawClient.SignIn(server, "ann");
         await client.Send("GetTournamentV2Status");
-        var run = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        var run = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         await client.Send("SubscribeToTournamentV2SyncTournamentUpdates", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["RoundID"] = (string?)run["Round"] });
-        Assert.Empty((await expect(client, "TournamentV2SynchronousView"))["Matches"]!.AsArray());
+        Assert.Empty((await client.HearOf("TournamentV2SynchronousView"))["Matches"]!.AsArray());
         clock.Moved += TimeSpan.FromSeconds(15);
-        Assert.NotNull((await expect(client, "TournamentV2RoundStarted"))["Player"]!["ShardID"]);
+        Assert.NotNull((await client.HearOf("TournamentV2RoundStarted"))["Player"]!["ShardID"]);
 
         for (var part = 0; part < 3; part++)
         {
-            Assert.Equal(part, (int)(await expect(client, "TournamentV2SubRoundStarted"))["SubRoundNumber"]!);
-            var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+            Assert.Equal(part, (int)(await client.HearOf("TournamentV2SubRoundStarted"))["SubRoundNumber"]!);
+            var call = JsonNode.Parse((string)(await client.HearOf("Notification"))["payload"]!)!["value"]!;
             Assert.Equal(part, (int)call["Opponent"]!["Metadata"]!["wins"]!);
             await client.Send("TournamentV2ReadyForMatch", new JsonObject { ["TournamentID"] = (string?)run["TournamentID"], ["PlayerID"] = (string?)run["PlayerID"], ["GameID"] = (string?)call["GameID"] });
-            Assert.Equal((string?)call["GameID"], (string?)(await expect(client, "MatchFound"))["gameID"]);
+            Assert.Equal((string?)call["GameID"], (string?)(await client.HearOf("MatchFound"))["gameID"]);
             var (match, seat) = server.Matches.Of(Player)!.Value;
             match.Post(() => match.Table.ResignMatch(1 - seat));
-            Assert.Equal(part + 1, (int)(await expect(client, "TournamentV2PlayerUpdated"))["Player"]!["Wins"]!);
+            Assert.Equal(part + 1, (int)(await client.HearOf("TournamentV2PlayerUpdated"))["Player"]!["Wins"]!);
 
             // The others need ten seconds, and then there is a break.
             clock.Moved += TimeSpan.FromSeconds(10);
 
             if (part < 2)
             {
-                await expect(client, "TournamentV2SubRoundCompleted");
+                await client.HearOf("TournamentV2SubRoundCompleted");
                 clock.Moved += TimeSpan.FromSeconds(20);
             }
         }
 
-        var end = await expect(client, "TournamentV2EntryFinished");
+        var end = await client.HearOf("TournamentV2EntryFinished");
         Assert.Equal((1, 1), ((int)end["Player"]!["Rank"]!, end["RewardClaim"]!["Prizes"]!.AsArray().Count));
-        var view = await expect(client, "TournamentV2SynchronousView", static view => view["Matches"]!.AsArray().Count == 7 && view["Matches"]!.AsArray().All(static match => match!["Winner"] is not null));
+        var view = await client.HearOf("TournamentV2SynchronousView", static view => view["Matches"]!.AsArray().Count == 7 && view["Matches"]!.AsArray().All(static match => match!["Winner"] is not null));
         Assert.All(view["Matches"]!.AsArray(), static match => Assert.Equal(2, match!["Players"]!.AsArray().Count));
         Assert.Empty(server.Complaints);
     }
@@ -64,10 +64,10 @@ public sealed class LiveRoundTests : IDisposable
         server.MakeAccount("ann", "secret", "lantern-cup");
         using var client = await RawClient.SignIn(server, "ann");
         await client.Send("GetTournamentV2Status");
-        await expect(client, "TournamentV2Status");
+        await client.HearOf("TournamentV2Status");
         clock.Moved += TimeSpan.FromSeconds(15);
-        await expect(client, "TournamentV2SubRoundStarted");
-        var call = JsonNode.Parse((string)(await expect(client, "Notification"))["payload"]!)!["value"]!;
+        await client.HearOf("TournamentV2SubRoundStarted");
+        var call = JsonNode.Parse((string)(await client.HearOf("Notification"))["payload"]!)!["value"]!;
         var game = Guid.Parse((string)call["GameID"]!);
 
         Assert.Throws<IOException>(() => Player.Database.Together(() =>
@@ -205,17 +205,6 @@ public sealed class LiveRoundTests : IDisposable
             Assert.InRange(i, 0, 600);
             clock.Moved += step;
             await Task.Delay(50, TestContext.Current.CancellationToken);
-        }
-    }
-
-    private static async Task<JsonNode> expect(RawClient client, string name, Func<JsonNode, bool>? isRight = null)
-    {
-        while (true)
-        {
-            if (await client.Hear() is var (heard, value) && heard == name && isRight?.Invoke(value) != false)
-            {
-                return value;
-            }
         }
     }
 }

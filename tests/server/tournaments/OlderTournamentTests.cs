@@ -26,15 +26,15 @@ public sealed class OlderTournamentTests : IDisposable
 
         // As long as the run goes on there is nothing to take.
         await client.Send("ClaimAsyncTournamentReward", about(run));
-        await expect(client, "ClaimAsyncTournamentRewardError");
+        await client.HearOf("ClaimAsyncTournamentRewardError");
 
         await client.Send("ResignTournamentRun", about(run));
-        var told = (await expect(client, "Notification")).ToJsonString();
+        var told = (await client.HearOf("Notification")).ToJsonString();
         Assert.Contains("AsyncTournamentRewards", told, StringComparison.Ordinal);
         await client.Send("ClaimAsyncTournamentReward", about(run));
         await client.Send("ClaimAsyncTournamentReward", about(run));
-        var answer = (await expect(client, "AsyncTournamentRewards")).ToJsonString();
-        Assert.Equal(answer, (await expect(client, "AsyncTournamentRewards")).ToJsonString());
+        var answer = (await client.HearOf("AsyncTournamentRewards")).ToJsonString();
+        Assert.Equal(answer, (await client.HearOf("AsyncTournamentRewards")).ToJsonString());
         Assert.Equal(1, Ledger.CopiesOf(Player).Where(copies => server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype)).Sum(static copies => copies.Amount));
     }
 
@@ -44,29 +44,17 @@ public sealed class OlderTournamentTests : IDisposable
         using var client = await enter();
         var ask = new JsonObject { ["TournamentID"] = $"{Open.ID}", ["Count"] = 2 };
         await client.Send("GetTopRankedStandings", ask.DeepClone());
-        var standings = await expect(client, "AsyncTournamentLeaderboardTopRankedStandings");
+        var standings = await client.HearOf("AsyncTournamentLeaderboardTopRankedStandings");
         Assert.Equal([0, 1], standings["Standings"]!.AsArray().Select(static one => (int)one!["Rank"]!));
         Assert.Equal((int)standings["PlayerRank"]!, (int)standings["PlayerStanding"]!["Rank"]!);
 
         server.MakeAccount("ben", "secret", "returning-player");
         using var other = await RawClient.SignIn(server, "ben");
         await other.Send("GetTopRankedStandings", ask.DeepClone());
-        Assert.Equal(-1, (int)(await expect(other, "AsyncTournamentLeaderboardTopRankedStandings"))["PlayerRank"]!);
+        Assert.Equal(-1, (int)(await other.HearOf("AsyncTournamentLeaderboardTopRankedStandings"))["PlayerRank"]!);
     }
 
     private static JsonObject about(Run run) => new() { ["EntryID"] = $"{run.ID}" };
-
-    /// <summary>What else is said meanwhile is for others to test.</summary>
-    private static async Task<JsonNode> expect(RawClient client, string name)
-    {
-        while (true)
-        {
-            if (await client.Hear() is var (heard, value) && heard == name)
-            {
-                return value;
-            }
-        }
-    }
 
     private async Task<RawClient> enter()
     {
@@ -78,7 +66,7 @@ public sealed class OlderTournamentTests : IDisposable
             ["Currency"] = "VantrelBux",
             ["DeckID"] = $"{PlayerDecks.Of(Player, server.Cards)[0].DeckID}",
         });
-        await expect(client, "AsyncTournamentJoined");
+        await client.HearOf("AsyncTournamentJoined");
         return client;
     }
 }

@@ -41,9 +41,9 @@ public sealed class TournamentTests : IDisposable
             await join(client, "VantrelBux");
         }
 
-        Assert.True((bool)(await expect(client, "TournamentV2Joined"))["Player"]!["Active"]!);
-        await expect(client, "TournamentV2RoundStarted");
-        Assert.Equal("tournament.error.already_joined", (string?)(await expect(client, "JoinTournamentFailed"))["Reason"]!["id"]);
+        Assert.True((bool)(await client.HearOf("TournamentV2Joined"))["Player"]!["Active"]!);
+        await client.HearOf("TournamentV2RoundStarted");
+        Assert.Equal("tournament.error.already_joined", (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
         Assert.Equal(0, Ledger.BalancesOf(Player)[Currency.Gold]);
         Assert.Single(Runs.Of(Player));
     }
@@ -60,7 +60,7 @@ public sealed class TournamentTests : IDisposable
 
         await join(client, currency, hasDeck);
 
-        Assert.Equal(reason, (string?)(await expect(client, "JoinTournamentFailed"))["Reason"]!["id"]);
+        Assert.Equal(reason, (string?)(await client.HearOf("JoinTournamentFailed"))["Reason"]!["id"]);
         Assert.Equal(gold, Ledger.BalancesOf(Player)[Currency.Gold]);
         Assert.Empty(Runs.Of(Player));
     }
@@ -70,25 +70,25 @@ public sealed class TournamentTests : IDisposable
     {
         using var client = await signIn("weekend-league");
         await client.Send("GetTournamentV2Status");
-        var entry = (await expect(client, "TournamentV2Status"))["Entries"]![0]!;
+        var entry = (await client.HearOf("TournamentV2Status"))["Entries"]![0]!;
         Assert.Equal((5, 2), ((int)entry["Wins"]!, (int)entry["Losses"]!));
         var run = (string?)entry["PlayerID"];
 
         await client.Send("TournamentV2Resign", about(run));
-        Assert.Equal(2, (await expect(client, "TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray().Count);
+        Assert.Equal(2, (await client.HearOf("TournamentV2EntryFinished"))["RewardClaim"]!["Prizes"]!.AsArray().Count);
 
         var claim = about(run);
         (claim["RoundID"], claim["Selection"]) = ($"{League.RoundID}", new JsonArray());
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         await client.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
         Assert.Equal(
-            (await expect(client, "TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString(), (await expect(client, "TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString());
+            (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString(), (await client.HearOf("TournamentV2RoundRewards"))["ClaimedRewards"]!.ToJsonString());
         Assert.Single(Ledger.CopiesOf(Player), copies => copies.Amount == 1 && server.Content.Get<Economy>().Chests.ContainsKey(copies.Archetype));
 
         server.MakeAccount("ben", "secret", "returning-player");
         using var other = await RawClient.SignIn(server, "ben");
         await other.Send("ClaimTournamentV2RoundReward", claim.DeepClone());
-        await expect(other, "InvalidateTournamentV2Status");
+        await other.HearOf("InvalidateTournamentV2Status");
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class TournamentTests : IDisposable
     {
         using var client = await signIn("sealed-skies");
         await client.Send("GetTournamentV2Status");
-        var pending = (await expect(client, "TournamentV2Status"))["PendingSealedSelections"]![0]!;
+        var pending = (await client.HearOf("TournamentV2Status"))["PendingSealedSelections"]![0]!;
         var run = (string?)pending["PlayerID"];
         var held = server.Tournaments.Held.First(static one => one.Of.Name == "sealed-skies");
 
@@ -106,15 +106,15 @@ public sealed class TournamentTests : IDisposable
             var choice = about(run, held);
             (choice["RoundID"], choice["Selection"]) = ($"{held.RoundID}", (string?)pending["Selections"]![i]);
             await client.Send("SelectedSealedForTournamentV2", choice);
-            await expect(client, "TournamentV2SelectionAccepted");
+            await client.HearOf("TournamentV2SelectionAccepted");
         }
 
         var pool = Assert.Single(Runs.Of(Player)).Collection;
         Assert.Equal(6, Assert.Single(Runs.Of(Player)).Packs.Count);
         await save([.. pool.Take(30), .. Enumerable.Repeat(basic(), 15)]);
-        Assert.True((bool)(await expect(client, "TournamentV2DeckValidationResults"))["ValidationResults"]![0]!["valid"]!);
+        Assert.True((bool)(await client.HearOf("TournamentV2DeckValidationResults"))["ValidationResults"]![0]!["valid"]!);
         await save([.. Enumerable.Repeat(pool[0], 31), .. Enumerable.Repeat(basic(), 15)]);
-        await expect(client, "TournamentV2SaveLimitedDeckError");
+        await client.HearOf("TournamentV2SaveLimitedDeckError");
         Assert.Equal(45, Assert.Single(Runs.Of(Player)).Deck!.Piles["GeneralPile"].Length);
 
         Guid basic() => server.Cards.Set.Cards.First(static card => card is { Kind: vantrel.server.cards.CardKind.Power, Rarity: vantrel.server.cards.Rarity.Basic }).ID;
@@ -135,18 +135,18 @@ public sealed class TournamentTests : IDisposable
         var parts = held.Of.League!.IntervalsOf(held);
         clock.Moved += parts[1].Start + TimeSpan.FromMinutes(1) - clock.GetUtcNow();
         await client.Send("GetTournamentV2Status");
-        var claims = (await expect(client, "TournamentV2Status"))["LeagueIntervalClaims"]!.AsArray();
+        var claims = (await client.HearOf("TournamentV2Status"))["LeagueIntervalClaims"]!.AsArray();
         Assert.Equal([6, 2], claims.Select(static claim => claim!["Prizes"]!.AsArray().Count));
         var run = (string?)claims[0]!["PlayerID"];
 
         foreach (var part in (int[])[0, 1, 1])
         {
             await take(part);
-            await expect(client, "TournamentV2LeagueIntervalClaimResult");
+            await client.HearOf("TournamentV2LeagueIntervalClaimResult");
         }
 
         await take(2);
-        await expect(client, "InvalidateTournamentV2Status");
+        await client.HearOf("InvalidateTournamentV2Status");
         var taken = Assert.Single(Runs.Of(Player));
         Assert.Equal(8, taken.Packs.Count);
 
@@ -171,7 +171,7 @@ public sealed class TournamentTests : IDisposable
     {
         using var client = await signIn("quiet-market");
         await client.Send("GetActiveDrafts");
-        var (run, state) = Assert.Single((await expect(client, "ActiveDrafts"))["States"]!.AsObject());
+        var (run, state) = Assert.Single((await client.HearOf("ActiveDrafts"))["States"]!.AsObject());
         var picks = new List<string>();
 
         while (state is not null)
@@ -223,7 +223,7 @@ public sealed class TournamentTests : IDisposable
         using (var client = await signIn("weekend-league"))
         {
             await client.Send("GetTournamentV2Status");
-            await expect(client, "TournamentV2Status");
+            await client.HearOf("TournamentV2Status");
         }
 
         server.MakeAccount("ben", "secret", "returning-player");
@@ -231,7 +231,7 @@ public sealed class TournamentTests : IDisposable
         using (var other = await RawClient.SignIn(server, "ben"))
         {
             await join(other, "VantrelBux", name: "ben");
-            await expect(other, "TournamentV2RoundStarted");
+            await other.HearOf("TournamentV2RoundStarted");
         }
 
         var gold = Ledger.BalancesOf(server.Accounts.Find("ben")!)[Currency.Gold];
@@ -330,25 +330,4 @@ public sealed class TournamentTests : IDisposable
         ["Selections"] = new JsonArray(),
         ["MetaData"] = new JsonObject(),
     });
-
-    /// <summary>What else is said meanwhile is for others to test.</summary>
-    private static async Task<JsonNode> expect(RawClient client, string name)
-    {
-        while (true)
-        {
-            var (heard, value) = await client.Hear();
-
-            // What the player has to see comes in one.
-            if (heard == "Notification")
-            {
-                var seen = JsonNode.Parse((string)value["payload"]!)!;
-                (heard, value) = ((string)seen["name"]!, seen["value"]!);
-            }
-
-            if (heard == name)
-            {
-                return value;
-            }
-        }
-    }
 }
