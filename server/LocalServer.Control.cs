@@ -169,9 +169,6 @@ public sealed partial class LocalServer
     /// <summary>Tells all clients that tournaments may have changed, so that they ask anew.</summary>
     public void RefreshTournaments() => Tournaments.TellOfChange();
 
-    /// <summary>Players know now that they begin anew.</summary>
-    public void ForgetDamagedData() => database.Run("DELETE FROM predecessors");
-
     /// <summary>Switches a part of the game on or off and tells all clients.</summary>
     public void SwitchFeature(string name, bool open) => Features.Switch(name, open, Registry.Open);
 

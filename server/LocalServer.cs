@@ -297,6 +297,9 @@ public sealed partial class LocalServer : IDisposable
     public static IReadOnlyDictionary<string, string> CardTextsIn(string language) =>
         ContentSet.Shipped.Get<Texts>().In(language)[Texts.Cards];
 
+    /// <summary>Players know now that they begin anew.</summary>
+    public void ForgetDamagedData() => database.Run("DELETE FROM predecessors");
+
     public void Dispose()
     {
         gatewayListener.Dispose();
