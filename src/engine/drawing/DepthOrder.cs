@@ -15,12 +15,11 @@ internal sealed class DepthOrder
     private static readonly Rect everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
 
     private readonly List<Spot> spots = [];
-    private readonly List<Drawn> found = [];
 
     /// <param name="pieces">All that stands in the world, in a lasting order, which decides when nothing else does.</param>
     /// <param name="camera">What it doesn't show is left out.</param>
-    /// <returns>The farthest first. Valid until the next call.</returns>
-    public List<Drawn> Find(List<Drawn> pieces, Camera camera)
+    /// <param name="found">Is filled with the others, the farthest first.</param>
+    public void Find(List<Drawn> pieces, Camera camera, List<Drawn> found)
     {
         found.Clear();
         spots.Clear();
@@ -39,14 +38,15 @@ internal sealed class DepthOrder
 
         for (var i = 0; i < all.Length; i++)
         {
-            place(all, i);
+            place(all, i, found);
         }
 
-        return found;
+        // Or they would hold the last board for as long as no other is shown.
+        spots.Clear();
     }
 
     /// <summary>Puts a piece after all that it covers.</summary>
-    private void place(Span<Spot> all, int index)
+    private static void place(Span<Spot> all, int index, List<Drawn> found)
     {
         ref var spot = ref all[index];
 
@@ -64,7 +64,7 @@ internal sealed class DepthOrder
 
             if (!other.IsPlaced && other.Piece.Order == spot.Piece.Order && other.Bounds.Overlaps(spot.Bounds) && covers(spot, other, isNearer: i < index))
             {
-                place(all, i);
+                place(all, i, found);
             }
         }
 

@@ -13,6 +13,7 @@ public sealed class Drawing : IDisposable
     private readonly Engine game;
     private readonly List<Drawn> screen = [];
     private readonly List<Drawn> world = [];
+    private readonly List<Drawn> shown = [];
     private readonly DepthOrder depths = new();
     private readonly Painter painter = new();
 
@@ -172,11 +173,14 @@ public sealed class Drawing : IDisposable
         return screen;
     }
 
-    /// <summary>What this camera shows of all that stands in the world, in the order in which it is drawn.</summary>
-    internal List<Drawn> PiecesFrom(Camera camera)
+    /// <summary>
+    /// Fills a list with what this camera shows of all that stands in the world, in the order in which it is drawn. Whoever keeps the list
+    /// empties it as soon as they can: a single piece holds the whole screen that it was part of, also when that is long gone.
+    /// </summary>
+    internal void FindPieces(Camera camera, List<Drawn> all)
     {
         collect();
-        return depths.Find(world, camera);
+        depths.Find(world, camera, all);
     }
 
     /// <summary>Something at this place looks different now, so every still that holds it is out of date.</summary>
@@ -297,11 +301,14 @@ public sealed class Drawing : IDisposable
             target.Clear(background.ToSkia());
         }
 
-        foreach (var piece in PiecesFrom(camera))
+        FindPieces(camera, shown);
+
+        foreach (var piece in shown)
         {
             TreePainter.PaintRoot(painter, piece, toPixels);
         }
 
+        shown.Clear();
         target.Restore();
     }
 

@@ -91,13 +91,14 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
 
     private void visitWorld(Camera through)
     {
-        pieces.Clear();
-        pieces.AddRange(drawing.PiecesFrom(through));
+        drawing.FindPieces(through, pieces);
 
         for (var i = pieces.Count - 1; i >= 0; i--)
         {
             visitRoot(pieces[i]);
         }
+
+        pieces.Clear();
 
         if (through.PointerLayers == 0)
         {
@@ -113,6 +114,8 @@ internal sealed class PointerCast(Drawing drawing, int windows = ScreenPoints.Wi
                 add(collider.Object, hit.Point, hit.Distance);
             }
         }
+
+        colliders.AsSpan(0, count).Clear();
     }
 
     private void visitRoot(Drawn piece)

@@ -3,6 +3,7 @@ using vantrel.decks.select;
 using vantrel.match.end;
 using vantrel.match.start;
 using vantrel.match.state;
+using vantrel.match.views;
 using vantrel.navigation;
 using vantrel.server;
 using vrk.core.match;
@@ -29,6 +30,23 @@ public sealed class WaysOutTests : IDisposable
         Assert.Equal(mode, match.Mode);
         game.Input.Press(Key.Return);
         waitFor(next);
+    }
+
+    /// <summary>A board has tens of megabytes, and one reference to any of its objects would hold all of it.</summary>
+    [Fact]
+    public void WhatWasPlayedOn_LeavesTheMemory()
+    {
+        CommandUtil.Execute(new PlaySituation("match-midway", GameModes.Demo));
+        playToTheEnd();
+        var board = find();
+        game.Input.Press(Key.Return);
+        waitFor(VtrScenes.Landing);
+        game.Settle();
+        GC.Collect();
+        Assert.False(board.IsAlive);
+
+        // In a method of its own, which leaves nothing on the stack.
+        static WeakReference find() => new(Finder.FindOrThrow<MatchRenderProvider>());
     }
 
     [Fact]
