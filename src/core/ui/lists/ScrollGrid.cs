@@ -24,10 +24,6 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
     [Authored]
     private SceneObject template = null!;
 
-    /// <summary>Cells grow beyond this to fill the rows. Without it each has a row to itself, and keeps its height.</summary>
-    [Authored]
-    private float leastWidth;
-
     /// <summary>Between the cells and around them, at least.</summary>
     [Authored]
     private float spacing = 16;
@@ -49,6 +45,10 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
 
     /// <summary>Where the pointer was when a key was pressed last. As long as it rests there, nobody points at anything.</summary>
     private Vector2? restingAt;
+
+    /// <summary>Cells grow beyond this to fill the rows. Without it each has a row to itself, and keeps its height.</summary>
+    [Authored]
+    public float LeastWidth { get; set; }
 
     /// <summary>The player clicked an item, or submitted the one on which they are.</summary>
     [Authored]
@@ -163,7 +163,7 @@ public sealed class ScrollGrid : Selectable, IView<IVersionedList<DataCompositio
             return;
         }
 
-        Current = items.Within(cells.Update(leastWidth, spacing, isWalking ? Current : null) ?? Current);
+        Current = items.Within(cells.Update(LeastWidth, spacing, isWalking ? Current : null) ?? Current);
         mark();
 
         if (nothing.Exists())

@@ -14,6 +14,9 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
     /// <summary>How much larger than usual rules may be written, from the best.</summary>
     private static readonly float[] growths = [1.2f, 1.1f, 1];
 
+    /// <summary>What larger words leave free, so that they don't touch the type line.</summary>
+    private const float air = 14;
+
     /// <summary>Of the numbers in the lower corners, from the edges of this space.</summary>
     [Authored]
     private Vector2 corner;
@@ -77,7 +80,7 @@ public sealed class RulesSpace : VersionedSubscriber<CardStatsData>
 
         var gap = rules.Value.Length > 0 ? place(line, free, free.Height) : 0;
         var rest = flavor.Value.Length > 0 ? place(flavor, free, free.Height) : 0;
-        var isAll = height + gap + rest <= free.Height;
+        var isAll = height + gap + rest <= free.Height - (hasToShowAll ? air : 0);
 
         if (hasToShowAll && !isAll)
         {

@@ -1,3 +1,4 @@
+using vantrel.collection;
 using vantrel.collection.preview;
 using vantrel.navigation;
 using vrk.core.notifications;
@@ -13,6 +14,11 @@ public sealed class DesignChangesTests
         using var game = new SignedInGame("changed-cards", nameof(VtrScenes.CardChanges));
         Assert.Contains("Cards have changed", game.Texts());
         Assert.Contains("Kiln Hound", game.Texts());
+
+        // So few stand beside each other, as wide as the screen.
+        var cards = game.All<CardCell>().Where(static cell => cell.ActiveAndEnabled).Select(static cell => ScreenPoints.AreaOf(cell.Transform)).ToArray();
+        Assert.Single(cards.Select(static card => MathF.Round(card.Center.Y)).Distinct());
+        Assert.InRange(cards.Max(static card => card.XMax) - cards.Min(static card => card.X), game.Host.Screen.Size.X * 0.9f, game.Host.Screen.Size.X);
 
         game.Input.Click(game.Find<Button>("continue"));
         game.WaitForThreads(() => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Landing);
