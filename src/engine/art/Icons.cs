@@ -108,6 +108,7 @@ public static class Icons
             IconLayer.Lines("M3.5 20.5L20.5 1.5", 6, -0.85f),
             IconLayer.Lines("M3.5 20.5L20.5 1.5", 2.6f, 0.2f)),
         ["recall"] = new(IconLayer.Lines("M20.5 21V14.5A6.5 6.5 0 0 0 14 8H4M10 2L4 8L10 14", 3.6f)),
+        ["slip-through"] = new(IconLayer.Lines("M4 3V21M20 3V21"), IconLayer.Lines("M12 21V5M7.5 9.5L12 5L16.5 9.5", 2.8f)),
         ["hourglass"] = new(IconLayer.Fill("M5 2H19V5.5C19 8.5 16.5 10.3 14 12C16.5 13.7 19 15.5 19 18.5V22H5V18.5C5 15.5 7.5 13.7 10 12C7.5 10.3 5 8.5 5 5.5Z")),
         ["clock"] = new(IconLayer.Lines("M12 2.8A9.2 9.2 0 1 0 12 21.2A9.2 9.2 0 1 0 12 2.8Z", 2.3f), IconLayer.Lines("M12 7V12.4L15.6 14.6", 2.3f)),
         ["warning"] = new(
