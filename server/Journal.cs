@@ -33,7 +33,7 @@ internal sealed class Journal(Action<string>? write, bool conversations)
     /// <summary>A message has no answer yet. Said once for each name.</summary>
     public void Unanswered(string who, string name)
     {
-        if (unanswered.TryAdd(name, true) || conversations)
+        if ((unanswered.Count < mostComplaints && unanswered.TryAdd(name, true)) || conversations)
         {
             line(who, $"{name} has no answer here yet");
         }

@@ -144,7 +144,7 @@ public sealed partial class LocalServer : IDisposable
     public string? ControlKey => Control?.Text;
 
     /// <summary>Where curl finds that. None if the server keeps no files.</summary>
-    public string? ControlFile => Control?.File;
+    public string? ControlFile => Control?.KeptIn;
 
     /// <summary>Where the file with all accounts lies that could not be read any more, so that everybody has begun anew. None if nobody has to hear of that.</summary>
     public string? DamagedData => database.DamagedPredecessor;

@@ -1,5 +1,6 @@
 using System.Text;
 using Microsoft.AspNetCore.Http;
+using vantrel.server.conversations;
 using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
@@ -28,4 +29,22 @@ internal abstract class AccountWebService : WebService
         context.Response.ContentType = body is string ? "text/plain" : "application/json";
         await context.Response.Body.WriteAsync(body is string text ? Encoding.UTF8.GetBytes(text) : Json.Write(body), context.RequestAborted);
     }
+
+    /// <inheritdoc cref="answer(HttpContext, LocalServer, Func{Task{object}})"/>
+    /// <param name="work">Is given the whole body, and may also refuse the player.</param>
+    protected static Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work) =>
+        answer(context, server, async () =>
+        {
+            var body = new MemoryStream();
+            await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+
+            try
+            {
+                return work(server, context, body.ToArray());
+            }
+            catch (RefusedException refused)
+            {
+                throw new AccountServiceException(403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
+            }
+        });
 }

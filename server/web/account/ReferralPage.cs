@@ -16,7 +16,7 @@ internal sealed class ReferralPage : WebService
         routes.MapGet(path, static context => show(context, "Somebody wants to play with you.", context.Request.Query["ref"].ToString()));
         routes.MapPost(path, async context =>
         {
-            var form = await context.Request.ReadFormAsync(context.RequestAborted);
+            var form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync(context.RequestAborted) : FormCollection.Empty;
             var friend = form["ref"].ToString();
 
             if (RegistrationService.Make(server, form["address"].ToString(), form["password"].ToString(), form["name"].ToString()) is not { } account)

@@ -12,18 +12,13 @@ using vantrel.server.wire;
 
 namespace vantrel.server.web.account;
 
-/// <summary>Makes accounts, also of guests, who keep all that they have; and what players can have done with theirs.</summary>
+/// <summary>Makes accounts, also of guests, who keep all that they have.</summary>
 internal sealed class RegistrationService : AccountWebService
 {
     public override void Map(IEndpointRouteBuilder routes, LocalServer server)
     {
         routes.MapPost("/account/v1/vantrel/registerGuestAccount", context => answer(context, server, registerGuest));
         routes.MapPost("/account/v1/vantrel/create", context => answer(context, server, create));
-        routes.MapPost("/account/v1/unlinkNintendoAccount", context => answer(context, server, unlink));
-        routes.MapPost("/account/v1/vantrel/unlinkXboxLiveAccount", context => answer(context, server, unlink));
-        routes.MapPost("/account/v1/vantrel/sendInvitationEmail", context => answer(context, server, invite));
-        routes.MapGet("/account/v1/resendVerifyEmail", context => answer(context, server, verify));
-        routes.MapGet("/prod/account/v2/requestaccountdelete", context => answer(context, server, delete));
     }
 
     /// <summary>Makes an account for somebody who registers. None if the name is taken, or if it or the password won't do.</summary>
@@ -54,79 +49,12 @@ internal sealed class RegistrationService : AccountWebService
         return server.Tokens.Issue(server.Accounts.Register(guest, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
     }
 
-    /// <summary>Nobody gets mail from this machine: "/control" shows it.</summary>
-    private static object invite(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
-    {
-        using var request = JsonDocument.Parse(body);
-        string read(string name) => request.RootElement.GetProperty(name).GetString() ?? "";
-
-        var inviter = server.Tokens.Check((PlatformToken)Json.Read("from", Encoding.UTF8.GetBytes(request.RootElement.GetProperty("from").GetRawText()), typeof(PlatformToken)));
-
-        if (!read("to").Contains('@'))
-        {
-            throw new AccountServiceException(400, new AccountServiceError(1, "That is no e-mail address.", "error.accounts.address"));
-        }
-
-        server.TakeLetter($"an invitation to {read("to")} from {People.NameOf(inviter)}: {read("message")}");
-        return "OK";
-    }
-
-    /// <summary>Accounts here never belong to one of another system.</summary>
-    private static object unlink(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body) => new { };
-
     private static object create(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
     {
         var wanted = (Registration)Json.Read("create", body, typeof(Registration));
         check(wanted.Username, wanted.Password, wanted.ScreenName);
         return server.Tokens.Issue(Make(server, wanted.Username, wanted.Password, wanted.ScreenName) ?? throw taken());
     }
-
-    private static object delete(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
-    {
-        var account = signedIn(server, context);
-        server.Accounts.Close(account);
-
-        if (!server.Registry.IsPlaying(account))
-        {
-            server.Accounts.DeleteIfClosed(account);
-        }
-
-        return new { };
-    }
-
-    /// <summary>No mail leaves this machine: whoever wants another one, and shows that the account is theirs, counts as if they had followed its link.</summary>
-    private static object verify(LocalServer server, HttpContext context, ReadOnlyMemory<byte> body)
-    {
-        var account = signedIn(server, context);
-
-        if (context.Request.Query["accountID"] != account.ID.ToString())
-        {
-            throw new RefusedException(Tokens.Unknown);
-        }
-
-        account.SetNote(Accounts.AwaitsVerification, false);
-        return "OK";
-    }
-
-    /// <summary>Whose client asks, by the proof in the request's header.</summary>
-    private static Account signedIn(LocalServer server, HttpContext context) => server.Tokens.Check(
-        (PlatformToken)Json.Read("vrk_platform_token", Encoding.UTF8.GetBytes(context.Request.Headers["vrk_platform_token"].ToString()), typeof(PlatformToken)));
-
-    private static Task answer(HttpContext context, LocalServer server, Func<LocalServer, HttpContext, ReadOnlyMemory<byte>, object> work) =>
-        answer(context, server, async () =>
-        {
-            var body = new MemoryStream();
-            await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-
-            try
-            {
-                return work(server, context, body.ToArray());
-            }
-            catch (RefusedException refused)
-            {
-                throw new AccountServiceException(403, new AccountServiceError(1, "The player could not be recognised.", refused.Message));
-            }
-        });
 
     private static void check(string username, string password, string screenName)
     {

@@ -12,7 +12,7 @@ internal sealed class ControlKey : IDisposable
     public string Text { get; } = RandomNumberGenerator.GetHexString(32);
 
     /// <summary>The file for "curl -K" in which it stands, so that only those have it who can read what belongs to the server's owner. None until it is kept.</summary>
-    public string? File { get; private set; }
+    public string? KeptIn { get; private set; }
 
     public bool Opens(HttpRequest request) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(request.Headers.Authorization.ToString()), Encoding.UTF8.GetBytes($"Bearer {Text}"));
@@ -24,7 +24,7 @@ internal sealed class ControlKey : IDisposable
         var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"control-{port}"));
 
         // One that is left of a server that was killed might be open to others.
-        System.IO.File.Delete(file);
+        File.Delete(file);
 
         using (var text = new StreamWriter(PrivateFile.Write(file, FileMode.CreateNew)))
         {
@@ -35,14 +35,14 @@ internal sealed class ControlKey : IDisposable
                 """);
         }
 
-        File = file;
+        KeptIn = file;
     }
 
     public void Dispose()
     {
-        if (File is not null)
+        if (KeptIn is not null)
         {
-            System.IO.File.Delete(File);
+            File.Delete(KeptIn);
         }
     }
 }
