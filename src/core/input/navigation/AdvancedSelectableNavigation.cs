@@ -8,7 +8,7 @@ public sealed class AdvancedSelectableNavigation : Component
     [Authored]
     public bool AllowSelectionWhenNoninteractable;
 
-    /// <summary>Whether the selection never begins here, so that it comes only with a player who goes there.</summary>
+    /// <summary>Whether the selection never begins here, so that it comes only with a player who goes there. Tab comes here last.</summary>
     [Authored]
     public bool OnlyWhenSought;
 

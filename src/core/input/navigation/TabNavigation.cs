@@ -74,6 +74,20 @@ public sealed class TabNavigation : Component
 
         order.RemoveAll(control => control != from && !AxialSelectionNavigator.IsValid(control));
 
+        // Whoever writes into one field after the other must not come to what lies beside them.
+        for (int i = 0, left = order.Count; left > 0; left--)
+        {
+            if (AdvancedSelectableNavigation.IsOnlyWhenSought(order[i]))
+            {
+                order.Add(order[i]);
+                order.RemoveAt(i);
+            }
+            else
+            {
+                i++;
+            }
+        }
+
         if (order.Count > 0 && system.SelectIfAllowed(order[(order.IndexOf(from) + step + order.Count) % order.Count]))
         {
             ScrollArea.Reveal(system.Selected);

@@ -108,6 +108,21 @@ public sealed class AccountStateTests : IDisposable
     }
 
     [Fact]
+    public void Passwords_AreWrittenOneAfterTheOther()
+    {
+        CommandUtil.Execute(new DisplayVantrelPrompt(VantrelModalScope.Application, new PrefabDialogPrompt("ChangePassword")));
+        game.RunFrames(20);
+
+        foreach (var password in (ReadOnlySpan<string>)["old", "new", "new"])
+        {
+            game.Input.Type(password);
+            game.Input.Press(Key.Tab);
+        }
+
+        Assert.Equal(["old", "new", "new"], game.All<RegistrationDataEntryArea>().Select(static entry => entry.EnteredText));
+    }
+
+    [Fact]
     public void AccountOfAnotherSystem_IsForgotten()
     {
         var unlinking = new UnlinkXboxLiveAccount(vantrel.preferences.Prefs.Instance.PlatformAuthURL, "vantrel", "a&b", PlatformProvider.Token!);
