@@ -87,7 +87,11 @@ internal sealed class LiveRounds
 
     /// <summary>Has the first part of a round begin at a moment, which nobody knew before.</summary>
     /// <param name="moment">In milliseconds since 1970.</param>
-    public void BeginAt(Guid shard, long moment) => change(shard, one => one with { NextPart = moment });
+    public void BeginAt(Guid shard, long moment)
+    {
+        var changed = change(shard, one => one with { NextPart = moment });
+        database.OnceStored(() => publish(changed));
+    }
 
     /// <summary>The players of the live round, the best first; nobody before it.</summary>
     public IReadOnlyList<Standing> StandingsOf(Guid tournament) =>

@@ -47,7 +47,8 @@ public sealed class LiveRoundTests : IDisposable
             if (part < 2)
             {
                 await client.HearOf("TournamentV2SubRoundCompleted");
-                clock.Moved += TimeSpan.FromSeconds(20);
+                var next = (long)(await client.HearOf("TournamentV2SynchronousView", static view => view["NextPart"] is not null))["NextPart"]!;
+                clock.Moved += TimeSpan.FromMilliseconds(next - clock.GetUtcNow().ToUnixTimeMilliseconds());
             }
         }
 

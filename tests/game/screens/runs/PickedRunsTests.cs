@@ -135,15 +135,19 @@ public sealed class PickedRunsTests
         using var game = new SignedInGame("draft-midway", nameof(VtrScenes.Draft));
         game.WaitForThreads(() => game.Texts().Contains("Pick 17 of 48"), HeadlessGame.FrameTime);
         var (session, run) = (SessionProvider.Find(), (DraftEvent)GameModeProvider.Find().GetStateForMode(GameModes.Draft)!);
-        var state = new VantrelUserDraftState
-        {
-            DraftMode = DraftModes.VantrelPvPDraft,
-            CurrentSubState = new Picking { RemainingPicks = 30, SelectionInfo = new VantrelDraftSelectionInfo { PackSize = 16, TotalPacks = 3, Due = session.ServerTimeNow + TimeSpan.FromSeconds(35) } },
-        };
-        session.DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = state }, sanitize: false);
-        game.RunFrames(60);
-        Assert.Contains("The others are still choosing", game.Texts());
+        tell(secondsLeft: 15);
+        Assert.Contains(game.Texts(), static text => text.StartsWith("0:1", StringComparison.Ordinal));
+        tell(secondsLeft: 35);
         Assert.Contains(game.Texts(), static text => text.StartsWith("0:3", StringComparison.Ordinal));
+        Assert.Contains("The others are still choosing", game.Texts());
+
+        void tell(int secondsLeft)
+        {
+            var offer = new VantrelDraftSelectionInfo { PackSize = 16, TotalPacks = 3, Due = session.ServerTimeNow + TimeSpan.FromSeconds(secondsLeft) };
+            var state = new VantrelUserDraftState { DraftMode = DraftModes.VantrelPvPDraft, CurrentSubState = new Picking { RemainingPicks = 30, SelectionInfo = offer } };
+            session.DispatchOfflineMessage(new DraftStateUpdated { InstanceID = run.DraftId, State = state }, sanitize: false);
+            game.RunFrames(60);
+        }
     }
 
     /// <summary>Nobody waits for a pack that will never come.</summary>

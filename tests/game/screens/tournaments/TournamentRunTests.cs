@@ -8,10 +8,12 @@ using vantrel.rewards;
 using vantrel.runs.picks;
 using vantrel.store.wallet;
 using vantrel.tournaments;
+using vantrel.tournaments.bracket;
 using vantrel.tournaments.data;
 using vantrel.tournaments.dialog;
 using vantrel.tournaments.entry;
 using vantrel.tournaments.limited;
+using vantrel.tournaments.live;
 using vantrel.tournaments.messages;
 using vantrel.tournaments.older;
 using vantrel.tournaments.prizes;
@@ -176,6 +178,20 @@ public sealed class TournamentRunTests
         game.Input.Click(game.All<ShowPrizesButton>().First(static one => one.ActiveAndEnabled).GetComponent<Button>()!);
         game.WaitForThreads(() => game.Texts("Prompts").Contains("Wins"), HeadlessGame.FrameTime);
         Assert.Single(game.All<ToggleGroup>("Prompts"), static bar => bar.ActiveAndEnabled);
+    }
+
+    [Fact]
+    public void BetweenTheMatchesOfALiveRound_PlayersSeeWhenTheNextOnesBegin()
+    {
+        using var game = new SignedInGame("ferry-rounds", nameof(VtrScenes.TournamentSelect));
+        game.Input.Click(game.Find<Button>("goOn"));
+        game.WaitForThreads(static () => VtrScenesUtil.GetCurrentVtrScene() == VtrScenes.Tournaments, HeadlessGame.FrameTime);
+        game.Settle();
+        var (session, round) = (SessionProvider.Find(), game.Find<NextLiveMatch>().Model!.GetOne<TournamentSynchronousRoundsData>());
+        session.DispatchOfflineMessage(
+            new TournamentV2SynchronousView { TournamentID = round.TournamentID, RoundID = round.RoundID, ShardID = round.ShardID, NextPart = session.ServerTimeNow + TimeSpan.FromSeconds(90) }, sanitize: false);
+        game.RunFrames(3);
+        Assert.Contains(game.Texts(), static text => text.StartsWith("In 1:", StringComparison.Ordinal));
     }
 
     /// <summary>Other tournaments begin and end meanwhile, and all are told anew.</summary>

@@ -51,6 +51,7 @@ public sealed class TraditionalDraftProvider(SessionProvider session, DraftEvent
 
         if (message.InstanceID?.Equals(run.DraftId) != false)
         {
+            Data.Due = null;
             ContextObjectUtil.CleanupContextObject(GoToDraft.ContextName, warnIfMissing: false);
         }
     }

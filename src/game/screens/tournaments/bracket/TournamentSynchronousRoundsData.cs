@@ -27,6 +27,9 @@ public abstract class TournamentSynchronousRoundsData(TournamentID tournamentID,
     /// <summary>By the numbers of the parts, from 0, in the order in which they are shown.</summary>
     public SortedList<int, List<TournamentMatchData>> RoundMatches { get; } = [];
 
+    /// <inheritdoc cref="TournamentV2SynchronousView.NextPart"/>
+    public ZarnTime? NextPart => shown?.NextPart;
+
     /// <summary>The player's own, in the last part that has one; null if there is none.</summary>
     public TournamentMatchData? LastPlayerMatch { get; private set; }
 

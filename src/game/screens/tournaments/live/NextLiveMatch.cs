@@ -79,7 +79,7 @@ public sealed class NextLiveMatch : Subscriber<TournamentProgressData>
             call = next;
         }
 
-        var end = call?.ForceStartAt ?? beginning ?? now;
+        var end = call?.ForceStartAt ?? rounds.NextPart ?? beginning ?? now;
         var left = Math.Max(0, (end - now).TotalSeconds);
         timeLeft.Fill = longest > 0 ? (float)(left / longest) : 0;
         var state = (rounds.Version, calls.Version, (int)Math.Ceiling(left));

@@ -17,4 +17,8 @@ public sealed class TournamentV2SynchronousView : NetworkMessageEvent
 
     [JsonName("ShardID")]
     public TournamentShardID? ShardID { get; set; }
+
+    /// <summary>When the next matches begin; null while there are some, after the last, and if nobody knows.</summary>
+    [JsonName("NextPart")]
+    public ZarnTime? NextPart { get; set; }
 }
