@@ -37,7 +37,7 @@ internal sealed class AssetStore
     public async Task ForgetUnused()
     {
         doubtAll();
-        await Task.Run(GC.Collect);
+        await Task.Run(collect);
 
         foreach (var key in doubtful.Keys.ToArray())
         {
@@ -45,6 +45,24 @@ internal sealed class AssetStore
         }
 
         doubtful.Clear();
+    }
+
+    /// <summary>
+    /// Collects the garbage while the game goes on. The next screen is on its way then, and would come a good deal later if everything stood
+    /// still.
+    /// </summary>
+    private static async Task collect()
+    {
+        var before = done();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
+        while (done() == before)
+        {
+            await Task.Delay(1);
+        }
+
+        // Where the runtime was told to use no thread of its own for that, the game does stand still.
+        static (long, long) done() => (GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
     }
 
     // Apart from the method that waits, whose variables would keep the last asset alive.
