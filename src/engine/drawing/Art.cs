@@ -177,14 +177,16 @@ public sealed class Art : Shaped
         (filling, filledWith) = (null, default);
     }
 
-    /// <summary>Few sizes, so that one picture serves while a thing grows and shrinks.</summary>
+    /// <summary>
+    /// Few sizes, so that one picture serves while a thing grows and shrinks. What fills a screen does neither, and takes the most memory and time.
+    /// </summary>
     private static int fittingWidth(float pixels)
     {
         var width = 64;
 
         while (width < pixels && width < 2048)
         {
-            width *= 2;
+            width += Math.Min(width, 512);
         }
 
         return width;
