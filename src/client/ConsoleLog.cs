@@ -8,6 +8,9 @@ internal static class ConsoleLog
     /// <summary>After so many seconds the same is news again.</summary>
     private const double pause = 1;
 
+    /// <summary>So many different entries are remembered. Games stay open for days.</summary>
+    private const int mostKnown = 1000;
+
     /// <param name="game">The game.</param>
     /// <param name="scene">The one scene that was opened alone, without the services of the whole game; null for the game itself.</param>
     public static void Attach(Engine game, string? scene)
@@ -25,6 +28,11 @@ internal static class ConsoleLog
                 if (!lastTimes.TryGetValue(text, out var last) || now - last > pause)
                 {
                     Console.Error.WriteLine(text);
+                }
+
+                if (lastTimes.Count == mostKnown)
+                {
+                    lastTimes.Clear();
                 }
 
                 lastTimes[text] = now;

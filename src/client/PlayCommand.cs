@@ -101,7 +101,7 @@ internal static class PlayCommand
             using var game = new Engine(host);
             using var heard = options.Text("sound") is { } sound ? new SoundFile(host, sound) : null;
             ConsoleLog.Attach(game, scene);
-            ForgottenTasks.Attach(game);
+            using var forgotten = new ForgottenTasks(game);
             var beginning = begin(game, server, scene, language, token, forGame);
             var milestones = options.Text("until") is { } goal ? new Milestones(game, goal) : null;
             using var saved = screen is null ? null : new SavedContent(game, Folders.Content, isAlone: account is null);
