@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using SkiaSharp;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.testing;
@@ -14,17 +12,17 @@ public sealed class DecksSuite : ISuite
 {
     private const int rounds = 5;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
 
     public void Measure(Figures figures)
     {
         var few = open(12, figures: null);
         figures.Add("open", open(120, figures) / few, "ratio", atMost: 3);
-        surface.Dispose();
+        painted.Dispose();
         EditorFigures.Measure(figures);
     }
 
-    /// <summary>The longest frame in which the decks come, in seconds.</summary>
+    /// <summary>The longest frame in which the decks come, in milliseconds.</summary>
     private double open(int decks, Figures? figures)
     {
         using var game = new SignedInGame(scene: nameof(VtrScenes.Landing));
@@ -48,7 +46,7 @@ public sealed class DecksSuite : ISuite
 
             while (game.All<DeckSelectItem>().Count == 0)
             {
-                longest = Math.Max(longest, runFrame(game));
+                longest = Math.Max(longest, painted.RunFrame(game));
             }
 
             times.Add(longest);
@@ -57,13 +55,5 @@ public sealed class DecksSuite : ISuite
         game.RunFrames(60);
         figures?.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
         return times.Order().ElementAt(rounds / 2);
-    }
-
-    private double runFrame(SignedInGame game)
-    {
-        var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-        game.Engine.Drawing.Paint(surface.Canvas);
-        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using SkiaSharp;
 using vantrel.navigation;
 using vantrel.testing;
 using vrk.core.data;
@@ -15,7 +13,7 @@ public sealed class RankingSuite : ISuite
 
     public void Measure(Figures figures)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var painted = new PaintedScreen();
         using var game = new SignedInGame("one-win-from-gold", nameof(VtrScenes.Landing));
         game.Host.Screen.Size = new Vector2(1280, 720);
         CommandUtil.Execute(new GoToProfile("Ranking"));
@@ -39,19 +37,11 @@ public sealed class RankingSuite : ISuite
         double open(int count)
         {
             grid.Model = new VersionedList<DataComposition>();
-            runFrame();
+            painted.RunFrame(game);
             var rows = new VersionedList<DataComposition>();
             rows.Set(all.Take(count));
             grid.Model = rows;
-            return Math.Max(runFrame(), runFrame());
-        }
-
-        double runFrame()
-        {
-            var start = Stopwatch.GetTimestamp();
-            game.RunFrame();
-            game.Engine.Drawing.Paint(surface.Canvas);
-            return Stopwatch.GetElapsedTime(start).TotalSeconds;
+            return Math.Max(painted.RunFrame(game), painted.RunFrame(game));
         }
     }
 }

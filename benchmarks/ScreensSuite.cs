@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 using vantrel.navigation;
 using vantrel.testing;
 using vrk.testing;
@@ -11,7 +10,7 @@ public sealed class ScreensSuite : ISuite
 {
     private const double frameTime = 1000 / 30d;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
 
     public void Measure(Figures figures)
     {
@@ -36,7 +35,7 @@ public sealed class ScreensSuite : ISuite
 
         figures.Add("screen-change", worst, "s", atMost: 0.2);
         rest(figures, game);
-        surface.Dispose();
+        painted.Dispose();
     }
 
     /// <summary>From the press on the bar until the screen takes one, in seconds.</summary>
@@ -79,13 +78,7 @@ public sealed class ScreensSuite : ISuite
     private void runFrame(SignedInGame game)
     {
         var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-
-        if (game.Engine.Drawing.HasChanged)
-        {
-            game.Engine.Drawing.Paint(surface.Canvas);
-        }
-
+        painted.RunFrame(game);
         SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalMilliseconds >= frameTime);
     }
 }

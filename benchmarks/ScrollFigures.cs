@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 using vantrel.cards;
 using vantrel.cards.archetypes;
 using vantrel.collection;
@@ -34,8 +33,7 @@ internal sealed class ScrollFigures : IDisposable
     private const double shortestFrame = 1000 / 60d;
 
     private readonly HeadlessGame game = new(Repository.Content);
-    private readonly SKSurface surface =
-        SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
 
     /// <summary>Begins on another screen, as every player does, with all that the game has on every screen.</summary>
     private ScrollFigures(int cards)
@@ -104,7 +102,7 @@ internal sealed class ScrollFigures : IDisposable
 
     public void Dispose()
     {
-        surface.Dispose();
+        painted.Dispose();
         game.Dispose();
     }
 
@@ -228,16 +226,5 @@ internal sealed class ScrollFigures : IDisposable
     }
 
     /// <summary>In milliseconds.</summary>
-    private double runFrame()
-    {
-        var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-
-        if (game.Engine.Drawing.HasChanged)
-        {
-            game.Engine.Drawing.Paint(surface.Canvas);
-        }
-
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    private double runFrame() => painted.RunFrame(game);
 }

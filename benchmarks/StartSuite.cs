@@ -1,7 +1,76 @@
+using System.Diagnostics;
+using System.Globalization;
+using vantrel.server;
+using vrk.testing;
+
 namespace vantrel.benchmarks;
 
-/// <summary>What the player waits for from the start of the game to the home screen.</summary>
+/// <summary>
+/// How long the player waits from the start of the program. It has run before, so that files are there and nothing has to be
+/// downloaded.
+/// </summary>
 public sealed class StartSuite : ISuite
 {
-    public void Measure(Figures figures) => StartFigures.Measure(figures);
+    private const int starts = 5;
+
+    /// <summary>The web services have the next one.</summary>
+    private const int port = 39791;
+
+    private static readonly string program = Path.Combine(Repository.Root, "artifacts/game/vantrel.client.dll");
+
+    public void Measure(Figures figures)
+    {
+        var folder = Directory.CreateTempSubdirectory("start-");
+
+        try
+        {
+            var times = run(folder.FullName);
+            figures.Add("window", times["window"], "s", atMost: 1);
+            figures.Add("home-shown", times["home"], "s", atMost: 2);
+
+            var settings = new LocalServerSettings
+            {
+                Port = port,
+                Definitions = 30_000,
+                DataFolder = Path.Combine(folder.FullName, "vantrel-server"),
+                HostFolder = Repository.PackedContent,
+            };
+            using var server = LocalServer.Start(settings);
+            times = run(folder.FullName, "--gateway", string.Create(CultureInfo.InvariantCulture, $"127.0.0.1:{port}"));
+            figures.Add("home-shown-30000", times["home"], "s", atMost: 2.5);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>When the player has what, in seconds: the middle of several starts, after one that does not count.</summary>
+    private static Dictionary<string, double> run(string folder, params string[] options)
+    {
+        start(folder, options);
+        var times = Enumerable.Range(0, starts).Select(_ => start(folder, options)).ToArray();
+        return times[0].Keys.ToDictionary(name => name, name => times.Select(time => time[name]).Order().ElementAt(starts / 2));
+    }
+
+    private static Dictionary<string, double> start(string folder, string[] options)
+    {
+        var call = new ProcessStartInfo(
+            "dotnet", [program, "play", "--situation", "returning-player", "--until", "home", "--for", "60", "--data", Path.Combine(folder, "player"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+
+        // There the program finds the certificates of a server that runs beside it.
+        call.Environment["XDG_DATA_HOME"] = folder;
+        using var process = Process.Start(call)!;
+        var log = process.StandardError.ReadToEndAsync();
+        var times = process.StandardOutput.ReadToEnd().Split('\n').Select(line => line.Split(' ')).Where(line => line is [_, _, "s"])
+            .ToDictionary(line => line[0], line => double.Parse(line[1], CultureInfo.InvariantCulture));
+        process.WaitForExit();
+        return times.ContainsKey("home")
+            ? times
+            : throw new InvalidOperationException($"The home screen did not come. The game said:\n{log.Result}");
+    }
 }

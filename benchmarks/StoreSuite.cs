@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using SkiaSharp;
 using vantrel.decks.select;
 using vantrel.navigation;
 using vantrel.store.stall;
@@ -13,7 +11,7 @@ public sealed class StoreSuite : ISuite
 {
     private const int rounds = 5;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
 
     public void Measure(Figures figures)
     {
@@ -31,10 +29,10 @@ public sealed class StoreSuite : ISuite
         figures.Add("open", store.Min() / decks.Min(), "ratio", atMost: 1.5);
         game.RunFrames(60);
         figures.Allocation("idle", 0, () => game.Engine.RunFrame(HeadlessGame.FrameTime));
-        surface.Dispose();
+        painted.Dispose();
     }
 
-    /// <summary>The longest frame from the home screen until things stand there, in seconds.</summary>
+    /// <summary>The longest frame from the home screen until things stand there, in milliseconds.</summary>
     private double open<TItem>(SignedInGame game, VtrScenes screen)
         where TItem : Component
     {
@@ -44,17 +42,9 @@ public sealed class StoreSuite : ISuite
 
         while (game.All<TItem>().Count == 0)
         {
-            longest = Math.Max(longest, runFrame(game));
+            longest = Math.Max(longest, painted.RunFrame(game));
         }
 
-        return Math.Max(longest, runFrame(game));
-    }
-
-    private double runFrame(SignedInGame game)
-    {
-        var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-        game.Engine.Drawing.Paint(surface.Canvas);
-        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return Math.Max(longest, painted.RunFrame(game));
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 using vantrel.cards;
 using vantrel.decks.model;
 using vantrel.match.views;
@@ -25,7 +24,7 @@ internal sealed class TileFigures : IDisposable
     private const float stackHeight = 440;
 
     private readonly HeadlessGame game = new(Repository.Content);
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
     private readonly List<DataComposition> shown = [];
     private float scrolled;
 
@@ -60,7 +59,7 @@ internal sealed class TileFigures : IDisposable
 
     public void Dispose()
     {
-        surface.Dispose();
+        painted.Dispose();
         game.Dispose();
     }
 
@@ -115,16 +114,5 @@ internal sealed class TileFigures : IDisposable
 
     private int countViews() => game.All<SubscriptionProvider>().Count;
 
-    private double runFrame()
-    {
-        var start = Stopwatch.GetTimestamp();
-        game.RunFrame();
-
-        if (game.Engine.Drawing.HasChanged)
-        {
-            game.Engine.Drawing.Paint(surface.Canvas);
-        }
-
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    private double runFrame() => painted.RunFrame(game);
 }

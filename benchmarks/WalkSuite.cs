@@ -28,14 +28,6 @@ public sealed class WalkSuite : ISuite
 
         for (var round = 1; round <= rounds; round++)
         {
-            foreach (var (screen, context) in screens)
-            {
-                var time = goTo(game, screen, context);
-                var name = $"{screen}{context}".ToLowerInvariant();
-                slowest[name] = round > settled ? Math.Max(slowest.GetValueOrDefault(name), time) : 0;
-                game.RunFrames(30);
-            }
-
             // Quicker than life, drawn once a second, until the player could begin the next one.
             for (var frame = 0; player.Matches < round || VtrScenesUtil.GetCurrentVtrScene() is not (VtrScenes.Landing or VtrScenes.GameDeckSelect); frame++)
             {
@@ -45,6 +37,16 @@ public sealed class WalkSuite : ISuite
 
             game.Host.Screen.IsWatched = true;
             game.Settle();
+
+            foreach (var (screen, context) in screens)
+            {
+                var time = goTo(game, screen, context);
+                var name = $"{screen}{context}".ToLowerInvariant();
+                slowest[name] = round > settled ? Math.Max(slowest.GetValueOrDefault(name), time) : 0;
+                game.RunFrames(30);
+            }
+
+            // Always at home: where a deck is chosen, the next board may be in memory already.
             early = round == settled ? memory() : early;
         }
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using SkiaSharp;
 using vantrel.testing;
 using vrk.testing;
 
@@ -13,11 +11,11 @@ internal sealed class WorstFrame : IDisposable
 
     private const int rounds = 21;
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1280, 720, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    private readonly PaintedScreen painted = new();
 
-    public void Dispose() => surface.Dispose();
+    public void Dispose() => painted.Dispose();
 
-    /// <summary>How long the worst frame takes after something, in seconds.</summary>
+    /// <summary>How long the worst frame takes after something, in milliseconds.</summary>
     public double After(HeadlessGame game, Action happening)
     {
         game.Host.Screen.Size = new Vector2(1280, 720);
@@ -31,10 +29,7 @@ internal sealed class WorstFrame : IDisposable
 
             for (var frame = 0; frame < Frames; frame++)
             {
-                var start = Stopwatch.GetTimestamp();
-                game.RunFrame();
-                game.Engine.Drawing.Paint(surface.Canvas);
-                worst = Math.Max(worst, Stopwatch.GetElapsedTime(start).TotalSeconds);
+                worst = Math.Max(worst, painted.RunFrame(game));
             }
 
             times.Add(worst);
