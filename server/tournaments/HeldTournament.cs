@@ -73,6 +73,10 @@ internal sealed record HeldTournament(Tournament Of, int Number, double Pace)
         }
     }
 
+    /// <summary>For how many wins a run brings prizes. Those of a live round for which players had to qualify count by their rank.</summary>
+    public int PrizeWinsOf(Run run) => !Of.HasQualifier ? run.Wins
+        : run.Matches.Count(match => match is { IsWon: true, IsTiebreaker: false } && match.Start < LiveStart.ToUnixTimeMilliseconds());
+
     private DateTimeOffset momentOf(double part)
     {
         if (Of.Minutes > 0)

@@ -262,7 +262,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
             return
             [
                 [
-                    .. StandingsOf(held).Take(seats).Select(Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
+                    .. StandingsOf(held).Where(isIn).Take(seats).Select(Show).Select(one => new Seated(one.AccountID, one.Name, one.Picture)
                     {
                         Run = people.FirstOrDefault(player => player.Account.ID == one.AccountID).Run?.ID,
                     }),
@@ -282,6 +282,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
         }
 
         return groups;
+
+        // Whoever has given up keeps their place in the standings. Only those whom the computer plays have a name there.
+        bool isIn(Standing one) => one.Name.Length > 0 || people.Any(player => player.Account.ID == one.AccountID);
     }
 
     /// <summary>A player is in the live round now.</summary>
@@ -310,7 +313,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     /// <summary>Ends a run. What its wins bring waits until the player takes it.</summary>
     public void End(Account account, Run run, HeldTournament held)
     {
-        run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, run.Wins)] };
+        run = run with { IsActive = false, Choices = [], Prizes = [.. PrizeRange.Find(held.Of.Prizes, held.PrizeWinsOf(run))] };
         Runs.Keep(account, run);
 
         // There clients see by themselves that a run is over.
@@ -449,7 +452,7 @@ internal sealed class Tournaments(Database database, LocalServer server)
     {
         var held = Find(run);
 
-        if (held is not null && (now < held.Over || (run.IsActive && isPlaying(account, run))))
+        if (held is not null && (!isDecided(held) || (run.IsActive && isPlaying(account, run))))
         {
             return;
         }
@@ -490,6 +493,9 @@ internal sealed class Tournaments(Database database, LocalServer server)
             send(account, run, causeOf(run, isForRank: true), "tournaments.late", run.RankPrizes);
         }
     }
+
+    /// <summary>Whether nobody's rank can change any more. Live rounds are hardly ever as long as they could be.</summary>
+    private bool isDecided(HeldTournament held) => now >= held.Over || (held.Of.Live is not null && server.LiveRounds.AreOver(held.ID));
 
     /// <summary>Only the player's best run has a rank.</summary>
     private Run rank(Account account, Run run, HeldTournament held)

@@ -52,8 +52,8 @@ internal sealed class LiveRounds
         {
             shards[shard.ID] = shard;
 
-            // They are called anew to whatever they have missed.
-            foreach (var match in shard.Open.Where(shard.IsForPeople))
+            // They are called anew to whatever they have missed. One that was interrupted goes on by itself.
+            foreach (var match in shard.Open.Where(match => shard.IsForPeople(match) && !isKept(shard, match)))
             {
                 call(shard, match);
             }
@@ -101,6 +101,10 @@ internal sealed class LiveRounds
             .OrderByDescending(static one => one.Wins).ThenBy(static one => one.Losses).ThenBy(static one => one.Place)
             .Select(static one => new Standing(one.Player.AccountID, one.Player.Name, one.Player.Picture, one.Wins, one.Losses)),
     ];
+
+    /// <summary>Whether a tournament has had its live round, and all in it have played to the end.</summary>
+    public bool AreOver(Guid tournament) =>
+        database.Read("SELECT isOver FROM shards WHERE tournament = ?", static row => row.Number(0) == 1, tournament) is { Count: > 0 } rounds && rounds.TrueForAll(static isOver => isOver);
 
     /// <summary>Forgets the live rounds from which nothing can follow for anybody any more.</summary>
     public void Forget() => database.Run(
@@ -250,6 +254,13 @@ internal sealed class LiveRounds
             if (shard.IsOver)
             {
                 shards.TryRemove(id, out _);
+
+                // Nobody waits for what their rank brings.
+                if (heldOf(shard) is { Of.RankPrizes.Count: > 0 })
+                {
+                    attempt(server.Tournaments.Settle);
+                }
+
                 return;
             }
 
@@ -291,6 +302,9 @@ internal sealed class LiveRounds
             });
         }
     }
+
+    private bool isKept(Shard shard, LiveRoundMatch match) =>
+        peopleOf(shard, match).Any(one => server.KeptMatches.Find(one.Account)?.Game.ID == match.GameID);
 
     private LiveMatch? playedOf(Shard shard, LiveRoundMatch match)
     {

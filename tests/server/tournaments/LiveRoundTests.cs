@@ -198,6 +198,61 @@ public sealed class LiveRoundTests : IDisposable
         Assert.Empty(server.Complaints);
     }
 
+    [Fact]
+    public async Task TheBestOfTheDay_HasThePrizesOfBothRounds_AsSoonAsTheLastOneIsOver()
+    {
+        server.MakeAccount("ann", "secret", "crown-of-lanterns");
+        var held = server.Tournaments.Find(Assert.Single(server.Tournaments.RunsOf(Player)))!;
+        await until(
+            () =>
+            {
+                foreach (var match in server.LiveRounds.ViewFor(Player, held.ID, held.LiveRoundID, shardID: null).Matches)
+                {
+                    if (match.Winner is null && match.Players.Any(player => player.AccountID == Player.ID))
+                    {
+                        server.Appointments.Cancel(match.GameID);
+                        server.LiveRounds.Count(match.GameID, Player.ID);
+                    }
+                }
+
+                return Runs.Of(Player) is [{ RankPrizes.Length: > 0 }];
+            },
+            TimeSpan.FromSeconds(5));
+
+        // Five of the eight wins were those of the day.
+        var run = Assert.Single(Runs.Of(Player));
+        Assert.Equal((8, 1), (run.Wins, run.Prizes.Length));
+        Assert.True(clock.GetUtcNow() < held.Over);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public async Task MatchThatTheServersEndHasInterrupted_GoesOn_AndNobodyIsCalledToItAgain()
+    {
+        var folder = Directory.CreateTempSubdirectory("rounds");
+        var settings = new LocalServerSettings { Time = clock, DataFolder = folder.FullName };
+        Guid game;
+
+        using (var before = LocalServer.Start(settings))
+        {
+            before.MakeAccount("ann", "secret", "lantern-cup");
+            Assert.Single(before.Tournaments.RunsOf(before.Accounts.Find("ann")!));
+            await until(() => before.KeptMatches.Find(before.Accounts.Find("ann")!) is not null, TimeSpan.FromSeconds(5));
+            game = before.KeptMatches.Find(before.Accounts.Find("ann")!)!.Value.Game.ID;
+        }
+
+        using (var later = LocalServer.Start(settings))
+        {
+            // Whoever is called to a match leaves the one that they play.
+            Assert.Single(later.NotificationsOf("ann"), static one => one.Contains("TournamentV2MatchReady", StringComparison.Ordinal));
+            using var client = await RawClient.SignIn(later, "ann");
+            Assert.Equal(game, later.Matches.Of(later.Accounts.Find("ann")!)?.Match.Game.ID);
+            Assert.Empty(later.Complaints);
+        }
+
+        folder.Delete(recursive: true);
+    }
+
     /// <param name="step">How far the clock is put forward each time.</param>
     private async Task until(Func<bool> condition, TimeSpan step = default)
     {
